@@ -1,0 +1,20 @@
+using System.Runtime.CompilerServices;
+
+namespace Velduran.ContentBuild;
+
+/// <summary>One file to make. It is made again only when one of its inputs has changed.</summary>
+/// <param name="Output">Path in the target folder, with forward slashes.</param>
+/// <param name="Inputs">Full paths of everything that <paramref name="Make"/> reads, its own code included (<see cref="Recipe"/>).</param>
+/// <param name="Make">Writes the file to the path that it is given; a <see cref="ContentError"/> fails the build.</param>
+sealed record Job(string Output, IReadOnlyList<string> Inputs, Action<string> Make);
+
+/// <summary>What is wrong with a source, and where: everything its author needs to mend it.</summary>
+sealed class ContentError(string file, string place, string reason)
+    : Exception(place == "" ? $"{file}: {reason}" : $"{file}: {place}: {reason}");
+
+/// <summary>The code of a step is an input too: changed code makes its outputs again, and only these.</summary>
+static class Recipe
+{
+    public static string[] CodeHere([CallerFilePath] string caller = "") =>
+        Directory.GetFiles(Path.GetDirectoryName(caller)!, "*.cs");
+}
