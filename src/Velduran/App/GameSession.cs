@@ -1,0 +1,59 @@
+using System.Runtime.CompilerServices;
+
+namespace Velduran;
+
+/// <summary>
+/// One run of the game for one player: everything that the static facades would otherwise keep in static fields.
+/// Leaving an account, or starting a test, makes a new one, and nothing is left behind.
+/// </summary>
+public sealed class GameSession : IDisposable
+{
+    static readonly AsyncLocal<GameSession?> current = new();
+    static int kinds;
+
+    readonly Lock gate = new();
+    object?[] states = new object?[64];
+
+    public GameSession(string dataFolder)
+    {
+        DataFolder = dataFolder;
+        current.Value = this;
+    }
+
+    /// <summary>The session that this thread works for; tasks and threads started by the game inherit it.</summary>
+    public static GameSession Current =>
+        current.Value ?? throw new InvalidOperationException("No game session is running.");
+
+    /// <summary>The folder of the player's own files.</summary>
+    public string DataFolder { get; }
+
+    /// <summary>The one <typeparamref name="T"/> of this session, made when first asked for.</summary>
+    public T Get<T>() where T : class, new()
+    {
+        int index = Kind<T>.Index;
+        object?[] known = states;
+        return index < known.Length && Volatile.Read(ref known[index]) is { } state ? Unsafe.As<T>(state) : Make<T>(index);
+    }
+
+    public void Dispose()
+    {
+        for (int i = states.Length - 1; i >= 0; i--)
+            (states[i] as IDisposable)?.Dispose();
+        states = [];
+        if (current.Value == this) current.Value = null;
+    }
+
+    T Make<T>(int index) where T : class, new()
+    {
+        lock (gate)
+        {
+            if (index >= states.Length) Array.Resize(ref states, Math.Max(index + 1, states.Length * 2));
+            return Unsafe.As<T>(states[index] ??= new T());
+        }
+    }
+
+    static class Kind<T>
+    {
+        public static readonly int Index = Interlocked.Increment(ref kinds) - 1;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Velduran.Tests;
+
+public class GameSessionTests
+{
+    sealed class Counter : IDisposable
+    {
+        public int Value;
+        public bool Ended;
+        public void Dispose() => Ended = true;
+    }
+
+    [Fact]
+    public async Task Each_session_has_its_own_state_also_on_worker_threads()
+    {
+        using var first = new GameSession("first");
+        first.Get<Counter>().Value = 1;
+        Assert.Equal(1, await Task.Run(() => GameSession.Current.Get<Counter>().Value));
+
+        using var second = new GameSession("second");
+        Assert.Equal(0, GameSession.Current.Get<Counter>().Value);
+    }
+
+    [Fact]
+    public void The_end_of_a_session_ends_its_services()
+    {
+        Counter counter;
+        using (var session = new GameSession("")) counter = session.Get<Counter>();
+        Assert.True(counter.Ended);
+        Assert.Throws<InvalidOperationException>(() => GameSession.Current);
+    }
+}
