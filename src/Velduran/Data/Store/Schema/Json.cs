@@ -70,10 +70,16 @@ static class Json
         protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization serialization)
         {
             JsonProperty property = base.CreateProperty(member, serialization);
-            if (property.PropertyType!.IsValueType && Nullable.GetUnderlyingType(property.PropertyType) == null)
-                property.NullValueHandling = NullValueHandling.Ignore; // "no number" is the default number
+            if (!MayBeNull(member)) property.NullValueHandling = NullValueHandling.Ignore; // it keeps its default instead
             return property;
         }
+
+        static bool MayBeNull(MemberInfo member) => member switch
+        {
+            PropertyInfo property => new NullabilityInfoContext().Create(property).ReadState,
+            FieldInfo field => new NullabilityInfoContext().Create(field).ReadState,
+            _ => NullabilityState.Unknown,
+        } != NullabilityState.NotNull;
 
         /// <summary>What a type inherits comes before what it adds.</summary>
         static int Depth(Type type) => type.BaseType == null ? 0 : Depth(type.BaseType) + 1;
