@@ -6,34 +6,34 @@ using Newtonsoft.Json.Serialization;
 namespace Velduran;
 
 /// <summary>The developers' log: silent unless <see cref="Constants.TEST_MODE"/> is on.</summary>
-/// <remarks>What a player's report must show although the log is off goes to <see cref="EngineLog"/>.</remarks>
+/// <remarks>What a player's report must show although the log is off goes to <see cref="Engine.Log"/>.</remarks>
 static class SimpleLog
 {
     static readonly JsonSerializerSettings withoutSecrets = new() { ContractResolver = new SecretsLeftOut() };
 
     public static void Log(string? text)
     {
-        if (Constants.TEST_MODE) EngineLog.Write(text ?? "null");
+        if (Constants.TEST_MODE) Engine.Log.Info(text ?? "null");
     }
 
     public static void Log(params ReadOnlySpan<object?> values)
     {
-        if (Constants.TEST_MODE) EngineLog.Write(Line(values));
+        if (Constants.TEST_MODE) Engine.Log.Info(Line(values));
     }
 
     public static void LogWarning(params ReadOnlySpan<object?> values)
     {
-        if (Constants.TEST_MODE) EngineLog.Warn(Line(values));
+        if (Constants.TEST_MODE) Engine.Log.Warning(Line(values));
     }
 
     public static void LogError(params ReadOnlySpan<object?> values)
     {
-        if (Constants.TEST_MODE) EngineLog.Fail(Line(values));
+        if (Constants.TEST_MODE) Engine.Log.Error(Line(values));
     }
 
     public static void LogObject(object? value)
     {
-        if (Constants.TEST_MODE) EngineLog.Write(value == null ? "null" : JsonConvert.SerializeObject(value, withoutSecrets));
+        if (Constants.TEST_MODE) Engine.Log.Info(value == null ? "null" : JsonConvert.SerializeObject(value, withoutSecrets));
     }
 
     /// <summary>A tracked event with its values, a table from names to anything.</summary>
@@ -44,7 +44,7 @@ static class SimpleLog
         if (values != null)
             foreach (DictionaryEntry entry in values)
                 line.Append($"{entry.Key}:{entry.Value ?? "null"}|");
-        EngineLog.Write(line.ToString());
+        Engine.Log.Info(line.ToString());
     }
 
     static string Line(ReadOnlySpan<object?> values)

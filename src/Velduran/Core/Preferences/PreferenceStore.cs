@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Velduran.Engine;
 
 namespace Velduran;
 
@@ -80,7 +81,7 @@ sealed class PreferenceStore : IDisposable
         {
             string aside = $"{path}.broken-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
             File.Move(path, aside, overwrite: true);
-            EngineLog.Fail($"The settings could not be read and start afresh; the old file is now {aside}. {error.Message}");
+            Log.Error($"The settings could not be read and start afresh; the old file is now {aside}. {error.Message}");
             return [];
         }
     }
@@ -102,7 +103,7 @@ sealed class PreferenceStore : IDisposable
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             unsaved = true; // the next change, or the end of the session, tries again
-            EngineLog.Fail($"The settings could not be saved: {error.Message}");
+            Log.Error($"The settings could not be saved: {error.Message}");
         }
     }
 }
