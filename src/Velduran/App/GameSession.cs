@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velduran.Engine;
 
 namespace Velduran;
 
@@ -27,6 +28,8 @@ public sealed class GameSession : IDisposable
     /// <summary>The folder of the player's own files.</summary>
     public string DataFolder { get; }
 
+    public Stage Stage { get; } = new();
+
     /// <summary>The one <typeparamref name="T"/> of this session, made when first asked for.</summary>
     public T Get<T>() where T : class, new()
     {
@@ -37,6 +40,7 @@ public sealed class GameSession : IDisposable
 
     public void Dispose()
     {
+        Stage.Dispose();
         for (int i = states.Length - 1; i >= 0; i--)
             (states[i] as IDisposable)?.Dispose();
         states = [];
@@ -47,8 +51,11 @@ public sealed class GameSession : IDisposable
     {
         lock (gate)
         {
+            if (index < states.Length && states[index] is T existing) return existing;
+            var made = new T(); // may ask for other states, so the array is looked at again afterwards
             if (index >= states.Length) Array.Resize(ref states, Math.Max(index + 1, states.Length * 2));
-            return Unsafe.As<T>(states[index] ??= new T());
+            states[index] = made;
+            return made;
         }
     }
 
