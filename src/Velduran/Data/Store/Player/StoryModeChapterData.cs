@@ -13,10 +13,8 @@ sealed class StoryModeChapterData
 
     public void SaveStoryModeChapter(int world, int level, int chapter, bool loop_normal_wave, bool is_boss_wave)
     {
-        MoveTo(world, level, chapter);
+        (world_id, this.level, this.chapter) = (world, level, chapter);
         this.loop_normal_wave = loop_normal_wave;
         is_wave_boss = is_boss_wave;
     }
-
-    public void MoveTo(int world, int level, int chapter) => (world_id, this.level, this.chapter) = (world, level, chapter);
 }
