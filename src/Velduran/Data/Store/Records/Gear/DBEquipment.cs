@@ -8,7 +8,7 @@ sealed class DBEquipment : CachableObject
     [Code, Text("Equipment/{0}"), Text("Equipment/{0}_desc"), Text("Default/shard_{0}")]
     [Picture("Images/UI/Gear/{type}/{0}")]
     public string name_code { get; set; } = "";
-    public string type { get; set; } = "";
+    [NameOf(typeof(EquipmentType))] public string type { get; set; } = "";
     [Range(0, 7)] public int rarity { get; set; }
     public int rank { get; set; }
 
