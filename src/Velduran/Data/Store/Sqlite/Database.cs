@@ -10,7 +10,6 @@ sealed class Database : IDisposable
 {
     readonly sqlite3 handle;
     readonly Dictionary<string, Statement> statements = [];
-    bool inTransaction;
 
     static Database() => raw.SetProvider(new SQLite3Provider_e_sqlite3());
 
@@ -62,23 +61,35 @@ sealed class Database : IDisposable
         finally { statement.Reset(); }
     }
 
+    bool InTransaction => raw.sqlite3_get_autocommit(handle) == 0;
+
     /// <summary>All of it or nothing. Within another transaction it becomes a part of that one.</summary>
     public void InOneTransaction(Action work)
     {
-        if (inTransaction) { work(); return; }
-        Run("begin immediate");
-        inTransaction = true;
+        bool isPart = InTransaction;
+        Run(isPart ? "savepoint part" : "begin immediate");
         try
         {
             work();
-            Run("commit");
+            Run(isPart ? "release part" : "commit");
         }
         catch
         {
-            if (raw.sqlite3_get_autocommit(handle) == 0) Run("rollback"); // some errors have rolled back already
+            if (InTransaction) Run(isPart ? "rollback to part" : "rollback"); // some errors have rolled back already
+            if (InTransaction) Run("release part");
             throw;
         }
-        finally { inTransaction = false; }
+    }
+
+    /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
+    public void HoldBack()
+    {
+        if (!InTransaction) Run("begin immediate");
+    }
+
+    public void StoreTogether()
+    {
+        if (InTransaction) Run("commit");
     }
 
     public void Dispose()
