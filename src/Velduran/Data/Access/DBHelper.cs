@@ -58,5 +58,12 @@ static partial class DBHelper
         Store.SaveSoon();
     }
 
+    /// <summary>Forgets the player of this device; what follows, a new player or the end, is stored with it.</summary>
+    public static void ClearAllPlayerData()
+    {
+        Store.Clear();
+        ClearCache();
+    }
+
     static void SaveSoon() => Store.SaveSoon();
 }

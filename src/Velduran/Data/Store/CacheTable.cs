@@ -1,9 +1,8 @@
 namespace Velduran;
 
 /// <summary>All rows of one table, read when first asked for. They are never copied: who changes one changes it for all.</summary>
-sealed class CacheTable<T> where T : class, CachableObject, new()
+sealed class CacheTable<T>(Lock gate, Func<List<T>> read) where T : class, CachableObject
 {
-    readonly DBService database = GameSession.Current.Get<DBService>();
     OrderedDictionary<string, T>? rows;
 
     OrderedDictionary<string, T> Rows
@@ -12,7 +11,7 @@ sealed class CacheTable<T> where T : class, CachableObject, new()
         {
             if (rows == null)
             {
-                List<T> stored = database.GetList<T>();
+                List<T> stored = read();
                 rows = new(stored.Count);
                 Keep(stored);
             }
@@ -22,18 +21,18 @@ sealed class CacheTable<T> where T : class, CachableObject, new()
 
     public T? GetItem(string id)
     {
-        lock (database.Gate) return Rows.GetValueOrDefault(id);
+        lock (gate) return Rows.GetValueOrDefault(id);
     }
 
     public List<T> GetListItems()
     {
-        lock (database.Gate) return [.. Rows.Values];
+        lock (gate) return [.. Rows.Values];
     }
 
     /// <summary>A row of a known key takes the place of the old one; a row without a key is not kept.</summary>
     public void AddItems(List<T> items)
     {
-        lock (database.Gate)
+        lock (gate)
         {
             _ = Rows;
             Keep(items);
@@ -42,7 +41,7 @@ sealed class CacheTable<T> where T : class, CachableObject, new()
 
     public void ReplaceItems(List<T> items)
     {
-        lock (database.Gate)
+        lock (gate)
         {
             rows = new(items.Count);
             Keep(items);

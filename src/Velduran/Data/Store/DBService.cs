@@ -20,7 +20,7 @@ sealed class DBService : IDisposable
         database.InOneTransaction(() =>
         {
             foreach (Type table in (Type[])[.. ConfigurationTables.All, .. PlayerTables.All, typeof(DBConfigVersion)])
-                database.Run(new Table(table).Create);
+                database.Create(new(table));
         });
     }
 
@@ -29,7 +29,11 @@ sealed class DBService : IDisposable
     /// <summary>Held around every step that must not mix with those of other threads.</summary>
     public Lock Gate { get; } = new();
 
-    public List<T> GetList<T>() where T : class, new() => Use(() => Table<T>.Instance.Read(database));
+    /// <param name="condition">SQL after "where", a constant of the program, with ? for each value.</param>
+    public List<T> GetList<T>(string condition = "", params object?[] values) where T : class, new()
+    {
+        lock (Gate) return Table<T>.Instance.Read(database, condition, values);
+    }
 
     public void AddNewItems<T>(List<T> items) where T : class, new() => InOneTransaction(() =>
     {
@@ -53,6 +57,14 @@ sealed class DBService : IDisposable
         lock (Gate) database.InOneTransaction(work);
     }
 
+    /// <summary>The rows of these tables become those of another file.</summary>
+    public void TakeOver(string otherFile, IEnumerable<Type> records)
+    {
+        lock (Gate) database.TakeOver(otherFile, records);
+    }
+
+    public bool HoldsBack => database.HoldsBack;
+
     /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
     public void HoldBack()
     {
@@ -65,9 +77,4 @@ sealed class DBService : IDisposable
     }
 
     public void Dispose() => database.Dispose();
-
-    T Use<T>(Func<T> work)
-    {
-        lock (Gate) return work();
-    }
 }

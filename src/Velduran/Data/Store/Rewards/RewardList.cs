@@ -25,15 +25,16 @@ sealed class RewardList
     public void Things(RewardType type, Dictionary<string, int> amounts, string namePrefix = "", bool random = false)
     {
         foreach ((string code, int amount) in amounts)
-            if (amount >= 1) Thing(type, code, amount, namePrefix + code).random_item = random;
+        {
+            if (amount < 1) continue;
+            ItemRewardData entry = Thing(type, code, amount, namePrefix + code);
+            (entry.subValue, entry.random_item) = (code, random);
+        }
     }
 
     public ItemRewardData Thing(RewardType type, string code, double count, string displayCode)
     {
-        var entry = new ItemRewardData
-        {
-            type = type, e_name_code = code, subValue = code, count = count, display_name_code = displayCode,
-        };
+        var entry = new ItemRewardData { type = type, e_name_code = code, count = count, display_name_code = displayCode };
         entries.Add(entry);
         return entry;
     }
@@ -54,19 +55,19 @@ sealed class RewardList
     }
 
     /// <summary>Every named item is an entry; those still to be drawn are counted together by rarity.</summary>
-    public void Items(RewardType type, IEnumerable<(string? code, int level, ItemRarity rarity)> items)
+    public void Items(RewardType type, IEnumerable<(string code, int level, ItemRarity rarity)> items)
     {
         var unnamed = new Dictionary<ItemRarity, ItemRewardData>();
-        foreach ((string? code, int level, ItemRarity rarity) in items)
+        foreach ((string code, int level, ItemRarity rarity) in items)
         {
-            if (string.IsNullOrEmpty(code) && unnamed.TryGetValue(rarity, out ItemRewardData? same))
+            if (code == "" && unnamed.TryGetValue(rarity, out ItemRewardData? same))
             {
                 same.count++;
                 continue;
             }
-            ItemRewardData entry = Thing(type, code ?? "", 1, code ?? "");
-            (entry.level, entry.rarity, entry.subValue) = (level, rarity, "");
-            if (string.IsNullOrEmpty(code)) unnamed[rarity] = entry;
+            ItemRewardData entry = Thing(type, code, 1, code);
+            (entry.level, entry.rarity) = (level, rarity);
+            if (code == "") unnamed[rarity] = entry;
         }
     }
 
