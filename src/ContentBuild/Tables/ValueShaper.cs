@@ -28,7 +28,7 @@ static class ValueShaper
         return Type.GetTypeCode(type) switch
         {
             TypeCode.String when value.Type == JTokenType.String => value,
-            TypeCode.String when IsNumber(value) => isBigNumber ? BigNumber((double)value) : ((double)value).ToString(CultureInfo.InvariantCulture),
+            TypeCode.String when IsNumber(value) => isBigNumber ? BigNumber.Write((double)value) : ((double)value).ToString(CultureInfo.InvariantCulture),
             TypeCode.Int32 or TypeCode.Int64 when IsNumber(value) && Math.Abs((double)value - Math.Round((double)value)) < 1e-6 =>
                 (long)Math.Round((double)value),
             TypeCode.Single when IsNumber(value) => Shortest((float)value),
@@ -44,12 +44,4 @@ static class ValueShaper
 
     /// <summary>0.15 and not 0.15000000596: the nearest number with as few digits as tell it apart.</summary>
     static double Shortest(float number) => double.Parse(number.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
-
-    static string BigNumber(double number)
-    {
-        int unit = NumberUnits.Of(number);
-        return unit < 0
-            ? number.ToString("0.##", CultureInfo.InvariantCulture)
-            : (number / NumberUnits.Value(unit)).ToString("0.##", CultureInfo.InvariantCulture) + NumberUnits.Letters(unit);
-    }
 }
