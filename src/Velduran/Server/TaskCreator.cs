@@ -14,8 +14,7 @@ static class TaskCreator
 
     static void Queue(string name_code, string data)
     {
-        var waiting = GameSession.Current.Get<DBService>().GetList<DBUpdateTask>(
-            "status = 0 and retry_count <= ? and name_code = ? and type = ? and data = ?", Retries, name_code, Override, data);
-        if (waiting.Count == 0) DBHelper.AddNewItem(new DBUpdateTask { name_code = name_code, type = Override, data = data });
+        if (DBService.getInstance().GetPendingTaskByNameCode(name_code, Override, data, Retries).Count == 0)
+            DBHelper.AddNewItem(new DBUpdateTask { name_code = name_code, type = Override, data = data });
     }
 }

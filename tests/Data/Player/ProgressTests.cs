@@ -31,7 +31,6 @@ public sealed class ProgressTests : IDisposable
 
     [Theory]
     [InlineData("the record's text is damaged")]
-    [InlineData("the rows are gone")]
     [InlineData("the file is gone")]
     public void A_record_that_cannot_be_read_comes_back_from_its_copy(string damage)
     {
@@ -42,7 +41,6 @@ public sealed class ProgressTests : IDisposable
         session.Restart(damage switch
         {
             "the file is gone" => () => File.Delete(Path.Combine(session.Folder, DBService.DB_FILE_NAME)),
-            "the rows are gone" => () => Change("delete from DBGameData"),
             _ => () => Change("update DBGameData set db_data = '{broken'"),
         });
 

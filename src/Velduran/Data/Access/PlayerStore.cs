@@ -8,17 +8,19 @@ namespace Velduran;
 /// </summary>
 sealed class PlayerStore : IDisposable
 {
-    const long LongestWait = 30_000, WaitAfterFailure = 1_000;
+    const long LongestWait = 30_000, WaitAfterFailure = 1_000, GoodCopyEvery = 600_000;
 
-    readonly DBService database = GameSession.Current.Get<DBService>();
-    readonly PlayerCopy copy = new();
+    readonly DBService database = DBService.getInstance();
     DBGameData? live;
-    bool isUrgent;
-    long lastTry = Environment.TickCount64;
-    bool failed;
+    bool isUrgent, hasFailed;
+    long lastTry = Environment.TickCount64, nextGoodCopy;
+    Task goodCopy = Task.CompletedTask;
 
-    public DBGameData? GameData(string playerId) =>
-        live?.playerUid == playerId && live != null ? live : live = Load(playerId);
+    public DBGameData? GameData(string playerId)
+    {
+        if (live?.playerUid != playerId) live = DBHelper.GetItemById<DBGameData>(playerId);
+        return live;
+    }
 
     /// <summary>The record that counts from now on.</summary>
     public void Keep(DBGameData? gameData) => live = gameData;
@@ -29,7 +31,7 @@ sealed class PlayerStore : IDisposable
     public void SaveWhatIsDue()
     {
         long waited = Environment.TickCount64 - lastTry;
-        if (failed ? waited > WaitAfterFailure : isUrgent || database.HoldsBack || waited > LongestWait) Save();
+        if (hasFailed ? waited > WaitAfterFailure : isUrgent || database.HoldsBack || waited > LongestWait) Save();
     }
 
     /// <summary>A save that fails is told to the log and tried again; the player goes on.</summary>
@@ -40,12 +42,12 @@ sealed class PlayerStore : IDisposable
         {
             if (live != null) DBHelper.AddNewItem(live);
             database.StoreTogether();
-            isUrgent = failed = false;
-            if (live != null) copy.RefreshNowAndThen();
+            isUrgent = hasFailed = false;
+            if (live != null && lastTry >= nextGoodCopy) KeepGoodCopy();
         }
         catch (DatabaseException error)
         {
-            failed = true;
+            hasFailed = true;
             Log.Error("The progress could not be saved and will be again shortly", error);
         }
     }
@@ -53,30 +55,25 @@ sealed class PlayerStore : IDisposable
     /// <summary>Forgets the player of this device. Until the next save the old one is still on the disk.</summary>
     public void Clear()
     {
-        copy.Delete();
+        goodCopy.Wait();
         database.HoldBack();
         database.ClearAllPlayerData();
         live = null;
     }
 
-    /// <summary>Puts the last good copy in the place of all the player's rows; false without a copy.</summary>
-    public bool RestoreCopy()
-    {
-        if (!copy.Restore()) return false;
-        DBHelper.ClearCache();
-        return true;
-    }
-
     public void Dispose()
     {
         Save();
-        copy.Dispose();
+        goodCopy.Wait();
     }
 
-    DBGameData? Load(string playerId)
+    void KeepGoodCopy()
     {
-        if (DBHelper.GetItemById<DBGameData>(playerId) is { } stored) return stored;
-        if (playerId == "" || !RestoreCopy()) return null;
-        return DBHelper.GetItemById<DBGameData>(playerId);
+        nextGoodCopy = lastTry + GoodCopyEvery;
+        goodCopy = Task.Run(() =>
+        {
+            try { database.KeepGoodCopy(); }
+            catch (Exception error) when (error is DatabaseException or IOException) { Log.Error("The good copy could not be renewed", error); }
+        });
     }
 }

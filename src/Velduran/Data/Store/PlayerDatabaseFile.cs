@@ -16,10 +16,19 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         try { return OpenExisting(); }
         catch (DatabaseException error) when (error.FileIsDamaged)
         {
-            Log.Error($"The database is damaged. It is kept as {SetAside()}, the last good copy takes its place.", error);
-            PutInPlace();
-            return OpenExisting();
+            Log.Error("The database is damaged", error);
+            return OpenGoodCopy();
         }
+    }
+
+    public bool HasGoodCopy => File.Exists(goodCopy);
+
+    /// <summary>The last good copy takes the place of the file, or the packaged one if there never was a copy.</summary>
+    public Database OpenGoodCopy()
+    {
+        Log.Error($"The database is kept as {SetAside()}, the last good copy takes its place.");
+        PutInPlace();
+        return OpenExisting();
     }
 
     /// <summary>Keeps a copy of what is stored now. It reads every page, so a damaged file never becomes the good copy.</summary>

@@ -102,34 +102,6 @@ sealed class Database : IDisposable
         if (HoldsBack) Run("commit");
     }
 
-    /// <summary>Makes the table, or adds the columns that an older file lacks.</summary>
-    public void Create(Table table)
-    {
-        Run(table.Create);
-        foreach (Column column in table.Columns)
-            if (Number("select count(*) from pragma_table_info(?) where name = ? collate nocase", table.Name, column.Name) == 0)
-                Run($"alter table \"{table.Name}\" add column {column.Declaration}");
-    }
-
-    /// <summary>The rows of these tables become those of the other file.</summary>
-    public void TakeOver(string otherFile, IEnumerable<Type> records)
-    {
-        Run("attach ? as other", otherFile);
-        try
-        {
-            InOneTransaction(() =>
-            {
-                foreach (Type record in records)
-                {
-                    var table = new Table(record);
-                    Run(table.DeleteAll);
-                    Run(table.CopyFrom("other"));
-                }
-            });
-        }
-        finally { Run("detach other"); }
-    }
-
     public void Dispose()
     {
         foreach (Statement statement in statements.Values) statement.Dispose();
