@@ -27,6 +27,13 @@ sealed class Database : IDisposable
 
     public string Path { get; }
 
+    /// <summary>Tells one edition of the packaged configuration from another; 0 for none.</summary>
+    public int ContentVersion
+    {
+        get => (int)Number("pragma user_version");
+        set => Run($"pragma user_version = {value}");
+    }
+
     /// <summary>The key that the last inserted row was given.</summary>
     public long LastKey => raw.sqlite3_last_insert_rowid(handle);
 
