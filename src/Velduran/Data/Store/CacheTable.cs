@@ -1,56 +1,66 @@
 namespace Velduran;
 
-/// <summary>All rows of one table, read when first asked for. They are never copied: who changes one changes it for all.</summary>
-sealed class CacheTable<T>(Lock gate, Func<List<T>> read) where T : class, CachableObject
+/// <summary>
+/// The rows of one table in memory, in the order in which their keys came. Rows are shared, never copied: a change made
+/// by one reader is seen by all.
+/// </summary>
+sealed class CacheTable<T> where T : class, CachableObject
 {
-    OrderedDictionary<string, T>? rows;
+    readonly OrderedDictionary<string, T> data = [];
+    bool isComplete;
 
-    OrderedDictionary<string, T> Rows
+    /// <summary>False once all rows are here, even when there are none.</summary>
+    public bool NeedReload() => !isComplete;
+
+    /// <summary>Takes the rows of the database. A row that is already here is newer and stays.</summary>
+    public void Fill(IEnumerable<T> storedRows)
     {
-        get
-        {
-            if (rows == null)
-            {
-                List<T> stored = read();
-                rows = new(stored.Count);
-                Keep(stored);
-            }
-            return rows;
-        }
+        T[] newer = [.. data.Values];
+        ReplaceItems(storedRows);
+        foreach (T row in newer) SaveItem(row);
     }
 
-    public T? GetItem(string id)
+    /// <summary>A row without a key is not kept.</summary>
+    public void SaveItem(T? item)
     {
-        lock (gate) return Rows.GetValueOrDefault(id);
+        if (item?.getId() is { Length: > 0 } key) data[key] = item;
     }
 
-    public List<T> GetListItems()
+    public void AddItems(IEnumerable<T>? listItems)
     {
-        lock (gate) return [.. Rows.Values];
+        foreach (T item in listItems ?? []) SaveItem(item);
     }
 
-    /// <summary>A row of a known key takes the place of the old one; a row without a key is not kept.</summary>
-    public void AddItems(List<T> items)
+    /// <summary>These are all rows from now on.</summary>
+    public void ReplaceItems(IEnumerable<T>? listItems)
     {
-        lock (gate)
-        {
-            _ = Rows;
-            Keep(items);
-        }
+        data.Clear();
+        AddItems(listItems);
+        isComplete = true;
     }
 
-    public void ReplaceItems(List<T> items)
+    /// <summary>As <see cref="ReplaceItems"/>, but no list changes nothing.</summary>
+    public void SaveConfigs(IEnumerable<T>? listItems)
     {
-        lock (gate)
-        {
-            rows = new(items.Count);
-            Keep(items);
-        }
+        if (listItems != null) ReplaceItems(listItems);
     }
 
-    void Keep(List<T> items)
+    public T? GetItem(string id) => data.GetValueOrDefault(id);
+
+    /// <summary>A new list of all rows; none when there are no rows.</summary>
+    public List<T>? GetListItems() => data.Count == 0 ? null : [.. data.Values];
+
+    public void DeleteId(string itemId) => data.Remove(itemId);
+
+    public void DeleteIds(IEnumerable<string>? ids)
     {
-        foreach (T item in items)
-            if (item.getId() is { Length: > 0 } key) rows![key] = item;
+        foreach (string id in ids ?? []) DeleteId(id);
+    }
+
+    /// <summary>Forgets the rows; the database still has them.</summary>
+    public void ClearItems()
+    {
+        data.Clear();
+        isComplete = false;
     }
 }

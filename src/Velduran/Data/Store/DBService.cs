@@ -3,78 +3,130 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>
-/// The one database of this device and its one connection. Every operation may come from any thread; rows are kept in
-/// memory by <see cref="CacheTable{T}"/>, not here.
+/// The one database of the device. Errors reach the caller: an unreadable row is never "no row". Several changes are one
+/// transaction, so that a crash leaves either all of them or none.
 /// </summary>
-sealed class DBService : IDisposable
+sealed partial class DBService : IDisposable
 {
     public const string DB_FILE_NAME = "vyx_database.db";
 
-    readonly Database database;
+    /// <summary>The tables that belong to the player of this device.</summary>
+    static readonly Type[] playerTables =
+    [
+        typeof(DBPlayer), typeof(DBPlayerHero), typeof(DBPlayerShopItem), typeof(DBPlayerOffer),
+        typeof(DBUpdateTask), typeof(DBPlayerGiftCode), typeof(DBPlayerStamina), typeof(DBMail), typeof(DBPlayerEquipmentItem),
+        typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet),
+    ];
 
-    public DBService()
-    {
-        database = new(FilePath);
-        database.Run("pragma journal_mode = wal");
-        database.Run("pragma synchronous = normal");
-        database.InOneTransaction(() =>
-        {
-            foreach (Type table in (Type[])[.. ConfigurationTables.All, .. PlayerTables.All, typeof(DBConfigVersion)])
-                database.Create(new(table));
-        });
-    }
+    PlayerDatabaseFile? file;
+    Database? connection;
 
-    public static string FilePath => Path.Combine(GameSession.Current.DataFolder, DB_FILE_NAME);
-
-    /// <summary>Held around every step that must not mix with those of other threads.</summary>
+    /// <summary>Held around each step on the database, and by callers around a step on the database and their cache.</summary>
     public Lock Gate { get; } = new();
 
-    /// <param name="condition">SQL after "where", a constant of the program, with ? for each value.</param>
-    public List<T> GetList<T>(string condition = "", params object?[] values) where T : class, new()
+    Database Connection => connection ?? throw new InvalidOperationException("The database is not open.");
+
+    /// <summary>The service of the running session, with its database open.</summary>
+    public static DBService getInstance()
     {
-        lock (Gate) return Table<T>.Instance.Read(database, condition, values);
+        var service = GameSession.Current.Get<DBService>();
+        service.Init();
+        return service;
     }
 
-    public void AddNewItems<T>(List<T> items) where T : class, new() => InOneTransaction(() =>
+    /// <summary>Opens the database if need be.</summary>
+    public void Init(Action? callback = null)
     {
-        foreach (T item in items) Table<T>.Instance.Write(database, Table<T>.Instance.InsertOrReplace, item);
+        lock (Gate)
+            if (connection == null) InitDB(DB_FILE_NAME);
+        callback?.Invoke();
+    }
+
+    public void InitDB(string databaseName)
+    {
+        lock (Gate)
+        {
+            connection?.Dispose();
+            connection = null;
+            file = new(Path.Combine(GameSession.Current.DataFolder, databaseName), BuiltContent.PathOf(DB_FILE_NAME), playerTables);
+            connection = file.Open();
+        }
+    }
+
+    public void ClearAllPlayerData() => InOneStep(() =>
+    {
+        foreach (Type table in playerTables) Connection.Run(new Table(table).DeleteAll);
     });
 
-    /// <summary>The list becomes the whole table, or the table stays as it was.</summary>
-    public void ReplaceItems<T>(List<T> items) where T : class, new() => InOneTransaction(() =>
+    /// <summary>All changes that the work makes are kept together, or none of them.</summary>
+    public void InOneStep(Action work)
     {
-        database.Run(Table<T>.Instance.DeleteAll);
-        foreach (T item in items) Table<T>.Instance.Write(database, Table<T>.Instance.Insert, item);
+        lock (Gate) Connection.InOneTransaction(work);
+    }
+
+    /// <summary>Stores a row; one that is there already keeps its place.</summary>
+    public void AddNewItem<T>(T? item) where T : class, new()
+    {
+        if (item == null) return;
+        lock (Gate) Write(Table<T>.Instance.InsertOrReplace, item);
+    }
+
+    public void AddNewItems<T>(IEnumerable<T>? list) where T : class, new()
+    {
+        if (list != null) InOneStep(() => WriteAll(Table<T>.Instance.InsertOrReplace, list));
+    }
+
+    /// <summary>Fails when the key is taken. A row whose key the database counts receives it.</summary>
+    public void InsertNew<T>(T item) where T : class, new()
+    {
+        lock (Gate)
+        {
+            Write(Table<T>.Instance.Insert, item);
+            if (Table<T>.Instance.Key is { IsAutoNumbered: true } key) key.Property.SetValue(item, (int)Connection.LastKey);
+        }
+    }
+
+    /// <summary>Changes the row of the same key, if there is one.</summary>
+    public void UpdateItem<T>(T? item) where T : class, new()
+    {
+        if (item == null) return;
+        lock (Gate) Write(Table<T>.Instance.Update, item);
+    }
+
+    /// <summary>All rows, in the order in which they were first stored.</summary>
+    public List<T> GetList<T>() where T : class, new() => Where<T>("");
+
+    /// <summary>These are all rows from now on; no list means no rows.</summary>
+    public void ReplaceItems<T>(IReadOnlyCollection<T>? list) where T : class, new() => InOneStep(() =>
+    {
+        Connection.Run(Table<T>.Instance.DeleteAll);
+        WriteAll(Table<T>.Instance.Insert, list ?? []);
     });
 
-    public void ClearAllPlayerData() => InOneTransaction(() =>
+    /// <summary>As <see cref="ReplaceItems"/>, but no list changes nothing.</summary>
+    public void SaveConfigs<T>(IReadOnlyCollection<T>? list) where T : class, new()
     {
-        foreach (Type table in PlayerTables.All) database.Run(new Table(table).DeleteAll);
-    });
-
-    public void InOneTransaction(Action work)
-    {
-        lock (Gate) database.InOneTransaction(work);
+        if (list != null) ReplaceItems(list);
     }
 
-    /// <summary>The rows of these tables become those of another file.</summary>
-    public void TakeOver(string otherFile, IEnumerable<Type> records)
+    public void Dispose()
     {
-        lock (Gate) database.TakeOver(otherFile, records);
+        lock (Gate)
+        {
+            connection?.Dispose();
+            connection = null;
+        }
     }
 
-    public bool HoldsBack => database.HoldsBack;
+    void Write<T>(string sql, T item) where T : class, new() => Table<T>.Instance.Write(Connection, sql, item);
 
-    /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
-    public void HoldBack()
+    void WriteAll<T>(string sql, IEnumerable<T> items) where T : class, new()
     {
-        lock (Gate) database.HoldBack();
+        foreach (T item in items) Write(sql, item);
     }
 
-    public void StoreTogether()
+    List<T> Where<T>(string condition, params ReadOnlySpan<object?> values) where T : class, new()
     {
-        lock (Gate) database.StoreTogether();
+        lock (Gate) return Table<T>.Instance.Read(Connection, condition, values);
     }
-
-    public void Dispose() => database.Dispose();
 }

@@ -144,6 +144,8 @@ sealed class Database : IDisposable
 /// <summary>What the database could not do.</summary>
 sealed class DatabaseException(int code, string message) : Exception(message)
 {
+    public static DatabaseException Damaged(string message) => new(raw.SQLITE_CORRUPT, message);
+
     /// <summary>The file itself is damaged; trying again will not help.</summary>
     public bool FileIsDamaged => (code & 0xff) is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
 }
