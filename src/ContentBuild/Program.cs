@@ -6,4 +6,4 @@ if (args.Length != 2)
     return 2;
 }
 var build = new Build(sources: args[0], target: args[1]);
-return build.Run([]) ? 0 : 1;
+return build.Run([.. SoundStep.Jobs(build.Sources)]) ? 0 : 1;
