@@ -1,1 +1,22 @@
-Console.WriteLine("x");
+using Velduran;
+
+Options options;
+try { options = Options.Parse(args); }
+catch (FormatException wrong)
+{
+    Console.Error.WriteLine($"{wrong.Message}\n\n{Options.Help}");
+    return 2;
+}
+
+string folder = PlayerFolder.Open(options.Data);
+try
+{
+    using var session = new GameSession(folder);
+    GameLoop.Play(session, options);
+    return 0;
+}
+catch (Exception error)
+{
+    CrashLog.Write(error, folder, someoneIsThere: !options.IsUnattended);
+    return 1;
+}

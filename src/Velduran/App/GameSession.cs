@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velduran.Engine;
 
 namespace Velduran;
 
@@ -27,6 +28,8 @@ public sealed class GameSession : IDisposable
     /// <summary>The folder of the player's own files.</summary>
     public string DataFolder { get; }
 
+    public Stage Stage { get; } = new();
+
     /// <summary>The one <typeparamref name="T"/> of this session, made when first asked for.</summary>
     public T Get<T>() where T : class, new()
     {
@@ -37,6 +40,7 @@ public sealed class GameSession : IDisposable
 
     public void Dispose()
     {
+        Stage.Dispose();
         for (int i = states.Length - 1; i >= 0; i--)
             (states[i] as IDisposable)?.Dispose();
         states = [];

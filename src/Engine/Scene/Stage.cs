@@ -1,0 +1,130 @@
+using System.Collections.Concurrent;
+using Microsoft.Xna.Framework;
+
+namespace Velduran.Engine;
+
+/// <summary>The running engine without its window: the tree of nodes and the order of one frame.</summary>
+public sealed class Stage : IDisposable
+{
+    readonly record struct Entry(Living Who, int Use);
+
+    readonly List<Entry> newcomers = [], gliders = [], steppers = [], framers = [], figures = [], lateOnes = [];
+    readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();
+
+    public Stage()
+    {
+        Timers = new Timers(Clock);
+        Motions = new Motions(Clock);
+        Root.WakeAll(this);
+        Root.Add(Scene);
+        Context = new StageContext(this);
+    }
+
+    public Clock Clock { get; } = new();
+
+    public Timers Timers { get; }
+
+    public Motions Motions { get; }
+
+    public World World { get; } = new();
+
+    /// <summary>What hangs here directly stays when the scene changes.</summary>
+    public Node Root { get; } = new("root");
+
+    public Node Scene { get; private set; } = new("scene");
+
+    /// <summary>Brings awaited tasks back to the game thread.</summary>
+    public SynchronizationContext Context { get; }
+
+    /// <summary>Moves the bodies by one step and reports their contacts.</summary>
+    internal Action? MoveBodies { get; set; }
+
+    /// <summary>Everything of the old scene ends before the new one begins.</summary>
+    public void Open(Node scene)
+    {
+        Scene.Destroy();
+        Scene = scene;
+        Root.Add(scene);
+    }
+
+    /// <summary>Runs on the game thread in the next frame; may be called from any thread.</summary>
+    public void Post(Action call) => posted.Enqueue((static state => ((Action)state!)(), call));
+
+    /// <summary>One frame up to drawing: steps, frames, timers, figures and motions, late ones.</summary>
+    public void Advance(float realSeconds)
+    {
+        SynchronizationContext.SetSynchronizationContext(Context);
+        int steps = Clock.Advance(realSeconds);
+        for (int i = 0; i < steps; i++) Step();
+        Run(framers, Living.Moments.EveryFrame);
+        RunPosted();
+        Timers.RunDue();
+        Run(figures, Living.Moments.Animate);
+        Motions.Advance();
+        Run(lateOnes, Living.Moments.AfterFrame);
+    }
+
+    /// <summary>The state after <see cref="Advance"/>, as often as needed.</summary>
+    public void Draw(Painter painter, Point window) => World.Draw(painter, window);
+
+    public void Dispose()
+    {
+        Root.Destroy();
+        if (SynchronizationContext.Current == Context) SynchronizationContext.SetSynchronizationContext(null);
+    }
+
+    internal void Register(Living who, Living.Moments moments)
+    {
+        var entry = new Entry(who, who.Uses);
+        if (who is Drawable drawable) World.Add(drawable);
+        if (who is Node { MovesInSteps: true }) gliders.Add(entry);
+        if (moments.HasFlag(Living.Moments.FirstFrame)) newcomers.Add(entry);
+        if (moments.HasFlag(Living.Moments.PhysicsStep)) steppers.Add(entry);
+        if (moments.HasFlag(Living.Moments.EveryFrame)) framers.Add(entry);
+        if (moments.HasFlag(Living.Moments.Animate)) figures.Add(entry);
+        if (moments.HasFlag(Living.Moments.AfterFrame)) lateOnes.Add(entry);
+    }
+
+    void Step()
+    {
+        gliders.RemoveAll(static entry => entry.Who.Uses != entry.Use);
+        foreach (Entry glider in gliders) ((Node)glider.Who).RememberStepStart();
+        Run(steppers, Living.Moments.PhysicsStep);
+        MoveBodies?.Invoke();
+    }
+
+    /// <summary>Who wakes up meanwhile is called from the next time on; who went to sleep drops out of the list.</summary>
+    void Run(List<Entry> entries, Living.Moments moment)
+    {
+        if (moment != Living.Moments.FirstFrame && newcomers.Count > 0) Run(newcomers, Living.Moments.FirstFrame);
+
+        int end = entries.Count, kept = 0;
+        for (int i = 0; i < end; i++)
+        {
+            Entry entry = entries[i];
+            if (entry.Who.Uses != entry.Use) continue;
+            if (moment != Living.Moments.FirstFrame) entries[kept++] = entry;
+            entry.Who.Safely(moment);
+        }
+        entries.RemoveRange(kept, end - kept);
+    }
+
+    void RunPosted()
+    {
+        for (int count = posted.Count; count > 0 && posted.TryDequeue(out var next); count--)
+        {
+            try { next.Call(next.State); }
+            catch (Exception error) { Log.Error("A posted call failed", error); }
+        }
+    }
+
+    sealed class StageContext(Stage stage) : SynchronizationContext
+    {
+        public override void Post(SendOrPostCallback call, object? state) => stage.posted.Enqueue((call, state));
+
+        public override void Send(SendOrPostCallback call, object? state) =>
+            throw new NotSupportedException("Nobody may wait for the game thread.");
+
+        public override SynchronizationContext CreateCopy() => this;
+    }
+}

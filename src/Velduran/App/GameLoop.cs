@@ -1,0 +1,37 @@
+using System.Diagnostics;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Plays a session: in a window, or without one as fast as the machine allows.</summary>
+static class GameLoop
+{
+    const float FrameWithoutWindow = Clock.StepLength;
+
+    public static void Play(GameSession session, Options options)
+    {
+        if (options.Headless) PlayUnseen(session, options);
+        else PlayInWindow(session, options);
+    }
+
+    static void PlayUnseen(GameSession session, Options options)
+    {
+        var time = Stopwatch.StartNew();
+        Screens.Open(session.Stage, options.Open);
+        while (session.Stage.Clock.Now < options.Seconds) session.Stage.Advance(FrameWithoutWindow * options.Speed);
+        Log.Info($"Played {session.Stage.Clock.Now:0} s in {time.Elapsed.TotalSeconds:0.0} s.");
+    }
+
+    static void PlayInWindow(GameSession session, Options options)
+    {
+        using var window = new Window(session.Stage, "Velduran", () => Screens.Open(session.Stage, options.Open));
+        window.Speed = options.Speed;
+        window.FrameDrawn += () =>
+        {
+            if (session.Stage.Clock.Now < options.Seconds) return;
+            window.FrameDrawn += window.Exit;
+            if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
+        };
+        window.Run();
+    }
+}

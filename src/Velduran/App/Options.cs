@@ -1,0 +1,55 @@
+using System.Globalization;
+
+namespace Velduran;
+
+/// <summary>The switches of the program: for tests, checks, and whoever wants to look at something quickly.</summary>
+public sealed record Options
+{
+    public const string Help = """
+        velduran [switches]
+          --headless          play without a window, as fast as the machine allows
+          --seconds N         end after N seconds of game time
+          --speed X           play X times as fast
+          --screenshot FILE   save the last picture
+          --open NAME         open a screen by its name
+          --data FOLDER       keep the player's files there
+          --seed N            fix the dice
+        """;
+
+    public bool Headless { get; init; }
+    public double Seconds { get; init; } = double.PositiveInfinity;
+    public float Speed { get; init; } = 1;
+    public string? Screenshot { get; init; }
+    public string? Open { get; init; }
+    public string? Data { get; init; }
+    public int? Seed { get; init; }
+
+    /// <summary>Plays for a while and ends by itself: nobody is there to answer a question.</summary>
+    public bool IsUnattended => Headless || double.IsFinite(Seconds);
+
+    public static Options Parse(IReadOnlyList<string> args)
+    {
+        var options = new Options();
+        for (int i = 0; i < args.Count; i++)
+        {
+            string name = args[i];
+            string Text() => ++i < args.Count ? args[i] : throw new FormatException($"{name} needs a value.");
+            double Number(double least) =>
+                double.TryParse(Text(), CultureInfo.InvariantCulture, out double number) && number >= least && double.IsFinite(number)
+                    ? number : throw new FormatException($"{name} needs a number from {least}, not '{args[i]}'.");
+
+            options = name switch
+            {
+                "--headless" => options with { Headless = true },
+                "--seconds" => options with { Seconds = Number(0) },
+                "--speed" => options with { Speed = (float)Number(0) },
+                "--screenshot" => options with { Screenshot = Text() },
+                "--open" => options with { Open = Text() },
+                "--data" => options with { Data = Text() },
+                "--seed" => options with { Seed = (int)Number(0) },
+                _ => throw new FormatException($"There is no switch '{name}'."),
+            };
+        }
+        return options;
+    }
+}

@@ -1,0 +1,37 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Finds a place for the player's files that can be written to.</summary>
+static class PlayerFolder
+{
+    public static string Open(string? wanted)
+    {
+        string usual = Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Velduran");
+        string folder = Path.GetFullPath(wanted ?? usual);
+        if (CanWrite(folder, out string reason)) return folder;
+
+        string spare = Directory.CreateTempSubdirectory("velduran-").FullName;
+        Log.Warning($"Nothing can be written to {folder} ({reason}). This game is kept in {spare} and may be lost.");
+        return spare;
+    }
+
+    static bool CanWrite(string folder, out string reason)
+    {
+        reason = "";
+        try
+        {
+            Directory.CreateDirectory(folder);
+            string probe = Path.Combine(folder, ".write-test");
+            File.WriteAllText(probe, "");
+            File.Delete(probe);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            reason = error.Message;
+            return false;
+        }
+    }
+}
