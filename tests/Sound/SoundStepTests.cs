@@ -25,7 +25,7 @@ public sealed class SoundStepTests : IDisposable
         Assert.Equal(3, files.Length);
         double[] hertz = [.. files.Select(samples => Crossings(samples[4410..17640]) / 0.3 / 2)];
         Assert.Equal([440, 880, 660], hertz.Select(hz => Math.Round(hz / 10) * 10));
-        Assert.All(files, samples => Assert.Equal(-20, LoudnessOf(samples[4410..17640]), 1));
+        Assert.All(files, samples => Assert.Equal(-20, LoudnessOf(samples[4410..17640]), 1.0));
     }
 
     [Fact]
