@@ -6,4 +6,7 @@ if (args.Length != 2)
     return 2;
 }
 var build = new Build(sources: args[0], target: args[1]);
-return build.Run([.. SoundStep.Jobs(build.Sources)]) ? 0 : 1;
+return build.Run(
+[
+    .. SoundStep.Jobs(build.Sources),
+]) ? 0 : 1;
