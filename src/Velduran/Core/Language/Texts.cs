@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>Every text of the game in every language, as the content build packed them: "Category/key" → language → text.</summary>
 sealed class Texts(Dictionary<string, Dictionary<string, string>> terms)
 {
-    const string FileName = "texts.json", Fallback = "en";
+    const string FileName = "Data/quarrystone_language.json", Fallback = "en";
 
     static readonly Lazy<Texts> packaged = new(() => Read(BuiltContent.PathOf(FileName)));
 
