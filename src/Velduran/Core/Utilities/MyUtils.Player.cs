@@ -1,0 +1,13 @@
+namespace Velduran;
+
+static partial class MyUtils
+{
+    public static int GetMaterial(DBGameData gameData, string name_code) => gameData.data?.material.GetValueOrDefault(name_code) ?? 0;
+
+    /// <summary>A negative amount takes away, at most what there is.</summary>
+    public static void AddMaterial(DBGameData gameData, string name_code, int amount) =>
+        (gameData.data ??= new()).material[name_code] = Math.Max(0, GetMaterial(gameData, name_code) + amount);
+
+    /// <summary>The daily events are boss raid and gold rush.</summary>
+    public static bool IsDailyEventMode(GameMode gameMode) => gameMode is GameMode.BossRaid or GameMode.GoldRush;
+}
