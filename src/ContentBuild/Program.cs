@@ -6,6 +6,8 @@ if (args.Length != 2)
     return 2;
 }
 var build = new Build(sources: args[0], target: args[1]);
-return build.Run([
+return build.Run(
+[
+    .. SoundStep.Jobs(build.Sources),
     .. TablesStep.Jobs(build.Sources),
 ]) ? 0 : 1;
