@@ -13,8 +13,8 @@ sealed partial class DBService : IDisposable
     /// <summary>The tables that belong to the player of this device.</summary>
     static readonly Type[] playerTables =
     [
-        typeof(DBPlayer), typeof(DBPlayerHero), typeof(DBPlayerShopItem), typeof(DBPlayerOffer),
-        typeof(DBUpdateTask), typeof(DBPlayerGiftCode), typeof(DBPlayerStamina), typeof(DBMail), typeof(DBPlayerEquipmentItem),
+        typeof(DBGameData), typeof(DBPlayer), typeof(DBPlayerHero), typeof(DBPlayerShopItem), typeof(DBPlayerOffer), typeof(DBUpdateTask),
+        typeof(DBPlayerGiftCode), typeof(DBPlayerStamina), typeof(DBMail), typeof(DBPlayerEquipmentItem),
         typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet),
     ];
 
@@ -56,12 +56,42 @@ sealed partial class DBService : IDisposable
     public void ClearAllPlayerData() => InOneStep(() =>
     {
         foreach (Type table in playerTables) Connection.Run(new Table(table).DeleteAll);
+        file!.ForgetGoodCopy();
     });
 
     /// <summary>All changes that the work makes are kept together, or none of them.</summary>
     public void InOneStep(Action work)
     {
         lock (Gate) Connection.InOneTransaction(work);
+    }
+
+    /// <summary>Rows were written that only count with <see cref="StoreTogether"/>.</summary>
+    public bool HoldsBack => Connection.HoldsBack;
+
+    /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
+    public void HoldBack()
+    {
+        lock (Gate) Connection.HoldBack();
+    }
+
+    public void StoreTogether()
+    {
+        lock (Gate) Connection.StoreTogether();
+    }
+
+    /// <summary>What is stored now can be read: it is what <see cref="ReturnToGoodCopy"/> returns to. Runs beside the game.</summary>
+    public void KeepGoodCopy() => file!.KeepGoodCopy();
+
+    /// <summary>For rows that cannot be read although the file is whole. False without a copy.</summary>
+    public bool ReturnToGoodCopy()
+    {
+        lock (Gate)
+        {
+            if (!file!.HasGoodCopy) return false;
+            Connection.Dispose();
+            connection = file.OpenGoodCopy();
+            return true;
+        }
     }
 
     /// <summary>Stores a row; one that is there already keeps its place.</summary>

@@ -4,21 +4,43 @@ namespace Velduran;
 
 /// <summary>
 /// The database file of a player: put in place on the first run, brought up to the columns and the configuration of this
-/// program, and begun anew when it is damaged. Getting the player's rows back from their copy is up to the caller.
+/// program, and replaced by its last good copy when it is damaged.
 /// </summary>
 sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type> playerTables)
 {
+    readonly string goodCopy = path + ".good";
+
     public Database Open()
     {
         if (!File.Exists(path)) PutInPlace();
         try { return OpenExisting(); }
         catch (DatabaseException error) when (error.FileIsDamaged)
         {
-            Log.Error($"The database is damaged. It is kept as {SetAside()} and begun anew.", error);
-            PutInPlace();
-            return OpenExisting();
+            Log.Error("The database is damaged", error);
+            return OpenGoodCopy();
         }
     }
+
+    public bool HasGoodCopy => File.Exists(goodCopy);
+
+    /// <summary>The last good copy takes the place of the file, or the packaged one if there never was a copy.</summary>
+    public Database OpenGoodCopy()
+    {
+        Log.Error($"The database is kept as {SetAside()}, the last good copy takes its place.");
+        PutInPlace();
+        return OpenExisting();
+    }
+
+    /// <summary>Keeps a copy of what is stored now. It reads every page, so a damaged file never becomes the good copy.</summary>
+    public void KeepGoodCopy()
+    {
+        string unfinished = goodCopy + ".new";
+        File.Delete(unfinished);
+        using (var database = new Database(path)) database.Run("vacuum into ?", unfinished);
+        File.Move(unfinished, goodCopy, overwrite: true);
+    }
+
+    public void ForgetGoodCopy() => File.Delete(goodCopy);
 
     Database OpenExisting()
     {
@@ -45,11 +67,11 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     /// <summary>A copy that is cut short never counts as the database: it gets the name only when it is whole.</summary>
     void PutInPlace()
     {
-        string unfinished = path + ".new";
+        string source = File.Exists(goodCopy) ? goodCopy : packaged, unfinished = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.Copy(packaged, unfinished, overwrite: true);
+        File.Copy(source, unfinished, overwrite: true);
         using (var copy = new Database(unfinished, forReading: true))
-            if (copy.ContentVersion == 0) throw new InvalidDataException($"{packaged} holds no configuration.");
+            if (copy.ContentVersion == 0) throw new InvalidDataException($"{source} holds no configuration.");
         File.Move(unfinished, path);
     }
 

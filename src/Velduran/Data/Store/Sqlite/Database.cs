@@ -10,7 +10,6 @@ sealed class Database : IDisposable
 {
     readonly sqlite3 handle;
     readonly Dictionary<string, Statement> statements = [];
-    bool inTransaction;
 
     static Database() => raw.SetProvider(new SQLite3Provider_e_sqlite3());
 
@@ -69,23 +68,38 @@ sealed class Database : IDisposable
         finally { statement.Reset(); }
     }
 
+    /// <summary>Rows were written that only count with <see cref="StoreTogether"/>.</summary>
+    public bool HoldsBack => raw.sqlite3_get_autocommit(handle) == 0;
+
     /// <summary>All of it or nothing. Within another transaction it becomes a part of that one.</summary>
     public void InOneTransaction(Action work)
     {
-        if (inTransaction) { work(); return; }
-        Run("begin immediate");
-        inTransaction = true;
+        Run("savepoint part");
         try
         {
             work();
-            Run("commit");
+            Run("release part");
         }
         catch
         {
-            if (raw.sqlite3_get_autocommit(handle) == 0) Run("rollback"); // some errors have rolled back already
+            if (HoldsBack) // some errors have rolled back already
+            {
+                Run("rollback to part");
+                Run("release part");
+            }
             throw;
         }
-        finally { inTransaction = false; }
+    }
+
+    /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
+    public void HoldBack()
+    {
+        if (!HoldsBack) Run("begin");
+    }
+
+    public void StoreTogether()
+    {
+        if (HoldsBack) Run("commit");
     }
 
     public void Dispose()
