@@ -5,7 +5,12 @@ static class TablesStep
 {
     public static IEnumerable<Job> Jobs(string sources)
     {
-        string[] code = [.. Recipe.CodeHere(), .. Recipe.CodeIn("../../Velduran/Data/Store"), .. Recipe.CodeIn("../../Velduran/Core")];
+        string[] code =
+        [
+            .. Recipe.CodeHere(),
+            .. ((string[])["Data/Store/Records", "Data/Store/Schema", "Data/Store/Sqlite", "Data/Store/Words", "Core/Formulas"])
+                .SelectMany(folder => Recipe.CodeIn($"../../Velduran/{folder}")),
+        ];
         string[] tables = Directory.GetFiles(Path.Combine(sources, "tables"), "*.json");
         string[] texts = TextFiles.In(sources);
         string[] rooms = Directory.GetFiles(Path.Combine(sources, "rooms"), "*.json");
