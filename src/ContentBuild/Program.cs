@@ -6,4 +6,14 @@ if (args.Length != 2)
     return 2;
 }
 var build = new Build(sources: args[0], target: args[1]);
-return build.Run([]) ? 0 : 1;
+try
+{
+    return build.Run([
+        .. ArtStep.Jobs(build.Sources),
+    ]) ? 0 : 1;
+}
+catch (ContentError error)
+{
+    Console.Error.WriteLine($"content error: {error.Message}");
+    return 1;
+}
