@@ -13,10 +13,10 @@ static partial class ArtPages
     public static Place OfPicture(DrawingSource drawing)
     {
         string folder = drawing.Folder;
-        if (folder.StartsWith("maps/")) return new(string.Join('/', folder.Split('/')[..2]), IsSoft(drawing) ? 0.35f : 0.8f);
+        if (folder.StartsWith("maps/")) return new(string.Join('/', folder.Split('/')[..2]), DensityOfLand(drawing.ShortName));
         return folder switch
         {
-            "ui" => new("ui", IsSoft(drawing) ? 0.75f : 1.5f),
+            "ui" => new("ui", drawing.ShortName == "light_rays" ? 0.75f : 1.25f),
             "effects" or "characters/shots" => new("effects", 1),
             "characters" when IsHero(drawing) => new("portraits/heroes", 0.75f),
             "characters" => new(OfKind(drawing), 0.75f),
@@ -41,8 +41,13 @@ static partial class ArtPages
     /// <summary>Heroes and their skins are written with a capital letter, monsters without.</summary>
     public static bool IsHero(DrawingSource figure) => figure.Folder == "characters" && char.IsUpper(figure.ShortName[0]);
 
-    /// <summary>Pictures of light, mist and plain gradients look the same at a fraction of the size.</summary>
-    static bool IsSoft(DrawingSource drawing) => drawing.ShortName is "sky" or "mist" or "smoke" or "aurora" or "light_rays";
+    /// <summary>Mist and plain gradients look the same at a fraction of the size, what is far away nearly so.</summary>
+    static float DensityOfLand(string layer) => layer switch
+    {
+        "sky" or "mist" or "smoke" or "aurora" => 0.3f,
+        "far" or "clouds" => 0.6f,
+        _ => 0.8f,
+    };
 
     /// <summary>wolf1 to wolf4 are one kind.</summary>
     static string OfKind(DrawingSource monster) => $"monsters/{Kind().Match(monster.ShortName)}";

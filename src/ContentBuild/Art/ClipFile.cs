@@ -21,6 +21,7 @@ static class ClipFile
 
     static Clip ReadClip(string file, string name, Movement movement, List<ContentError> faults)
     {
+        if (movement.duration <= 0) faults.Add(new(file, name, "needs a duration above 0"));
         var tracks = new List<ClipTrack>();
         foreach (var (part, channels) in movement.tracks)
             foreach (var (channel, keys) in channels)

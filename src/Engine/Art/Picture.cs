@@ -3,12 +3,6 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Velduran.Engine;
 
-/// <summary>Widths of the edges that keep their size while the middle of a picture stretches.</summary>
-public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
-{
-    public bool Any => this != default;
-}
-
 /// <summary>A drawing as screens and the battle use it. Its size is always known; its pixels come when first drawn.</summary>
 public sealed class Picture
 {
@@ -25,6 +19,7 @@ public sealed class Picture
     /// <summary>How much of <see cref="Size"/> is one unit of the battle's world.</summary>
     public float PointsPerUnit { get; internal init; }
 
+    /// <summary>The edges that keep their size while the middle stretches; all 0 when the whole picture does.</summary>
     public Edges Slices { get; internal init; }
 
     internal ArtPage Page { get; }
