@@ -11,10 +11,10 @@ public readonly record struct FigurePart(string Name, int Parent, Vector2 Joint)
 /// <summary>What all figures of one drawing share: the parts with their joints, and how they move.</summary>
 public sealed class Anatomy
 {
-    readonly Clip[] body;
+    readonly AnimationClip[] body;
     Dictionary<string, BodyClip>? clips;
 
-    internal Anatomy(ArtIndex.FigureEntry entry, ArtPage page, Clip[] body)
+    internal Anatomy(ArtIndex.FigureEntry entry, ArtPage page, AnimationClip[] body)
     {
         (Name, Page, Parts, Origin) = (entry.Name, page, entry.Parts, entry.Origin);
         UnitsPerPoint = entry.Scale / entry.PointsPerUnit;
@@ -98,7 +98,7 @@ sealed class BodyClip
 
     readonly bool[] moved;
 
-    public BodyClip(Clip clip, Anatomy anatomy)
+    public BodyClip(AnimationClip clip, Anatomy anatomy)
     {
         Clip = clip;
         var tracks = new List<Track>(clip.Tracks.Length);
@@ -112,7 +112,7 @@ sealed class BodyClip
         foreach (Track track in Tracks) moved[track.Place] = true;
     }
 
-    public Clip Clip { get; }
+    public AnimationClip Clip { get; }
 
     /// <summary>What moves, by its place in a pose: the parts in order, then the root, each with its channels.</summary>
     public Track[] Tracks { get; }

@@ -55,7 +55,7 @@ sealed class SkeletonTrack(Skeleton skeleton, int number)
     }
 
     /// <summary>False when a listener started something else.</summary>
-    bool TellEvents(Clip clip, float until)
+    bool TellEvents(AnimationClip clip, float until)
     {
         int change = changes;
         foreach (ClipEvent happening in clip.Events)
@@ -68,7 +68,7 @@ sealed class SkeletonTrack(Skeleton skeleton, int number)
     }
 
     /// <summary>True when there is more to play at once.</summary>
-    bool FinishRound(Clip clip)
+    bool FinishRound(AnimationClip clip)
     {
         int change = changes;
         bool isLast = waiting.Count == 0;

@@ -9,7 +9,7 @@ public sealed record ClipTrack(string Part, Channel Channel, Curve Curve);
 public readonly record struct ClipEvent(float Time, string Name);
 
 /// <summary>One movement of a body, such as "run", shared by all figures of its family.</summary>
-public sealed class Clip
+public sealed class AnimationClip
 {
     public required string Name { get; init; }
 
