@@ -51,8 +51,11 @@ public sealed class GameSession : IDisposable
     {
         lock (gate)
         {
+            if (index < states.Length && states[index] is T existing) return existing;
+            var made = new T(); // may ask for other states, so the array is looked at again afterwards
             if (index >= states.Length) Array.Resize(ref states, Math.Max(index + 1, states.Length * 2));
-            return Unsafe.As<T>(states[index] ??= new T());
+            states[index] = made;
+            return made;
         }
     }
 
