@@ -56,7 +56,7 @@ sealed class ArtPage(ArtStore store, string? name)
         try { size = ShowPixels(); }
         catch (Exception error)
         {
-            Log.Error($"The pictures of '{name}' cannot be shown", error);
+            Log.Error($"The pictures of '{name}' cannot be shown: {error.Message}");
             ShowStandIn();
         }
         file = null;
