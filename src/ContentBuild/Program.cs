@@ -6,4 +6,6 @@ if (args.Length != 2)
     return 2;
 }
 var build = new Build(sources: args[0], target: args[1]);
-return build.Run([]) ? 0 : 1;
+return build.Run([
+    .. Fonts.Jobs(),
+]) ? 0 : 1;

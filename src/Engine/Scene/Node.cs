@@ -28,7 +28,11 @@ public class Node : Living, IEnumerable
         get => active;
         set
         {
-            active = value;
+            if (active != value)
+            {
+                active = value;
+                Parent?.ChildrenChanged();
+            }
             if (value && Parent is { IsAwake: true } parent) WakeAll(parent.Stage);
             else if (!value) SleepAll();
         }
@@ -56,7 +60,7 @@ public class Node : Living, IEnumerable
 
     public Vector2 ScenePosition
     {
-        get => Parent == null ? Position : Parent.Place.Apply(Position);
+        get => Place.Apply(Vector2.Zero);
         set => Position = Parent == null ? value : Parent.Place.Inverse().Apply(value);
     }
 
@@ -137,7 +141,7 @@ public class Node : Living, IEnumerable
 
     IEnumerator IEnumerable.GetEnumerator() => children.GetEnumerator();
 
-    /// <summary>Interface nodes measure themselves anew.</summary>
+    /// <summary>One came, went, or was switched on or off: interface nodes measure themselves anew.</summary>
     protected virtual void ChildrenChanged() { }
 
     protected virtual Affine LocalPlace(Vector2 position) => Affine.Create(position, Rotation, Scale);
