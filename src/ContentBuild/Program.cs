@@ -6,6 +6,15 @@ if (args.Length != 2)
     return 2;
 }
 var build = new Build(sources: args[0], target: args[1]);
-return build.Run([
-    .. Fonts.Jobs(),
-]) ? 0 : 1;
+try
+{
+    return build.Run([
+        .. ArtStep.Jobs(build.Sources),
+        .. Fonts.Jobs(),
+    ]) ? 0 : 1;
+}
+catch (ContentError error)
+{
+    Console.Error.WriteLine($"content error: {error.Message}");
+    return 1;
+}

@@ -33,6 +33,8 @@ public partial class UiNode(string name = "") : Node(name), ITinted
 
     private protected bool HasFixedWidth => !float.IsNaN(wish.X);
 
+    private protected bool HasFixedHeight => !float.IsNaN(wish.Y);
+
     /// <summary>Setting it fixes this side; <see cref="float.NaN"/> lets it follow the content again.</summary>
     public float Width
     {
