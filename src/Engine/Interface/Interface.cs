@@ -14,6 +14,12 @@ public sealed class Interface
     /// <summary>Size of the drawing area in pixels; without a window it is one pixel a point.</summary>
     public Point Window { get; set; } = Canvas.Reference.ToPoint();
 
+    /// <summary>Every character that the keyboard writes, also '\b' for the backspace key.</summary>
+    public event Action<char>? Typed;
+
+    /// <summary>As if the keyboard had written it.</summary>
+    public void Type(char character) => Typed?.Invoke(character);
+
     /// <summary>The topmost node at a pixel of the window that stops touches.</summary>
     public UiNode? Hit(Vector2 pixel)
     {

@@ -24,6 +24,41 @@ public partial class UiNode(string name = "") : Node(name), ITinted
         init { foreach (Node child in value) Add(child); }
     }
 
+    /// <summary>Where <see cref="Content"/> goes: pieces with a frame or title of their own name the part within.</summary>
+    protected virtual Node Inside => this;
+
+    public override void Add(Node child)
+    {
+        if (Inside == this) base.Add(child);
+        else Inside.Add(child);
+    }
+
+    /// <summary>Puts together what this consists of, before anything is added to it.</summary>
+    protected void Compose(params ReadOnlySpan<Node> parts)
+    {
+        foreach (Node part in parts) base.Add(part);
+    }
+
+    /// <summary>
+    /// Shows one view for each row. Views are used again, missing ones are made and the rest is switched off:
+    /// <c>list.Fill(gifts, (GiftCard card, DBGift gift) => card.Show(gift))</c>.
+    /// </summary>
+    public void Fill<TView, TRow>(IEnumerable<TRow> rows, Action<TView, TRow> show) where TView : UiNode, new()
+    {
+        Node home = Inside;
+        int next = 0;
+        foreach (TRow row in rows)
+        {
+            while (next < home.Children.Count && home.Children[next] is not TView) next++;
+            if (next == home.Children.Count) home.Add(new TView());
+            var view = (TView)home.Children[next++];
+            view.Active = true;
+            show(view, row);
+        }
+        for (; next < home.Children.Count; next++)
+            if (home.Children[next] is TView unused) unused.Active = false;
+    }
+
     /// <summary>The size that the layout found; setting it fixes both sides.</summary>
     public Vector2 Size
     {

@@ -67,7 +67,7 @@ public class Node : Living, IEnumerable
     /// <summary>Puts this somewhere else at once: it is not seen gliding there.</summary>
     public void Jump(Vector2 position) => Position = stepStart = position;
 
-    public void Add(Node child) => Insert(children.Count, child);
+    public virtual void Add(Node child) => Insert(children.Count, child);
 
     /// <summary>Children further back are drawn over those before them.</summary>
     public void Insert(int index, Node child)

@@ -86,7 +86,7 @@ public sealed class Stage : IDisposable
     internal void Register(Living who, Living.Moments moments)
     {
         var entry = new Entry(who, who.Uses);
-        if (who is Drawable drawable) World.Add(drawable);
+        if (who is Drawable drawable) (drawable.Node.Above<Scenery>()?.World ?? World).Add(drawable);
         if (who is Node { MovesInSteps: true }) gliders.Add(entry);
         if (moments.HasFlag(Living.Moments.FirstFrame)) newcomers.Add(entry);
         if (moments.HasFlag(Living.Moments.PhysicsStep)) steppers.Add(entry);

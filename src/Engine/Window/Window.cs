@@ -31,6 +31,7 @@ public sealed class Window : Game
         IsMouseVisible = true;
         Window.Title = title;
         Window.AllowUserResizing = true;
+        Window.TextInput += (_, typed) => stage.Interface.Type(typed.Character);
         FramesPerSecond = 60;
     }
 
