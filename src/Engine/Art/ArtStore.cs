@@ -26,6 +26,7 @@ public sealed class ArtStore
     readonly Picture unknownPicture;
     readonly Anatomy unknownFigure;
     Texture2D? standIn;
+    FigureSheet? sheet;
     int unpacking;
     long unpacked;
 
@@ -66,6 +67,8 @@ public sealed class ArtStore
 
     /// <summary>Shown in place of what is missing or broken: nobody can overlook it.</summary>
     internal Texture2D? StandIn => standIn ??= Device == null ? null : MakeStandIn(Device);
+
+    internal FigureSheet Sheet => sheet ??= new(Device!);
 
     /// <summary>The picture for a name such as "Images/UI/btn_blue" or "ui/btn_blue"; nothing if it is not drawn.</summary>
     public Picture? Find(string name) =>

@@ -7,5 +7,7 @@ public readonly record struct Edges(float Left, float Top, float Right, float Bo
 
     public Edges(float sides, float ends) : this(sides, ends, sides, ends) { }
 
+    public bool Any => this != default;
+
     public static implicit operator Edges(float all) => new(all);
 }
