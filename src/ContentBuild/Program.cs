@@ -8,9 +8,12 @@ if (args.Length != 2)
 var build = new Build(sources: args[0], target: args[1]);
 try
 {
-    return build.Run([
+    return build.Run(
+    [
         .. ArtStep.Jobs(build.Sources),
         .. Fonts.Jobs(),
+        .. SoundStep.Jobs(build.Sources),
+        .. TablesStep.Jobs(build.Sources),
     ]) ? 0 : 1;
 }
 catch (ContentError error)

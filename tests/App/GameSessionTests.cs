@@ -28,4 +28,33 @@ public class GameSessionTests
         Assert.True(counter.Ended);
         Assert.Throws<InvalidOperationException>(() => GameSession.Current);
     }
+
+    sealed class Link<T>
+    {
+        public Link()
+        {
+            if (typeof(T).ToString().Length > 3000) return;
+            typeof(GameSession).GetMethod("Get")!.MakeGenericMethod(typeof(Link<Link<T>>)).Invoke(GameSession.Current, null);
+        }
+    }
+
+    [Fact]
+    public void A_state_that_needs_many_others_is_still_made_once()
+    {
+        using var session = new GameSession("");
+        Assert.Same(session.Get<Link<int>>(), session.Get<Link<int>>());
+    }
+
+    sealed class Writer : IDisposable
+    {
+        readonly Counter paper = GameSession.Current.Get<Counter>();
+        public void Dispose() => Assert.False(paper.Ended);
+    }
+
+    [Fact]
+    public void A_service_ends_before_those_it_was_made_with()
+    {
+        using var session = new GameSession("");
+        session.Get<Writer>();
+    }
 }

@@ -1,6 +1,5 @@
 using Microsoft.Xna.Framework;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 using Velduran.Engine;
 
 namespace Velduran.ContentBuild;
@@ -33,14 +32,16 @@ sealed class ArtIndexer
         var families = new BodyChecks(art, bodyOf, bodies, faults);
         ArtIndex.FigureEntry[] entries = [.. figures.Select(figure => DescribeFigure(figure, families.BodyOf(figure)))];
         families.CheckAll(figures);
+        var pictures = new PictureList(pictureList, drawings.Select(drawing => drawing.Source));
+        TellWhatIsMissing(pictures);
 
         return new()
         {
             Drawings = [.. drawings.Select(Describe)],
             Figures = entries,
             Bodies = bodies,
-            Names = ReadNames(drawings),
-            Maps = ReadMaps(drawings),
+            Names = pictures.Names,
+            Maps = ReadMaps(pictures),
         };
     }
 
@@ -55,29 +56,23 @@ sealed class ArtIndexer
                 part.Attribute("id")!.Value, Array.IndexOf(names, part.Attribute("data-parent")?.Value), DrawingChecks.JointOf(part) ?? default))]);
     }
 
-    /// <summary>Names without a picture are no fault, the code shows a stand-in; whoever builds sees what is left to draw.</summary>
-    IReadOnlyList<(string, string[])> ReadNames(Drawing[] drawings)
+    /// <summary>Names without a picture are no fault, the game shows a stand-in; whoever builds sees what is left to draw.</summary>
+    static void TellWhatIsMissing(PictureList pictures)
     {
-        var names = JsonFile.Read<JObject>(pictureList).Properties()
-            .Select(entry => (entry.Name, Targets: entry.Value is JArray many ? many.ToObject<string[]>()! : [(string)entry.Value!])).ToArray();
-        var drawn = drawings.Select(drawing => drawing.Source.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        var search = new PictureNames(names, drawn.Contains);
-        string[] missing = [.. names.Select(entry => entry.Name).Where(name => !name.Contains('{') && search.Find(name) == null)];
+        string[] missing = [.. pictures.Names.Select(entry => entry.Name).Where(name => !name.Contains('{') && !pictures.HasPicture(name))];
         if (missing.Length > 0) Console.WriteLine($"{missing.Length} names without a picture: {string.Join(", ", missing)}");
-        return names;
     }
 
-    IReadOnlyList<MapTheme> ReadMaps(Drawing[] drawings)
+    IReadOnlyList<MapTheme> ReadMaps(PictureList pictures)
     {
         string file = Path.Combine(art, "maps/maps.json");
-        var drawn = drawings.Select(drawing => drawing.Source.Name).ToHashSet();
         return [.. JsonFile.Read<MapList>(file).themes.Select(theme => new MapTheme(theme.id, theme.name,
             ReadColor(theme.sky[0]), ReadColor(theme.sky[1]), ReadColor(theme.soil), Layers(theme.layers), Layers(theme.props)))];
 
         MapLayer[] Layers(MapList.Layer[] layers) => [.. layers.Select(layer =>
         {
             string picture = "maps/" + Path.ChangeExtension(layer.file, null);
-            if (!drawn.Contains(picture)) faults.Add(new(file, layer.file, "is not drawn"));
+            if (!pictures.HasDrawing(picture)) faults.Add(new(file, layer.file, "is not drawn"));
             return new MapLayer(picture, layer.depth, layer.y, layer.drift, layer.front);
         })];
 

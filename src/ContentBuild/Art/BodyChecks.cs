@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran.ContentBuild;
 
 /// <summary>Whether figures and the clips of their body family fit together.</summary>
-sealed class BodyChecks(string art, Dictionary<string, string> bodyOf, Dictionary<string, Clip[]> bodies, List<ContentError> faults)
+sealed class BodyChecks(string art, Dictionary<string, string> bodyOf, Dictionary<string, AnimationClip[]> bodies, List<ContentError> faults)
 {
     static readonly string[] fighter = ["idle", "run", "attack", "hitted", "die", "appear"], pet = ["idle", "run", "atk"], summoned = ["idle", "appear"];
 
@@ -25,7 +25,7 @@ sealed class BodyChecks(string art, Dictionary<string, string> bodyOf, Dictionar
             Fault("bodies", name, "is not drawn");
         foreach (Drawing figure in figures)
         {
-            if (bodies.TryGetValue(BodyOf(figure), out Clip[]? clips)) Check(figure, clips);
+            if (bodies.TryGetValue(BodyOf(figure), out AnimationClip[]? clips)) Check(figure, clips);
             else faults.Add(figure.Error("", "has no body family in clips/bodies.json"));
         }
         foreach (var (body, clips) in bodies)
@@ -37,13 +37,13 @@ sealed class BodyChecks(string art, Dictionary<string, string> bodyOf, Dictionar
         }
     }
 
-    void Check(Drawing figure, Clip[] clips)
+    void Check(Drawing figure, AnimationClip[] clips)
     {
         string name = figure.Source.ShortName, body = BodyOf(figure);
         string[] usual = figure.Source.Folder switch { "characters" => fighter, "pets" => pet, _ => summoned };
         foreach (string lacking in usual.Concat(special.GetValueOrDefault(name, [])).Except(clips.Select(clip => clip.Name)))
             Fault(body, lacking, $"is missing, {name} needs it");
-        foreach (Clip clip in clips)
+        foreach (AnimationClip clip in clips)
         {
             string[] moved = [.. clip.Tracks.Select(track => track.Part)];
             if (!moved.Intersect(NamesOf(figure)).Any()) Fault(body, clip.Name, $"moves nothing of {name}");

@@ -16,11 +16,12 @@ static class ClipFile
         [JsonRequired] public Dictionary<string, Dictionary<string, float[][]>> tracks = [];
     }
 
-    public static Clip[] Read(string file, List<ContentError> faults) =>
+    public static AnimationClip[] Read(string file, List<ContentError> faults) =>
         [.. JsonFile.Read<Dictionary<string, Movement>>(file).Select(entry => ReadClip(file, entry.Key, entry.Value, faults))];
 
-    static Clip ReadClip(string file, string name, Movement movement, List<ContentError> faults)
+    static AnimationClip ReadClip(string file, string name, Movement movement, List<ContentError> faults)
     {
+        if (movement.duration <= 0) faults.Add(new(file, name, "needs a duration above 0"));
         var tracks = new List<ClipTrack>();
         foreach (var (part, channels) in movement.tracks)
             foreach (var (channel, keys) in channels)

@@ -3,12 +3,19 @@ using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 using Microsoft.Xna.Framework;
+using Newtonsoft.Json;
 using Velduran.Engine;
 
 namespace Velduran.ContentBuild;
 
 /// <summary>A drawing that reuses another's source: other colours, parts left out, another size in the world.</summary>
-sealed record Variant(string Of, Dictionary<string, string>? Colors = null, string[]? Hide = null, float Scale = 1);
+sealed record Variant
+{
+    [JsonRequired] public string Of { get; init; } = "";
+    public Dictionary<string, string> Colors { get; init; } = [];
+    public string[] Hide { get; init; } = [];
+    public float Scale { get; init; } = 1;
+}
 
 /// <summary>One SVG source, read and recoloured, ready to be looked at or drawn.</summary>
 sealed partial class Drawing

@@ -11,14 +11,15 @@ public readonly record struct FigurePart(string Name, int Parent, Vector2 Joint)
 /// <summary>What all figures of one drawing share: the parts with their joints, and how they move.</summary>
 public sealed class Anatomy
 {
-    readonly Dictionary<string, BodyClip> clips;
+    readonly AnimationClip[] body;
+    Dictionary<string, BodyClip>? clips;
 
-    internal Anatomy(ArtIndex.FigureEntry entry, ArtPage page, Clip[] body)
+    internal Anatomy(ArtIndex.FigureEntry entry, ArtPage page, AnimationClip[] body)
     {
         (Name, Page, Parts, Origin) = (entry.Name, page, entry.Parts, entry.Origin);
         UnitsPerPoint = entry.Scale / entry.PointsPerUnit;
         ParentsFirst = SortByDepth(Parts);
-        clips = body.ToDictionary(clip => clip.Name, clip => new BodyClip(clip, this));
+        this.body = body;
     }
 
     public string Name { get; }
@@ -32,7 +33,7 @@ public sealed class Anatomy
     /// <summary>World units for one point of the drawing.</summary>
     public float UnitsPerPoint { get; }
 
-    public IEnumerable<string> Clips => clips.Keys;
+    public IEnumerable<string> Clips => body.Select(clip => clip.Name);
 
     internal ArtPage Page { get; }
 
@@ -44,16 +45,19 @@ public sealed class Anatomy
     /// <summary>An order in which every part comes after the one that it hangs on.</summary>
     internal int[] ParentsFirst { get; }
 
-    public bool HasClip(string name) => clips.ContainsKey(name);
+    /// <summary>Made for the few figures that are ever seen.</summary>
+    Dictionary<string, BodyClip> BodyClips => clips ??= body.ToDictionary(clip => clip.Name, clip => new BodyClip(clip, this));
+
+    public bool HasClip(string name) => ClipNamed(name) != null;
 
     /// <summary>Seconds; 0 for a clip that this body lacks.</summary>
-    public float DurationOf(string clip) => clips.TryGetValue(clip, out BodyClip? found) ? found.Clip.Duration : 0;
+    public float DurationOf(string clip) => ClipNamed(clip)?.Clip.Duration ?? 0;
 
     /// <summary>World units a second at which the feet do not slide in this clip; 0 when it goes nowhere.</summary>
-    public float SpeedOf(string clip) => clips.TryGetValue(clip, out BodyClip? found) ? found.Clip.Speed : 0;
+    public float SpeedOf(string clip) => ClipNamed(clip)?.Clip.Speed ?? 0;
 
     /// <summary>Whether any clip tells of this event, such as "attack".</summary>
-    public bool HasEvent(string name) => clips.Values.Any(clip => clip.Clip.Events.Any(happening => happening.Name == name));
+    public bool HasEvent(string name) => body.Any(clip => clip.Events.Any(happening => happening.Name == name));
 
     /// <summary>The number of a part, or -1.</summary>
     public int PartNamed(string name)
@@ -63,7 +67,7 @@ public sealed class Anatomy
         return -1;
     }
 
-    internal BodyClip? ClipNamed(string name) => clips.GetValueOrDefault(name);
+    internal BodyClip? ClipNamed(string name) => BodyClips.GetValueOrDefault(name);
 
     /// <summary>One body part that shows the stand-in picture, for figures that are not drawn.</summary>
     internal static Anatomy Unknown(ArtPage page)
@@ -92,7 +96,9 @@ sealed class BodyClip
 
     public readonly record struct Track(int Place, Curve Curve);
 
-    public BodyClip(Clip clip, Anatomy anatomy)
+    readonly bool[] moved;
+
+    public BodyClip(AnimationClip clip, Anatomy anatomy)
     {
         Clip = clip;
         var tracks = new List<Track>(clip.Tracks.Length);
@@ -102,10 +108,14 @@ sealed class BodyClip
             if (part >= 0) tracks.Add(new(part * Channels + (int)track.Channel, track.Curve));
         }
         Tracks = [.. tracks];
+        moved = new bool[(anatomy.Parts.Count + 1) * Channels];
+        foreach (Track track in Tracks) moved[track.Place] = true;
     }
 
-    public Clip Clip { get; }
+    public AnimationClip Clip { get; }
 
     /// <summary>What moves, by its place in a pose: the parts in order, then the root, each with its channels.</summary>
     public Track[] Tracks { get; }
+
+    public bool Moves(int place) => moved[place];
 }

@@ -15,7 +15,7 @@ public sealed class ArtIndex
     public required IReadOnlyList<FigureEntry> Figures { get; init; }
 
     /// <summary>The clips of each body family.</summary>
-    public required IReadOnlyDictionary<string, Clip[]> Bodies { get; init; }
+    public required IReadOnlyDictionary<string, AnimationClip[]> Bodies { get; init; }
 
     /// <summary>Names that the code asks for, each with the drawings or names to try.</summary>
     public required IReadOnlyList<(string Name, string[] Targets)> Names { get; init; }
@@ -88,7 +88,7 @@ public sealed class ArtIndex
         };
     }
 
-    static void WriteClip(BinaryWriter file, Clip clip)
+    static void WriteClip(BinaryWriter file, AnimationClip clip)
     {
         file.Write(clip.Name);
         file.Write(clip.Duration);
@@ -109,7 +109,7 @@ public sealed class ArtIndex
         });
     }
 
-    static Clip ReadClip(BinaryReader file)
+    static AnimationClip ReadClip(BinaryReader file)
     {
         string name = file.ReadString();
         float duration = file.ReadSingle();

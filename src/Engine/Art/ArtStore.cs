@@ -12,6 +12,8 @@ public sealed class ArtStore
 {
     internal static readonly Vector4 WholeTexture = new(0, 0, 1, 1);
 
+    const long WorthCollecting = 16 << 20;
+
     static readonly Lazy<ArtStore> shared = new(() => new(BuiltContent.PathOf("art")));
 
     readonly string folder;
@@ -24,6 +26,9 @@ public sealed class ArtStore
     readonly Picture unknownPicture;
     readonly Anatomy unknownFigure;
     Texture2D? standIn;
+    FigureSheet? sheet;
+    int unpacking;
+    long unpacked;
 
     public ArtStore(string folder)
     {
@@ -63,6 +68,8 @@ public sealed class ArtStore
     /// <summary>Shown in place of what is missing or broken: nobody can overlook it.</summary>
     internal Texture2D? StandIn => standIn ??= Device == null ? null : MakeStandIn(Device);
 
+    internal FigureSheet Sheet => sheet ??= new(Device!);
+
     /// <summary>The picture for a name such as "Images/UI/btn_blue" or "ui/btn_blue"; nothing if it is not drawn.</summary>
     public Picture? Find(string name) =>
         found.GetOrAdd(name, static (name, store) => store.names.Find(name) is { } drawing ? store.drawings[drawing] : null, this);
@@ -97,6 +104,17 @@ public sealed class ArtStore
     public void Release(string page) => pages[page].Release();
 
     internal string PathOf(string page) => Path.Combine(folder, page + ".page");
+
+    internal void BeginsToUnpack() => unpacking++;
+
+    /// <summary>The pixels now belong to the graphics card. What was unpacked is given back at once: it is most of the memory.</summary>
+    internal void HasUnpacked(long bytes)
+    {
+        unpacked += bytes;
+        if (--unpacking > 0 || unpacked < WorthCollecting) return;
+        unpacked = 0;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
 
     ArtPage PageOf(string name)
     {

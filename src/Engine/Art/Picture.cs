@@ -19,6 +19,7 @@ public sealed class Picture
     /// <summary>How much of <see cref="Size"/> is one unit of the battle's world.</summary>
     public float PointsPerUnit { get; internal init; }
 
+    /// <summary>The edges that keep their size while the middle stretches; all 0 when the whole picture does.</summary>
     public Edges Slices { get; internal init; }
 
     internal ArtPage Page { get; }

@@ -11,7 +11,7 @@ public class Node : Living, IEnumerable
 {
     readonly List<Node> children = [];
     readonly List<Component> components = [];
-    bool active = true;
+    bool active = true, movesInSteps;
     Vector2 stepStart;
 
     public Node(string name = "") => Name = name;
@@ -21,6 +21,8 @@ public class Node : Living, IEnumerable
     public Node? Parent { get; private set; }
 
     public IReadOnlyList<Node> Children => children;
+
+    public IReadOnlyList<Component> Components => components;
 
     /// <summary>Switches this and everything below it on and off.</summary>
     public bool Active
@@ -46,8 +48,21 @@ public class Node : Living, IEnumerable
 
     public Vector2 Scale { get; set; } = Vector2.One;
 
-    /// <summary>For what physics steps move: drawn between its last two places, so that motion stays smooth at any frame rate.</summary>
-    public bool MovesInSteps { get; init; }
+    /// <summary>
+    /// For what physics steps move, such as everything with a <see cref="Body"/>: drawn between its last two places,
+    /// so that motion stays smooth at any frame rate.
+    /// </summary>
+    public bool MovesInSteps
+    {
+        get => movesInSteps;
+        set
+        {
+            if (movesInSteps == value) return;
+            movesInSteps = value;
+            stepStart = Position;
+            if (value && IsAwake) Stage.Register(this, Moments.None);
+        }
+    }
 
     /// <summary>Where this is drawn; see <see cref="MovesInSteps"/>.</summary>
     public Vector2 DrawnPosition =>

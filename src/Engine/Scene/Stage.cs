@@ -27,6 +27,8 @@ public sealed class Stage : IDisposable
 
     public Motions Motions { get; }
 
+    public Physics Physics { get; } = new();
+
     public World World { get; } = new();
 
     /// <summary>Everything that lies on canvases, and the finger that touches it.</summary>
@@ -39,9 +41,6 @@ public sealed class Stage : IDisposable
 
     /// <summary>Brings awaited tasks back to the game thread.</summary>
     public SynchronizationContext Context { get; }
-
-    /// <summary>Moves the bodies by one step and reports their contacts.</summary>
-    internal Action? MoveBodies { get; set; }
 
     /// <summary>Everything of the old scene ends before the new one begins.</summary>
     public void Open(Node scene)
@@ -100,7 +99,7 @@ public sealed class Stage : IDisposable
         gliders.RemoveAll(static entry => entry.Who.Uses != entry.Use);
         foreach (Entry glider in gliders) ((Node)glider.Who).RememberStepStart();
         Run(steppers, Living.Moments.PhysicsStep);
-        MoveBodies?.Invoke();
+        Physics.Step();
     }
 
     /// <summary>Who wakes up meanwhile is called from the next time on; who went to sleep drops out of the list.</summary>

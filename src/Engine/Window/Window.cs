@@ -57,6 +57,7 @@ public sealed class Window : Game
 
     protected override void LoadContent()
     {
+        ArtStore.Shared.Device = GraphicsDevice;
         painter = new Painter(GraphicsDevice);
         started();
         time.Start();

@@ -24,7 +24,11 @@ static class GameLoop
 
     static void PlayInWindow(GameSession session, Options options)
     {
-        using var window = new Window(session.Stage, "Velduran", () => Screens.Open(session.Stage, options.Open));
+        using var window = new Window(session.Stage, "Velduran", () =>
+        {
+            SoundManager.getInstance().OpenDevice();
+            Screens.Open(session.Stage, options.Open);
+        });
         window.Speed = options.Speed;
         window.FrameDrawn += () =>
         {

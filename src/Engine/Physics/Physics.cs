@@ -1,0 +1,79 @@
+using Microsoft.Xna.Framework;
+
+namespace Velduran.Engine;
+
+/// <summary>Moves the bodies, notices what touches, and finds what lies in a circle. Nothing is ever pushed or stopped.</summary>
+public sealed class Physics
+{
+    readonly record struct Meeting(Collider One, int Use, Collider Other, int OtherUse);
+
+    readonly List<Body> bodies = [];
+    readonly List<Collider> noticing = [];
+    readonly List<Collider>[] layers = [.. Enumerable.Range(0, ContactLayer.Most).Select(_ => new List<Collider>())];
+    readonly List<Meeting> meetings = [];
+
+    /// <summary>
+    /// What a circle touches right now, the longest awake first, in the caller's buffer; what does not fit in is left out.
+    /// </summary>
+    public ReadOnlySpan<Collider> Find(Vector2 centre, float radius, ContactLayers wanted, Span<Collider> buffer)
+    {
+        var circle = new Shape(centre, radius);
+        int count = 0;
+        for (int layer = 0; layer < layers.Length; layer++)
+        {
+            if (!wanted.Contains(layer)) continue;
+            foreach (Collider collider in layers[layer])
+            {
+                if (count == buffer.Length) return buffer;
+                if (!collider.CanTouch) continue;
+                collider.Look();
+                if (circle.Touches(collider.Seen)) buffer[count++] = collider;
+            }
+        }
+        return buffer[..count];
+    }
+
+    internal void Add(Body body) => bodies.Add(body);
+
+    internal void Remove(Body body) => bodies.Remove(body);
+
+    internal void Add(Collider collider)
+    {
+        layers[collider.Layer.Number].Add(collider);
+        if (collider.Meets != ContactLayers.None) noticing.Add(collider);
+    }
+
+    internal void Remove(Collider collider)
+    {
+        layers[collider.Layer.Number].Remove(collider);
+        if (collider.Meets != ContactLayers.None) noticing.Remove(collider);
+    }
+
+    internal void Step()
+    {
+        foreach (Body body in bodies) body.Move();
+        foreach (List<Collider> layer in layers)
+            foreach (Collider collider in layer) collider.Look();
+
+        // All meetings are collected before the first is told: a listener may add, end and move whatever it likes.
+        meetings.Clear();
+        foreach (Collider one in noticing)
+            if (one.CanTouch) Collect(one);
+        foreach (Meeting meeting in meetings)
+            if (meeting.One.Uses == meeting.Use && meeting.Other.Uses == meeting.OtherUse) Contacts.Update(meeting.One, meeting.Other);
+    }
+
+    void Collect(Collider one)
+    {
+        for (int layer = 0; layer < layers.Length; layer++)
+        {
+            if (!one.Meets.Contains(layer)) continue;
+            foreach (Collider other in layers[layer])
+            {
+                if (!other.CanTouch || other == one || (one.Body != null && one.Body == other.Body)) continue;
+                if (one.Seen.Touches(other.Seen) || one.Touched.Contains(other))
+                    meetings.Add(new(one, one.Uses, other, other.Uses));
+            }
+        }
+    }
+}

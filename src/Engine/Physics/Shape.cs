@@ -1,0 +1,50 @@
+using Microsoft.Xna.Framework;
+
+namespace Velduran.Engine;
+
+/// <summary>A circle, or a box given by the ways from its centre to the middle of two sides, somewhere in the scene.</summary>
+readonly struct Shape
+{
+    readonly Vector2 centre, right, up, reach;
+    readonly float radius;
+
+    public Shape(Vector2 centre, float radius)
+    {
+        (this.centre, this.radius) = (centre, radius);
+        reach = new(radius);
+    }
+
+    public Shape(Vector2 centre, Vector2 right, Vector2 up)
+    {
+        (this.centre, this.right, this.up) = (centre, right, up);
+        reach = new(MathF.Abs(right.X) + MathF.Abs(up.X), MathF.Abs(right.Y) + MathF.Abs(up.Y));
+    }
+
+    /// <summary>Touching edges count.</summary>
+    public bool Touches(in Shape other)
+    {
+        Vector2 way = other.centre - centre;
+        if (MathF.Abs(way.X) > reach.X + other.reach.X || MathF.Abs(way.Y) > reach.Y + other.reach.Y) return false;
+        if (radius == 0 && other.radius == 0)
+            return !(IsParted(other, right) || IsParted(other, up) || IsParted(other, other.right) || IsParted(other, other.up));
+
+        float near = radius + other.radius;
+        Vector2 gap = radius == 0 ? way - Inside(way) : way + other.Inside(-way);
+        return gap.LengthSquared() <= near * near;
+    }
+
+    /// <summary>Looking along <paramref name="side"/>, a gap lies between the two boxes.</summary>
+    bool IsParted(in Shape other, Vector2 side) =>
+        MathF.Abs(Vector2.Dot(other.centre - centre, side)) > Extent(side) + other.Extent(side);
+
+    float Extent(Vector2 side) => MathF.Abs(Vector2.Dot(right, side)) + MathF.Abs(Vector2.Dot(up, side));
+
+    /// <summary>The point of the box that is nearest to <paramref name="point"/>, both from the centre; a circle answers its centre.</summary>
+    Vector2 Inside(Vector2 point) => Along(right, point) + Along(up, point);
+
+    static Vector2 Along(Vector2 side, Vector2 point)
+    {
+        float length = side.LengthSquared();
+        return length == 0 ? Vector2.Zero : side * Math.Clamp(Vector2.Dot(point, side) / length, -1, 1);
+    }
+}

@@ -1,0 +1,109 @@
+using Newtonsoft.Json;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// Small values of this device: whole numbers and texts under their names, in one readable file.
+/// Every change is in the file before the call returns.
+/// </summary>
+sealed class PreferenceStore : IDisposable
+{
+    const string FileName = "preferences.json";
+
+    static readonly JsonSerializerSettings plainValues = new()
+    {
+        DateParseHandling = DateParseHandling.None, // texts that look like dates stay texts
+        Formatting = Formatting.Indented,
+    };
+
+    readonly Lock gate = new();
+    readonly string path = Path.Combine(GameSession.Current.DataFolder, FileName);
+    readonly Dictionary<string, object> values;
+    bool unsaved;
+
+    public PreferenceStore() => values = Read();
+
+    public int GetInt(string key, int absent)
+    {
+        lock (gate) return values.GetValueOrDefault(key) is long number ? (int)number : absent;
+    }
+
+    public string GetString(string key, string absent)
+    {
+        lock (gate) return values.GetValueOrDefault(key) as string ?? absent;
+    }
+
+    public void Set(string key, int value) => Change(key, (long)value);
+
+    public void Set(string key, string value) => Change(key, value);
+
+    public void Delete(string key)
+    {
+        lock (gate)
+            if (values.Remove(key)) Write();
+    }
+
+    public void DeleteAll()
+    {
+        lock (gate)
+        {
+            values.Clear();
+            Write();
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+            if (unsaved) Write();
+    }
+
+    void Change(string key, object value)
+    {
+        lock (gate)
+        {
+            if (value.Equals(values.GetValueOrDefault(key)) && !unsaved) return;
+            values[key] = value;
+            Write();
+        }
+    }
+
+    Dictionary<string, object> Read()
+    {
+        if (!File.Exists(path)) return [];
+        try
+        {
+            return JsonConvert.DeserializeObject<Dictionary<string, object>>(File.ReadAllText(path), plainValues)
+                ?? throw new JsonException("The file is empty.");
+        }
+        catch (JsonException error)
+        {
+            string aside = $"{path}.broken-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
+            File.Move(path, aside, overwrite: true);
+            Log.Error($"The settings could not be read and start afresh; the old file is now {aside}. {error.Message}");
+            return [];
+        }
+    }
+
+    /// <summary>Replaces the file as a whole, so that there is always a complete one; only its owner may read it.</summary>
+    void Write()
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            string unfinished = path + ".new";
+            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+            if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using (var writer = new StreamWriter(unfinished, options))
+                writer.Write(JsonConvert.SerializeObject(new SortedDictionary<string, object>(values, StringComparer.Ordinal), plainValues));
+            File.Move(unfinished, path, overwrite: true);
+            unsaved = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            unsaved = true; // the next change, or the end of the session, tries again
+            Log.Error($"The settings could not be saved: {error.Message}");
+        }
+    }
+}

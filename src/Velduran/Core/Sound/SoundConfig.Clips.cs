@@ -1,0 +1,78 @@
+using System.Runtime.CompilerServices;
+using Velduran.Engine;
+
+namespace Velduran;
+
+// The clips, each found by the name of its slot when it is first wanted.
+sealed partial class SoundConfig
+{
+    public Clip? sfx_bgm_home { get => field ??= Find(); private set; }
+    public Clip? sfx_bgm_boss { get => field ??= Find(); private set; }
+    public Clip? sfx_bgm_gamemode => field ??= Find();
+    public IReadOnlyList<Clip> sfx_bgm_playlst_ingame { get; set; } = [];
+    public IReadOnlyList<Clip> sfx_bgm_xmas { get; set; } = [];
+
+    public Clip? sfx_coin_collect => field ??= Find();
+    public Clip? sfx_enhance => field ??= Find();
+    public Clip? sfx_enhance_all => field ??= Find();
+    public Clip? sfx_equip => field ??= Find();
+    public Clip? sfx_home_tab => field ??= Find();
+    public Clip? sfx_hero_levelup => field ??= Find();
+    public Clip? sfx_stat_levelup => field ??= Find();
+    public Clip? sfx_popup => field ??= Find();
+    public Clip? sfx_popup_setting => field ??= Find();
+    public Clip? sfx_popup_setting_open => field ??= Find();
+    public Clip? sfx_popup_setting_close => field ??= Find();
+    public Clip? sfx_popup_victory => field ??= Find();
+    public Clip? sfx_mission_fail => field ??= Find();
+    public Clip? sfx_power_up => field ??= Find();
+    public Clip? sfx_claim_reward => field ??= Find();
+    public Clip? sfx_unlock_new_hero => field ??= Find();
+    public Clip? sfx_click => field ??= Find();
+    public Clip? sfx_btn_buy => field ??= Find();
+    public Clip? sfx_level_up_equipment => field ??= Find();
+    public Clip? sfx_shop_open_chest => field ??= Find();
+    public Clip? sfx_summon_11 => field ??= Find();
+    public Clip? sfx_summon_35 => field ??= Find();
+    public Clip? sfx_boss_wave => field ??= Find();
+    public Clip? sfx_boss_die => field ??= Find();
+
+    public Clip? sfx_weapon_knight => field ??= Find();
+    public Clip? sfx_axe => field ??= Find();
+    public Clip? sfx_axe_impact => field ??= Find();
+    public Clip? sfx_burn => field ??= Find();
+    public Clip? sfx_burn_impact => field ??= Find();
+    public Clip? sfx_eagle_hug_bomb_impact => field ??= Find();
+    public Clip? sfx_fury => field ??= Find();
+    public Clip? sfx_lightning_strike => field ??= Find();
+    public Clip? sfx_magic_ball => field ??= Find();
+    public Clip? sfx_magic_ball_impact => field ??= Find();
+    public Clip? sfx_magic_coin => field ??= Find();
+    public Clip? sfx_meteorite => field ??= Find();
+    public Clip? sfx_meteorite_impact => field ??= Find();
+    public Clip? sfx_piercing_arrow => field ??= Find();
+    public Clip? sfx_pumpkin_explodes_impact => field ??= Find();
+    public Clip? sfx_winters_verflow => field ??= Find();
+    public Clip? sfx_apocalyptic_tempest => field ??= Find();
+    public Clip? sfx_ultimate_rainbow => field ??= Find();
+    public Clip? sfx_ultimate_rainbow_impact => field ??= Find();
+    public Clip? sfx_the_light_of_justice => field ??= Find();
+    public Clip? sfx_the_light_of_justice_impact => field ??= Find();
+    public Clip? sfx_death_planets => field ??= Find();
+    public Clip? sfx_death_planets_impact => field ??= Find();
+    public Clip? sfx_light_comes_from_dust => field ??= Find();
+    public Clip? sfx_devil_diablo => field ??= Find();
+    public Clip? sfx_devil_diablo_impact => field ??= Find();
+
+    public Clip? sfx_countdown_seconds => field ??= Find();
+    public Clip? sfx_countdown_start => field ??= Find();
+    public Clip? sfx_hammer_hit => field ??= Find();
+    public Clip? sfx_mouse_appear1 => field ??= Find();
+    public Clip? sfx_mouse_appear2 => field ??= Find();
+    public Clip? sfx_mouse_appear3 => field ??= Find();
+    public Clip? sfx_mouse_explode => field ??= Find();
+    public Clip? sfx_mouse_hit => field ??= Find();
+    public Clip? sfx_timeup => field ??= Find();
+
+    Clip? Find([CallerMemberName] string slot = "") => sounds.FindClip(slot);
+}

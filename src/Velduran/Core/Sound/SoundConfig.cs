@@ -1,0 +1,114 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Every sound of the game by what it is for.</summary>
+sealed partial class SoundConfig
+{
+    const float MusicVolume = 0.7f;
+
+    readonly SoundManager sounds = SoundManager.getInstance();
+    Clip? currentMusic;
+
+    public static SoundConfig getInstance() => GameSession.Current.Get<SoundConfig>();
+
+    public void PlayMusicHome() => PlayMusic(sfx_bgm_home);
+    public void PlayMusicStoryIntro() => PlayMusic(sfx_bgm_home);
+    public void PlayMusicBoss() => PlayMusic(sfx_bgm_boss);
+    public void PlayMusicGamemode() => PlayMusic(sfx_bgm_gamemode);
+    public void PlayMusicInGameList() => PlayMusic(sfx_bgm_playlst_ingame, 0.59f);
+    public void PlayMusicHomeXmas() => PlayMusic(sfx_bgm_xmas, 0.6f);
+
+    /// <summary>Silence, also from a storm whose battle has ended.</summary>
+    public void StopAllMusic()
+    {
+        currentMusic = null;
+        sounds.StopAllLoops();
+    }
+
+    /// <summary>Downloaded content may bring music that was not packaged.</summary>
+    public void CheckReloadSounds()
+    {
+        sfx_bgm_home ??= sounds.FindClip("home");
+        sfx_bgm_boss ??= sounds.FindClip("boss");
+    }
+
+    public void PlaySoundClick() => Play(sfx_click);
+    public void PlaySoundPopup() => Play(sfx_popup);
+    public void PlaySoundHomeTab() => Play(sfx_home_tab);
+    public void PlaySoundBuy() => Play(sfx_btn_buy);
+    public void PlaySoundVictory() => Play(sfx_popup_victory);
+    public void PlaySoundMissionFail() => Play(sfx_mission_fail);
+    public void PlaySoundPopupDefeat() => Play(sfx_mission_fail);
+    public void PlaySoundUpgradeEquipment() => Play(sfx_level_up_equipment);
+    public void PlaySoundOpenShopChest() => Play(sfx_shop_open_chest);
+    public void PlaySoundSummon11() => Play(sfx_summon_11);
+    public void playSoundSummon35() => Play(sfx_summon_35);
+    public void PlaySoundClaimReward() => Play(sfx_claim_reward);
+    public void PlaySoundPowerUp() => Play(sfx_power_up);
+    public void PlaySoundUnlockNewHero() => Play(sfx_unlock_new_hero);
+    public void PlaySoundCoinCollect() => Play(sfx_coin_collect);
+    public void PlaySoundBossWave() => Play(sfx_boss_wave);
+    public void PlaySoundEquip() => Play(sfx_equip);
+    public void PlaySoundEnhance() => Play(sfx_enhance);
+    public void PlaySoundEnhanceAll() => Play(sfx_enhance_all);
+    public void PlaySoundBossDie() => Play(sfx_boss_die);
+
+    public void PlaySoundCrossbow() => Play(sfx_weapon_knight);
+    public void PlaySoundAxe() => Play(sfx_axe);
+    public void PlaySoundAxeImpact() => Play(sfx_axe_impact);
+    public void PlaySoundBurn() => Play(sfx_burn);
+    public void PlaySoundBurnImpact() => Play(sfx_burn_impact);
+    public void PlaySoundEagleHugBombImpact() => Play(sfx_eagle_hug_bomb_impact);
+    public void PlaySoundFury() => Play(sfx_fury);
+    public void PlaySoundLightningStrike() => Play(sfx_lightning_strike);
+    public void PlaySoundMagicBall() => Play(sfx_magic_ball);
+    public void PlaySoundMagicBallImpact() => Play(sfx_magic_ball_impact);
+    public void PlaySoundMagicCoin() => Play(sfx_magic_coin);
+    public void PlaySoundMeteorite() => Play(sfx_meteorite);
+    public void PlaySoundMeteoriteImpact() => Play(sfx_meteorite_impact);
+    public void PlaySoundPiercingArrow() => Play(sfx_piercing_arrow);
+    public void PlaySoundPumpkinExplodesImpact() => Play(sfx_pumpkin_explodes_impact);
+    public void PlaySoundApocalypticTempest() => Play(sfx_apocalyptic_tempest);
+    public void PlaySoundUltimateRainbow() => Play(sfx_ultimate_rainbow);
+    public void PlaySoundUltimateRainbowImpact() => Play(sfx_ultimate_rainbow_impact);
+    public void PlaySoundTheLightOfJustice() => Play(sfx_the_light_of_justice);
+    public void PlaySoundTheLightOfJusticeImpact() => Play(sfx_the_light_of_justice_impact);
+    public void PlaySoundDeathPlanets() => Play(sfx_death_planets);
+    public void PlaySoundDeathPlanetsImpact() => Play(sfx_death_planets_impact);
+    public void PlaySoundLightComesFromDust() => Play(sfx_light_comes_from_dust);
+    public void PlaySoundDevilDiablo() => Play(sfx_devil_diablo);
+    public void PlaySoundDevilDiabloImpact() => Play(sfx_devil_diablo_impact);
+
+    /// <summary>Blows until <see cref="StopSoundWintersVerflow"/>.</summary>
+    public void PlaySoundWintersVerflow() => sounds.PlaySound(sfx_winters_verflow, isLoop: true, volume: 1);
+    public void StopSoundWintersVerflow() => sounds.StopSoundLoop(sfx_winters_verflow);
+
+    public void PlaySoundMouseAppear1() => Play(sfx_mouse_appear1);
+    public void PlaySoundMouseAppear2() => Play(sfx_mouse_appear2);
+    public void PlaySoundMouseAppear3() => Play(sfx_mouse_appear3);
+    public void PlaySoundCountdownSeconds() => Play(sfx_countdown_seconds);
+    public void PlaySoundCountdownStart() => Play(sfx_countdown_start);
+    public void PlaySoundHammerHit() => Play(sfx_hammer_hit);
+    public void PlaySoundMouseExplode() => Play(sfx_mouse_explode);
+    public void PlaySoundMouseHit() => Play(sfx_mouse_hit);
+    public void PlaySoundTimeup() => Play(sfx_timeup);
+
+    void Play(Clip? clip) => sounds.PlaySound(clip, isLoop: false, volume: 1);
+
+    void PlayMusic(Clip? tune)
+    {
+        if (currentMusic == tune) return;
+        StopAllMusic();
+        currentMusic = tune;
+        sounds.PlayMusic(tune, MusicVolume);
+    }
+
+    void PlayMusic(IReadOnlyList<Clip> list, float volume)
+    {
+        if (list.Count == 0 || list.Contains(currentMusic)) return;
+        StopAllMusic();
+        currentMusic = list[0];
+        sounds.PlayBGmusicXmas(list, volume);
+    }
+}

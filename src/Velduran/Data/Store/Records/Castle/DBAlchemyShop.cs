@@ -1,0 +1,14 @@
+namespace Velduran;
+
+/// <summary>A possible offer of an alchemy shop slot.</summary>
+sealed class DBAlchemyShop : CachableObject
+{
+    [Key] public int id { get; set; }
+    public string version { get; set; } = "";
+    public int slot { get; set; }
+    public int price { get; set; }
+    public int rate { get; set; }
+    [Json] public List<ItemRewardDataConfig> rewards { get; set; } = [];
+
+    public string getId() => id.ToString();
+}

@@ -1,0 +1,29 @@
+namespace Velduran;
+
+/// <summary>What the player wears: the uid of a <see cref="DBPlayerEquipmentItem"/> for each place.</summary>
+sealed class DBPlayerEquipment : CachableObject
+{
+    [Key] public string uid { get; set; } = "";
+    public string playerUid { get; set; } = "";
+    public string weapon { get; set; } = "";
+    public string helmet { get; set; } = "";
+    public string gloves { get; set; } = "";
+    public string armor { get; set; } = "";
+    public string belt { get; set; } = "";
+    public string boots { get; set; } = "";
+    public string gear1 { get; set; } = "";
+    public string gear2 { get; set; } = "";
+
+    public string getId() => playerUid;
+
+    public string GetItem(int slot) => slot switch
+    {
+        1 => weapon,
+        2 => helmet,
+        3 => gloves,
+        4 => armor,
+        5 => belt,
+        6 => boots,
+        _ => "",
+    };
+}

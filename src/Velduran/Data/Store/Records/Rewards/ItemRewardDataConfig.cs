@@ -1,0 +1,46 @@
+namespace Velduran;
+
+/// <summary>A reward as tables write it: {"item_type": "pet_shard", "name_code": "eagle", "amount": 5}.</summary>
+partial class ItemRewardDataConfig : ItemRewardData
+{
+    const string Shard = "_shard";
+
+    /// <summary>The name of a <see cref="RewardType"/>, or of an <see cref="EquipmentType"/> and "_shard".</summary>
+    public string item_type { get; set; } = "";
+
+    [NameOf(typeof(DBHeroConfig), When = "item_type=hero"), NameOf(typeof(KeyKind), When = "item_type=key")]
+    [NameOf(typeof(DBEquipment), When = "item_type=weapon_shard"), NameOf(typeof(DBEquipment), When = "item_type=armor_shard")]
+    [NameOf(typeof(DBEquipment), When = "item_type=belt_shard"), NameOf(typeof(DBPet), When = "item_type=pet_shard")]
+    [NameOf(typeof(DBSkill), When = "item_type=skill_shard"), NameOf(typeof(DBGachaBox), When = "item_type=gacha_box")]
+    [NameOf(typeof(HeroClass), When = "item_type=alchemy_fragment")]
+    [NameOf(typeof(MiniEventType), When = "item_type=mini_event_token")]
+    public string name_code { get; set; } = "";
+
+
+    public double amount { get; set; }
+
+    /// <summary>Fills what is shown from what the table says. A kind that does not exist counts as gold.</summary>
+    public void Normalize()
+    {
+        if (ShardKind(item_type) is { } kind)
+        {
+            type = RewardType.shard;
+            subValue = kind.ToString();
+        }
+        else
+            type = Word.Of<RewardType>(item_type) ?? RewardType.gold;
+        e_name_code = name_code;
+        count = amount;
+    }
+
+    public ItemRewardDataConfig Clone()
+    {
+        var copy = (ItemRewardDataConfig)MemberwiseClone();
+        copy.Normalize();
+        return copy;
+    }
+
+    /// <summary>The kind of item whose shards a reward of this type pays, if it pays any.</summary>
+    public static EquipmentType? ShardKind(string itemType) =>
+        itemType.EndsWith(Shard, StringComparison.Ordinal) ? Word.Of<EquipmentType>(itemType[..^Shard.Length]) : null;
+}

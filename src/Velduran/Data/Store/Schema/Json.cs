@@ -1,0 +1,80 @@
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
+
+namespace Velduran;
+
+/// <summary>The one JSON form of records: in the columns of the database, between game and server, in the content.</summary>
+static class Json
+{
+    static readonly JsonSerializer writer = JsonSerializer.Create(Settings(NullValueHandling.Include));
+
+    /// <summary>A member given as null keeps its default: what must not be null never becomes so.</summary>
+    static readonly JsonSerializer reader = JsonSerializer.Create(Settings(NullValueHandling.Ignore));
+
+    public static string Write(object? value)
+    {
+        var text = new StringWriter();
+        writer.Serialize(text, value);
+        return text.ToString();
+    }
+
+    public static T? Read<T>(string text, Action<string>? skipped = null) => (T?)Read(text, typeof(T), skipped);
+
+    /// <summary>
+    /// Starts from the defaults of the type's constructor. A member that cannot be read keeps its default and is told
+    /// to <paramref name="skipped"/>: one odd value must not cost a player everything else. Text that is no JSON throws.
+    /// </summary>
+    public static object? Read(string text, Type type, Action<string>? skipped = null)
+    {
+        try
+        {
+            using var source = new JsonTextReader(new StringReader(text));
+            if (!source.Read()) throw new JsonReaderException($"There is no text of the {type.Name}.");
+            return reader.Deserialize(source, type);
+        }
+        catch (JsonException) { return ReadWhatCanBeRead(text, type, skipped); }
+    }
+
+    static object? ReadWhatCanBeRead(string text, Type type, Action<string>? skipped)
+    {
+        using var source = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        JToken tree = JToken.Load(source);
+        if (source.Read()) throw new JsonReaderException($"There is more text after the end of the {type.Name}.");
+
+        JsonSerializerSettings settings = Settings(NullValueHandling.Ignore);
+        settings.Error = (_, args) =>
+        {
+            if (args.ErrorContext.Path == "") return; // nothing of it fits the type
+            args.ErrorContext.Handled = true;
+            skipped?.Invoke($"{args.ErrorContext.Path}: {args.ErrorContext.Error.Message}");
+        };
+        return tree.ToObject(type, JsonSerializer.Create(settings));
+    }
+
+    static JsonSerializerSettings Settings(NullValueHandling nulls) => new()
+    {
+        NullValueHandling = nulls,
+        ContractResolver = DeclarationOrder.Instance,
+        DateParseHandling = DateParseHandling.None, // a text that looks like a date stays a text
+        CheckAdditionalContent = true,
+    };
+
+    sealed class DeclarationOrder : DefaultContractResolver
+    {
+        public static readonly DeclarationOrder Instance = new();
+
+        protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization serialization) =>
+            [.. base.CreateProperties(type, serialization).OrderBy(member => Depth(member.DeclaringType!))];
+
+        protected override List<MemberInfo> GetSerializableMembers(Type type) =>
+            [.. base.GetSerializableMembers(type).OrderBy(member => member is PropertyInfo).ThenBy(member => member.MetadataToken)];
+
+        /// <summary>Compiled access would cost the start more than it saves in an evening of play.</summary>
+        protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
+
+        /// <summary>What a type inherits comes before what it adds.</summary>
+        static int Depth(Type type) => type.BaseType == null ? 0 : Depth(type.BaseType) + 1;
+    }
+}

@@ -1,0 +1,123 @@
+using SQLitePCL;
+
+namespace Velduran;
+
+/// <summary>
+/// One open database file. Statements are prepared once and kept. It serves one thread at a time: whoever shares it
+/// holds a gate around each use.
+/// </summary>
+sealed class Database : IDisposable
+{
+    readonly sqlite3 handle;
+    readonly Dictionary<string, Statement> statements = [];
+
+    static Database() => raw.SetProvider(new SQLite3Provider_e_sqlite3());
+
+    public Database(string path, bool forReading = false)
+    {
+        Path = path;
+        int flags = forReading ? raw.SQLITE_OPEN_READONLY : raw.SQLITE_OPEN_READWRITE | raw.SQLITE_OPEN_CREATE;
+        int result = raw.sqlite3_open_v2(path, out handle, flags, null);
+        if (result == raw.SQLITE_OK) return;
+        var error = new DatabaseException(result, $"{path}: {raw.sqlite3_errmsg(handle).utf8_to_string()}");
+        handle.Dispose();
+        throw error;
+    }
+
+    public string Path { get; }
+
+    /// <summary>Tells one edition of the packaged configuration from another; 0 for none.</summary>
+    public int ContentVersion
+    {
+        get => (int)Number("pragma user_version");
+        set => Run($"pragma user_version = {value}");
+    }
+
+    /// <summary>The key that the last inserted row was given.</summary>
+    public long LastKey => raw.sqlite3_last_insert_rowid(handle);
+
+    /// <summary>The statement of this text, ready for its values. The text never holds a value that came from outside.</summary>
+    public Statement Prepare(string sql)
+    {
+        if (statements.TryGetValue(sql, out Statement? known)) return known;
+        int result = raw.sqlite3_prepare_v2(handle, sql, out sqlite3_stmt statement);
+        if (result != raw.SQLITE_OK) throw Error(result, sql);
+        return statements[sql] = new Statement(this, statement, sql);
+    }
+
+    public void Run(string sql, params ReadOnlySpan<object?> values)
+    {
+        Statement statement = Prepare(sql);
+        try
+        {
+            statement.Bind(values);
+            while (statement.Step()) { }
+        }
+        finally { statement.Reset(); }
+    }
+
+    /// <summary>The number in the first column of the first row; 0 without a row.</summary>
+    public long Number(string sql, params ReadOnlySpan<object?> values)
+    {
+        Statement statement = Prepare(sql);
+        try
+        {
+            statement.Bind(values);
+            return statement.Step() ? statement.Long(0) : 0;
+        }
+        finally { statement.Reset(); }
+    }
+
+    /// <summary>Rows were written that only count with <see cref="StoreTogether"/>.</summary>
+    public bool HoldsBack => raw.sqlite3_get_autocommit(handle) == 0;
+
+    /// <summary>All of it or nothing. Within another transaction it becomes a part of that one.</summary>
+    public void InOneTransaction(Action work)
+    {
+        Run("savepoint part");
+        try
+        {
+            work();
+            Run("release part");
+        }
+        catch
+        {
+            if (HoldsBack) // some errors have rolled back already
+            {
+                Run("rollback to part");
+                Run("release part");
+            }
+            throw;
+        }
+    }
+
+    /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
+    public void HoldBack()
+    {
+        if (!HoldsBack) Run("begin");
+    }
+
+    public void StoreTogether()
+    {
+        if (HoldsBack) Run("commit");
+    }
+
+    public void Dispose()
+    {
+        foreach (Statement statement in statements.Values) statement.Dispose();
+        statements.Clear();
+        handle.Dispose();
+    }
+
+    internal DatabaseException Error(int result, string sql) =>
+        new(result, $"{raw.sqlite3_errmsg(handle).utf8_to_string()} in: {sql}");
+}
+
+/// <summary>What the database could not do.</summary>
+sealed class DatabaseException(int code, string message) : Exception(message)
+{
+    public static DatabaseException Damaged(string message) => new(raw.SQLITE_CORRUPT, message);
+
+    /// <summary>The file itself is damaged; trying again will not help.</summary>
+    public bool FileIsDamaged => (code & 0xff) is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
+}

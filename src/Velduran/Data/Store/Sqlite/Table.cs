@@ -1,0 +1,45 @@
+namespace Velduran;
+
+/// <summary>Reads and writes the rows of a table as records.</summary>
+sealed class Table<T> : Table where T : class, new()
+{
+    public static readonly Table<T> Instance = new();
+
+    readonly Field<T>[] fields;
+
+    Table() : base(typeof(T)) => fields = [.. Columns.Select(Field<T>.Of)];
+
+    /// <summary>The rows in the order in which they were first stored.</summary>
+    /// <param name="condition">SQL after "where", a constant of the program, with ? for each value.</param>
+    public List<T> Read(Database database, string condition = "", params ReadOnlySpan<object?> values)
+    {
+        Statement row = database.Prepare(condition == "" ? $"{Select} order by rowid" : $"{Select} where {condition} order by rowid");
+        var records = new List<T>();
+        try
+        {
+            row.Bind(values);
+            while (row.Step()) records.Add(ToRecord(row));
+        }
+        finally { row.Reset(); }
+        return records;
+    }
+
+    public void Write(Database database, string insert, T record)
+    {
+        Statement statement = database.Prepare(insert);
+        try
+        {
+            for (int i = 0; i < fields.Length; i++) fields[i].Store(record, statement, i + 1);
+            statement.Step();
+        }
+        finally { statement.Reset(); }
+    }
+
+    T ToRecord(Statement row)
+    {
+        var record = new T();
+        for (int i = 0; i < fields.Length; i++)
+            if (!row.IsNull(i)) fields[i].Load(record, row, i);
+        return record;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Velduran.Tests;
+
+public class JsonTests
+{
+    public enum Stat { ATK, HP }
+
+    public class Line { public Stat kind; public string? name; }
+
+    public sealed class Sample : Line
+    {
+        public double gold = 500;
+        public int level = 1;
+        public List<int>? none;
+        public List<int> numbers = [];
+        public Dictionary<Stat, double> stats = [];
+        public Dictionary<int, string> slots = [];
+        public Tuple<string, double>? pair;
+        public DateTime at;
+        public TimeSpan wait;
+    }
+
+    [Fact]
+    public void Text_has_every_member_in_order_and_reads_back_the_same()
+    {
+        var sample = new Sample
+        {
+            kind = Stat.HP, numbers = [1, 2], stats = { [Stat.ATK] = 10 }, slots = { [3] = "2026-01-01T00:00:00Z" },
+            pair = Tuple.Create("ATK", 2.5), at = new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Utc).AddMilliseconds(250),
+        };
+        const string text =
+            """{"kind":1,"name":null,"gold":500.0,"level":1,"none":null,"numbers":[1,2],"stats":{"ATK":10.0}""" +
+            ""","slots":{"3":"2026-01-01T00:00:00Z"},"pair":{"Item1":"ATK","Item2":2.5},"at":"2026-01-02T03:04:05.25Z","wait":"00:00:00"}""";
+
+        Assert.Equal(text, Json.Write(sample));
+        Assert.Equal(text, Json.Write(Json.Read<Sample>(text)));
+        Assert.Equal(DateTimeKind.Utc, Json.Read<Sample>(text)!.at.Kind);
+    }
+
+    [Theory]
+    [InlineData("""{"unknown":{"a":[1]},"level":7}""", 500, 7, 0, "an unknown member is passed over, an absent one keeps its default")]
+    [InlineData("""{"gold":null,"numbers":null,"level":7}""", 500, 7, 0, "what cannot be none keeps its default")]
+    [InlineData("""{"gold":"much","level":7}""", 500, 7, 1, "a broken number costs only itself")]
+    [InlineData("""{"numbers":{"a":1},"stats":{"NONE":1,"HP":2},"level":7}""", 500, 7, 2, "so does a broken structure")]
+    public void Reading_keeps_what_can_be_read(string text, double gold, int level, int skipped, string why)
+    {
+        var told = new List<string>();
+        Sample sample = Json.Read<Sample>(text, told.Add)!;
+        Assert.NotNull(sample.numbers);
+        Assert.True((gold, level, skipped) == (sample.gold, sample.level, told.Count), $"{why}; skipped: {string.Join("; ", told)}");
+    }
+
+    [Theory]
+    [InlineData("""{"level":7""")]
+    [InlineData("""{"level":7} and more""")]
+    [InlineData("")]
+    [InlineData("[1]")]
+    public void Text_that_is_no_record_is_an_error(string text) =>
+        Assert.ThrowsAny<Newtonsoft.Json.JsonException>(() => Json.Read<Sample>(text));
+}
