@@ -14,9 +14,10 @@ public sealed class TemporarySession : IDisposable
     public string Folder { get; }
 
     /// <summary>Ends the session and starts the next one on the same files, as closing and opening the game does.</summary>
-    public void Restart()
+    public void Restart(Action? meanwhile = null)
     {
         session.Dispose();
+        meanwhile?.Invoke();
         session = new GameSession(Folder);
     }
 

@@ -21,4 +21,8 @@ static class Recipe
 {
     public static string[] CodeHere([CallerFilePath] string caller = "") =>
         Directory.GetFiles(Path.GetDirectoryName(caller)!, "*.cs");
+
+    /// <summary>All code below a folder beside the step, which shares it with the game.</summary>
+    public static string[] CodeIn(string folder, [CallerFilePath] string caller = "") =>
+        Directory.GetFiles(Path.Combine(Path.GetDirectoryName(caller)!, folder), "*.cs", SearchOption.AllDirectories);
 }

@@ -12,6 +12,7 @@ try
     [
         .. ArtStep.Jobs(build.Sources),
         .. SoundStep.Jobs(build.Sources),
+        .. TablesStep.Jobs(build.Sources),
     ]) ? 0 : 1;
 }
 catch (ContentError error)

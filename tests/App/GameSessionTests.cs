@@ -44,4 +44,17 @@ public class GameSessionTests
         using var session = new GameSession("");
         Assert.Same(session.Get<Link<int>>(), session.Get<Link<int>>());
     }
+
+    sealed class Writer : IDisposable
+    {
+        readonly Counter paper = GameSession.Current.Get<Counter>();
+        public void Dispose() => Assert.False(paper.Ended);
+    }
+
+    [Fact]
+    public void A_service_ends_before_those_it_was_made_with()
+    {
+        using var session = new GameSession("");
+        session.Get<Writer>();
+    }
 }

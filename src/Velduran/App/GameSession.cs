@@ -13,6 +13,7 @@ public sealed class GameSession : IDisposable
     static int kinds;
 
     readonly Lock gate = new();
+    readonly Stack<IDisposable> services = [];
     object?[] states = new object?[64];
 
     public GameSession(string dataFolder)
@@ -38,11 +39,11 @@ public sealed class GameSession : IDisposable
         return index < known.Length && Volatile.Read(ref known[index]) is { } state ? Unsafe.As<T>(state) : Make<T>(index);
     }
 
+    /// <summary>What was made last ends first, so that everything can still use what its constructor asked for.</summary>
     public void Dispose()
     {
         Stage.Dispose();
-        for (int i = states.Length - 1; i >= 0; i--)
-            (states[i] as IDisposable)?.Dispose();
+        while (services.TryPop(out IDisposable? service)) service.Dispose();
         states = [];
         if (current.Value == this) current.Value = null;
     }
@@ -55,6 +56,7 @@ public sealed class GameSession : IDisposable
             var made = new T(); // may ask for other states, so the array is looked at again afterwards
             if (index >= states.Length) Array.Resize(ref states, Math.Max(index + 1, states.Length * 2));
             states[index] = made;
+            if (made is IDisposable service) services.Push(service);
             return made;
         }
     }

@@ -9,14 +9,17 @@ sealed class Formula
 {
     readonly FormulaTerm root;
 
-    Formula(string text, FormulaTerm root, IReadOnlyList<string> unknownNames)
+    Formula(string text, IReadOnlyList<string> variables, FormulaTerm root, IReadOnlyList<string> unknownNames)
     {
         Text = text;
+        Variables = variables;
         this.root = root;
         UnknownNames = unknownNames;
     }
 
     public string Text { get; }
+
+    public IReadOnlyList<string> Variables { get; }
 
     /// <summary>Names in the text that are neither variables nor constants. They count as 0.</summary>
     public IReadOnlyList<string> UnknownNames { get; }
@@ -26,7 +29,7 @@ sealed class Formula
     public static Formula Parse(string text, params IReadOnlyList<string> variables)
     {
         var parser = new FormulaParser(text, variables);
-        return new Formula(text, parser.Parse(), parser.UnknownNames);
+        return new Formula(text, variables, parser.Parse(), parser.UnknownNames);
     }
 
     /// <summary>The result for the given values, which stand in the order of the variables.</summary>

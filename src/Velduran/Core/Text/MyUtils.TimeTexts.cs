@@ -24,6 +24,9 @@ static partial class MyUtils
     /// <summary>75.5 is "01:15".</summary>
     public static string ConvertSecondsToTime(float timer) => $"{(int)timer / Minute:00}:{(int)timer % Minute:00}";
 
+    /// <summary>The bonus of a stat as players read it: 0.1 is "10%".</summary>
+    public static string GetStatValueFormat(string namecode, float value) => FloatValueRound.percentValue(value);
+
     public static double ConvertBytesToMb(float bytes) => bytes / 1024 / 1024;
     public static double ConvertKbToMb(float kilobytes) => kilobytes / 1024;
 

@@ -31,4 +31,7 @@ static class ConfigurationTables
         typeof(DBHelmet), typeof(DBHelmetUpgrade), typeof(DBHelmetBonus), typeof(DBCollectionBook),
         typeof(DBOfferAd), typeof(DBGrowthJournal),
     ];
+
+    /// <summary>What the packaged database holds: they and the versions of them.</summary>
+    public static IReadOnlyList<Type> Packaged { get; } = [.. All, typeof(DBConfigVersion)];
 }

@@ -30,6 +30,11 @@ class Table
         ? Insert
         : $"{Insert} on conflict (\"{Key.Name}\") do update set {Join(", ", column => $"\"{column.Name}\" = excluded.\"{column.Name}\"")}";
 
+    /// <summary>Changes the row whose key the record has. The values are numbered, so that the key counts twice.</summary>
+    public string Update => Key == null
+        ? throw new InvalidOperationException($"{Name} has no key by which a row could be changed.")
+        : $"update \"{Name}\" set {string.Join(", ", Columns.Select((column, i) => $"\"{column.Name}\" = ?{i + 1}"))} where \"{Key.Name}\" = ?{Columns.ToList().IndexOf(Key) + 1}";
+
     public string Select => $"select {Names} from \"{Name}\"";
     public string DeleteAll => $"delete from \"{Name}\"";
 

@@ -10,7 +10,6 @@ sealed class Database : IDisposable
 {
     readonly sqlite3 handle;
     readonly Dictionary<string, Statement> statements = [];
-    bool inTransaction;
 
     static Database() => raw.SetProvider(new SQLite3Provider_e_sqlite3());
 
@@ -26,6 +25,13 @@ sealed class Database : IDisposable
     }
 
     public string Path { get; }
+
+    /// <summary>Tells one edition of the packaged configuration from another; 0 for none.</summary>
+    public int ContentVersion
+    {
+        get => (int)Number("pragma user_version");
+        set => Run($"pragma user_version = {value}");
+    }
 
     /// <summary>The key that the last inserted row was given.</summary>
     public long LastKey => raw.sqlite3_last_insert_rowid(handle);
@@ -62,23 +68,38 @@ sealed class Database : IDisposable
         finally { statement.Reset(); }
     }
 
+    /// <summary>Rows were written that only count with <see cref="StoreTogether"/>.</summary>
+    public bool HoldsBack => raw.sqlite3_get_autocommit(handle) == 0;
+
     /// <summary>All of it or nothing. Within another transaction it becomes a part of that one.</summary>
     public void InOneTransaction(Action work)
     {
-        if (inTransaction) { work(); return; }
-        Run("begin immediate");
-        inTransaction = true;
+        Run("savepoint part");
         try
         {
             work();
-            Run("commit");
+            Run("release part");
         }
         catch
         {
-            if (raw.sqlite3_get_autocommit(handle) == 0) Run("rollback"); // some errors have rolled back already
+            if (HoldsBack) // some errors have rolled back already
+            {
+                Run("rollback to part");
+                Run("release part");
+            }
             throw;
         }
-        finally { inTransaction = false; }
+    }
+
+    /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
+    public void HoldBack()
+    {
+        if (!HoldsBack) Run("begin");
+    }
+
+    public void StoreTogether()
+    {
+        if (HoldsBack) Run("commit");
     }
 
     public void Dispose()
@@ -95,6 +116,8 @@ sealed class Database : IDisposable
 /// <summary>What the database could not do.</summary>
 sealed class DatabaseException(int code, string message) : Exception(message)
 {
+    public static DatabaseException Damaged(string message) => new(raw.SQLITE_CORRUPT, message);
+
     /// <summary>The file itself is damaged; trying again will not help.</summary>
     public bool FileIsDamaged => (code & 0xff) is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
 }

@@ -1,0 +1,54 @@
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+
+namespace Velduran.ContentBuild;
+
+/// <summary>Checks the values of DBGameConfig, whose meaning depends on their names.</summary>
+static partial class GameConfigCheck
+{
+    /// <summary>Beginnings of the names that hold formulas, and the variables that the game gives them.</summary>
+    static readonly (string Name, string[] Variables)[] formulas =
+    [
+        ("gear_owned_effect", ["level", "rarity"]),
+        ("gear_equipped_effect_", ["level", "rarity"]),
+        ("skill_owned_effect", ["level", "rarity"]),
+        ("pet_owned_effect", ["level", "rarity"]),
+        ("pet_atk_ratio_", ["level", "rarity"]),
+        ("fn_relic_stat_", ["level", "relic_class"]),
+        ("main_upgrade_price_", ["level"]),
+        ("main_upgrade_value_", ["level"]),
+        ("hero_main_stat_", ["level"]),
+        ("gloves_fn_", ["level"]),
+        ("helmet_fn_", ["level"]),
+        ("max_gold_ads", ["player_level"]),
+        ("home_ads_ruby", ["player_level"]),
+    ];
+
+    public static IEnumerable<string> FaultsOf(string name, string value)
+    {
+        if (FeatureGate.Match(name) is { Success: true } gate)
+        {
+            if (Word.Of<GameFeature>(gate.Groups[1].Value) == null) yield return $"{name}: there is no feature '{gate.Groups[1]}'";
+            int places = gate.Groups[2].Value == "chapter" ? 3 : 1;
+            if (value.Split('|').Count(place => int.TryParse(place, out int number) && number > 0) != places)
+                yield return $"{name}: '{value}' is no {(places == 3 ? "chapter (world|level|chapter)" : "quest number")}";
+            yield break;
+        }
+
+        string[]? variables = formulas.FirstOrDefault(known => name.StartsWith(known.Name, StringComparison.Ordinal)).Variables;
+        if (variables == null)
+        {
+            if (LooksLikeFormula.IsMatch(value)) yield return $"{name}: no one says which variables this formula gets";
+            yield break;
+        }
+        IEnumerable<string> parts = value.StartsWith('[') ? JArray.Parse(value).Select(part => part.ToString()) : [value];
+        foreach (string fault in parts.SelectMany(part => ContentCheck.FaultsOfFormula(part, variables)))
+            yield return $"{name}: {fault}";
+    }
+
+    [GeneratedRegex(@"^(\w+?)_unlock_by_(chapter|quest_queue)$")]
+    private static partial Regex FeatureGate { get; }
+
+    [GeneratedRegex(@"\^|[a-z_)]\s*[*/+]\s*[\d(a-z]")]
+    private static partial Regex LooksLikeFormula { get; }
+}

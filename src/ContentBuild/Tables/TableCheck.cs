@@ -1,0 +1,36 @@
+using Newtonsoft.Json.Linq;
+
+namespace Velduran.ContentBuild;
+
+/// <summary>Checks all rows of all tables, and tells everything that is wrong at once.</summary>
+static class TableCheck
+{
+    public static void Run(SourceTables tables, ContentCheck check)
+    {
+        var faults = ConfigurationTables.Packaged.AsParallel().AsOrdered()
+            .SelectMany(record => tables.Rows(record).SelectMany(row => check.FaultsOf(row.Values, record).Select(row.Fault)).Concat(TakenKeys(tables, record)))
+            .ToList();
+        foreach (SourceRow row in tables.Rows(typeof(DBGameConfig)))
+            faults.AddRange(GameConfigCheck.FaultsOf($"{row.Values["name"]}", $"{row.Values["value"]}").Select(row.Fault));
+        faults.AddRange(FirstHour.Missing(tables).Select(reason => new ContentError("tables", "", reason)));
+        if (faults.Count > 0) throw new AggregateException(faults);
+    }
+
+    /// <summary>Two rows of one key would replace each other, in the database or in the game's memory.</summary>
+    static IEnumerable<ContentError> TakenKeys(SourceTables tables, Type record)
+    {
+        string? key = new Table(record).Key?.Name;
+        var keys = new Dictionary<string, string>();
+        var cacheKeys = new Dictionary<string, string>();
+        foreach (SourceRow row in tables.Rows(record))
+        {
+            if (key != null && Taken(keys, $"{row.Values[key]}") is { } first)
+                yield return row.Fault($"{key} {row.Values[key]} is taken by {first}");
+            string cacheKey = ((CachableObject)Json.Read(row.Values.ToString(), record)!).getId() ?? "";
+            if (cacheKey == "") yield return row.Fault("has no name by which the game could find it");
+            else if (Taken(cacheKeys, cacheKey) is { } other) yield return row.Fault($"the name {cacheKey} is taken by {other}");
+
+            string? Taken(Dictionary<string, string> known, string name) => known.TryAdd(name, row.Place) ? null : known[name];
+        }
+    }
+}

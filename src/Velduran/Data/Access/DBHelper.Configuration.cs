@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Velduran;
+
+/// <summary>The tunable values of the game, by name. Whoever asks brings the default: a missing or odd value stops nothing.</summary>
+static partial class DBHelper
+{
+    public static int GetConfigInt(string name, int defaultValue) => GetGameConfigInt(name, defaultValue).value;
+    public static float GetConfigFloat(string name, float defaultValue) => GetGameConfigFloat(name, defaultValue).value;
+    public static string GetConfigString(string name, string defaultValue) => GetGameConfigString(name, defaultValue).value;
+
+    public static (bool found, int value) GetGameConfigInt(string name, int defaultValue) =>
+        int.TryParse(ConfigText(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? (true, value) : (false, defaultValue);
+
+    public static (bool found, float value) GetGameConfigFloat(string name, float defaultValue) =>
+        float.TryParse(ConfigText(name), NumberStyles.Any, CultureInfo.InvariantCulture, out float value) ? (true, value) : (false, defaultValue);
+
+    /// <summary>An empty text is a value too.</summary>
+    public static (bool found, string value) GetGameConfigString(string name, string defaultValue) =>
+        ConfigText(name) is { } value ? (true, value) : (false, defaultValue);
+
+    /// <summary>The name of the set of values that this device has; "null" before the first.</summary>
+    public static string GetConfigSetName() => GetList<DBConfigVersion>().FirstOrDefault()?.config_set_name ?? "null";
+
+    public static DBPlayerLevel? GetPlayerLevel(int level) => GetItemById<DBPlayerLevel>(level.ToString());
+    public static long GetXPLevel(int level) => GetPlayerLevel(level)?.xp ?? 0;
+
+    /// <summary>The level of a found item: 1 for a beginner, later 1 to 9.</summary>
+    public static int randomLevel() => GetGameData() is { level: >= 2 } ? Random.Shared.Next(1, 10) : 1;
+
+    /// <summary>So many draws among the kinds of equipment; weapons have no materials.</summary>
+    public static Dictionary<string, int> GetRandomMaterialEquipment(int count) =>
+        Draw(count, Enum.GetNames<EquipmentType>().AsSpan(1));
+
+    public static Dictionary<string, int> GetRandomAlchemyFragment(int count) => Draw(count, Enum.GetNames<HeroClass>().AsSpan(1));
+
+    public static double GetNextDayTimeRemainInSeconds() => (DateTime.Today.AddDays(1) - MyTimeManager.GetTimeNow().time).TotalSeconds;
+
+    static string? ConfigText(string name) => GetItemById<DBGameConfig>(name)?.value;
+
+    static Dictionary<string, int> Draw(int count, ReadOnlySpan<string> names)
+    {
+        var drawn = new Dictionary<string, int>();
+        for (int i = 0; i < count; i++)
+        {
+            string name = names[Random.Shared.Next(names.Length)];
+            drawn[name] = drawn.GetValueOrDefault(name) + 1;
+        }
+        return drawn;
+    }
+}

@@ -1,0 +1,115 @@
+using System.Globalization;
+
+namespace Velduran;
+
+/// <summary>
+/// Every change of a currency, with the totals that go with it. None of these refuses: whoever spends has looked at the
+/// balance before. <c>location</c> says where in the game it happened.
+/// </summary>
+static partial class DBHelper
+{
+    public static void IncreaseGold(DBGameData? gameData, double value_change, string location, Dictionary<string, string>? customData = null)
+    {
+        if (gameData?.data is not { } data) return;
+        gameData.gold += value_change;
+        data.gold_this_season += value_change;
+        Report("gold", location, value_change, gameData.gold, customData);
+    }
+
+    public static void DecreaseGold(DBGameData? gameData, double value_change, string location, Dictionary<string, string>? customData = null)
+    {
+        if (gameData?.data is not { } data) return;
+        gameData.gold -= value_change;
+        data.gold_spent += value_change;
+        gameData.total_gold = gameData.gold + data.gold_spent;
+        Report("gold", location, -value_change, gameData.gold, customData);
+    }
+
+    public static void IncreaseRuby(DBGameData? gameData, int value_change, string location, Dictionary<string, string>? customData = null)
+    {
+        if (gameData?.data == null) return;
+        gameData.ruby += value_change;
+        SaveSoon();
+        Report("ruby", location, value_change, gameData.ruby, customData);
+    }
+
+    public static void DecreaseRuby(DBGameData? gameData, int value_change, string location, Dictionary<string, string>? customData = null)
+    {
+        if (gameData?.data is not { } data) return;
+        gameData.ruby -= value_change;
+        data.ruby_spent += value_change;
+        if (data.IsUnlockedFeature(GameFeature.DailyMission))
+        {
+            const string SpentRuby = nameof(GameAchievementVariable.SpentRuby);
+            data.UpdateGameAchievementPoint(SpentRuby, data.GetGameAchievementPoint(SpentRuby) + value_change);
+        }
+        SaveSoon();
+        Report("ruby", location, -value_change, gameData.ruby, customData);
+    }
+
+    public static void IncreaseMiniEventToken(DBGameData? gameData, MiniEventType type, int valueChange, string location,
+        Dictionary<string, string>? customData = null)
+    {
+        string event_code = "mini_event_" + type.ToString().ToLowerInvariant();
+        if (gameData?.data?.mini_event_data.GetValueOrDefault(event_code) is not { } miniEvent) return;
+        miniEvent.mini_event_token += valueChange;
+        Report(event_code + "_token", location, valueChange, miniEvent.mini_event_token, customData);
+    }
+
+    public static void DecreaseMiniEventToken(DBGameData? gameData, MiniEventType type, int valueChange, string location,
+        Dictionary<string, string>? customData = null) => IncreaseMiniEventToken(gameData, type, -valueChange, location, customData);
+
+    public static void IncreaseSkipAdsToken(DBGameData? gameData, int value_change, string location, Dictionary<string, string>? customData = null)
+    {
+        if (gameData?.data is not { } data) return;
+        data.skip_ads_token += value_change;
+        Report("skip_ads_token", location, value_change, data.skip_ads_token, customData);
+    }
+
+    public static void DecreaseSkipAdsToken(DBGameData? gameData, int value_change, string location, Dictionary<string, string>? customData = null)
+    {
+        if (gameData?.data is not { } data) return;
+        data.skip_ads_token -= value_change;
+        data.skip_ads_token_used += value_change;
+        Report("skip_ads_token", location, -value_change, data.skip_ads_token, customData);
+    }
+
+    /// <summary>A part of a material that is left over is lost.</summary>
+    public static void DecreaseHeroUpgrade(DBGameData? gameData, double value_change, string location, Dictionary<string, string>? customData = null)
+    {
+        if (gameData?.data is not { } data) return;
+        data.hero_upgrade = (int)(data.hero_upgrade - value_change);
+        Report("hero_upgrade", location, -value_change, data.hero_upgrade, customData);
+    }
+
+    /// <summary>The player's part in the season event. A new event starts a new one; without an event the old one stays.</summary>
+    public static SeasonEventData GetSeasonEventData(bool forceReset)
+    {
+        DBUserProperty? data = GetGameData()?.data;
+        string? running = GetList<DBSeasonEventConfig>().FirstOrDefault()?.event_code;
+        if (data != null && !forceReset && (running == null || running == data.season_event_data.event_code)) return data.season_event_data;
+
+        var fresh = new SeasonEventData { event_code = running ?? "", last_day_login = -1 };
+        if (data != null) data.season_event_data = fresh;
+        return fresh;
+    }
+
+    public static int GetUserEventToken() => GetSeasonEventData(false).season_event_token;
+
+    /// <summary>Tells the developers' log about a change; <paramref name="change"/> below 0 is a spending.</summary>
+    static void Report(string asset, string location, double change, double after, Dictionary<string, string>? customData)
+    {
+        if (!Constants.TEST_MODE) return;
+        SimpleLog.LogObject(new Dictionary<string, string>(customData ?? [])
+        {
+            ["asset_type"] = asset,
+            ["location"] = location,
+            ["change_type"] = change < 0 ? "spent" : "earn",
+            ["change_value"] = Text(Math.Abs(change)),
+            ["change_after"] = Text(after),
+            ["change_before"] = Text(after - change),
+        });
+
+        static string Text(double amount) => amount.ToString("0.##", CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Velduran;
+
+/// <summary>
+/// The way of every feature to the game's data: configuration rows, the player's rows and the one live record, which is
+/// changed in place. Reading costs no database access; what changed is stored by <see cref="SaveWhatIsDue"/> or at once
+/// by <see cref="ForceSaveGameData"/>.
+/// </summary>
+static partial class DBHelper
+{
+    static PlayerStore Store => GameSession.Current.Get<PlayerStore>();
+
+    public static string GetPlayerId() => GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID);
+
+    /// <summary>The live record, or none before the first player. A record that cannot be read throws: it is not "no player".</summary>
+    public static DBGameData? GetGameData() => Store.GameData(GetPlayerId());
+
+    /// <summary>Makes <paramref name="gameData"/> the live record; with <paramref name="forceSaveDB"/> it is stored at once.</summary>
+    public static void SaveGameData(DBGameData? gameData, bool forceSaveDB)
+    {
+        Store.Keep(gameData);
+        if (!forceSaveDB || gameData == null) return;
+        if (gameData.data != null) TaskCreator.AddTaskUpdateGameData();
+        Store.Save();
+    }
+
+    public static void ForceSaveGameData() => SaveGameData(GetGameData(), true);
+
+    /// <summary>Stores the live record without telling the server.</summary>
+    public static void PersitGameData() => Store.Save();
+
+    /// <summary>
+    /// Belongs at the end of every frame. Stores, in one piece, what the frame did if rows were written or something of
+    /// value was spent or won; everything else within half a minute.
+    /// </summary>
+    public static void SaveWhatIsDue() => Store.SaveWhatIsDue();
+
+    /// <summary>The record from the server takes the place of the one on this device.</summary>
+    public static void ReplaceGameData(DBGameData gameData)
+    {
+        ReplaceItems([gameData]);
+        Store.Keep(gameData);
+        Store.Save();
+    }
+
+    public static DBPlayer? GetPlayer() => GetItemById<DBPlayer>(GetPlayerId());
+
+    /// <summary>There is one account on the device.</summary>
+    public static void SavePlayer(DBPlayer player) => ReplaceItems([player]);
+
+    /// <summary>Stores the new rows of a grant together with the record that paid for them.</summary>
+    public static void SaveBaseReward(BaseRewardData? data)
+    {
+        if (data == null) return;
+        AddNewItems(data.equipments);
+        AddNewItems(data.gloves);
+        AddNewItems(data.helmet);
+        AddNewItems(data.unlock_heros);
+        Store.SaveSoon();
+    }
+
+    /// <summary>Forgets the player of this device; what follows, a new player or the end, is stored with it.</summary>
+    public static void ClearAllPlayerData()
+    {
+        Store.Clear();
+        ClearCache();
+    }
+
+    static void SaveSoon() => Store.SaveSoon();
+}

@@ -1,0 +1,79 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// The live record, and when it reaches the disk: together with the rows that were written since the last save, in one
+/// transaction, so that nothing is ever paid without being received, or the other way round.
+/// </summary>
+sealed class PlayerStore : IDisposable
+{
+    const long LongestWait = 30_000, WaitAfterFailure = 1_000, GoodCopyEvery = 600_000;
+
+    readonly DBService database = DBService.getInstance();
+    DBGameData? live;
+    bool isUrgent, hasFailed;
+    long lastTry = Environment.TickCount64, nextGoodCopy;
+    Task goodCopy = Task.CompletedTask;
+
+    public DBGameData? GameData(string playerId)
+    {
+        if (live?.playerUid != playerId) live = DBHelper.GetItemById<DBGameData>(playerId);
+        return live;
+    }
+
+    /// <summary>The record that counts from now on.</summary>
+    public void Keep(DBGameData? gameData) => live = gameData;
+
+    /// <summary>The next <see cref="SaveWhatIsDue"/> must not wait.</summary>
+    public void SaveSoon() => isUrgent = true;
+
+    public void SaveWhatIsDue()
+    {
+        long waited = Environment.TickCount64 - lastTry;
+        if (hasFailed ? waited > WaitAfterFailure : isUrgent || database.HoldsBack || waited > LongestWait) Save();
+    }
+
+    /// <summary>A save that fails is told to the log and tried again; the player goes on.</summary>
+    public void Save()
+    {
+        lastTry = Environment.TickCount64;
+        try
+        {
+            if (live != null) DBHelper.AddNewItem(live);
+            database.StoreTogether();
+            isUrgent = hasFailed = false;
+            if (live != null && lastTry >= nextGoodCopy) KeepGoodCopy();
+        }
+        catch (DatabaseException error)
+        {
+            hasFailed = true;
+            Log.Error("The progress could not be saved and will be again shortly", error);
+        }
+    }
+
+    /// <summary>Forgets the player of this device. Until the next save the old one is still on the disk.</summary>
+    public void Clear()
+    {
+        goodCopy.Wait();
+        database.HoldBack();
+        database.ClearAllPlayerData();
+        live = null;
+    }
+
+    public void Dispose()
+    {
+        Save();
+        goodCopy.Wait();
+    }
+
+    void KeepGoodCopy()
+    {
+        nextGoodCopy = lastTry + GoodCopyEvery;
+        goodCopy = Task.Run(() =>
+        {
+            try { database.KeepGoodCopy(); }
+            catch (Exception error) when (error is DatabaseException or IOException) { Log.Error("The good copy could not be renewed", error); }
+        });
+    }
+}

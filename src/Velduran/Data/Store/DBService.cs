@@ -1,0 +1,162 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// The one database of the device. Errors reach the caller: an unreadable row is never "no row". Several changes are one
+/// transaction, so that a crash leaves either all of them or none.
+/// </summary>
+sealed partial class DBService : IDisposable
+{
+    public const string DB_FILE_NAME = "vyx_database.db";
+
+    /// <summary>The tables that belong to the player of this device.</summary>
+    static readonly Type[] playerTables =
+    [
+        typeof(DBGameData), typeof(DBPlayer), typeof(DBPlayerHero), typeof(DBPlayerShopItem), typeof(DBPlayerOffer), typeof(DBUpdateTask),
+        typeof(DBPlayerGiftCode), typeof(DBPlayerStamina), typeof(DBMail), typeof(DBPlayerEquipmentItem),
+        typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet),
+    ];
+
+    PlayerDatabaseFile? file;
+    Database? connection;
+
+    /// <summary>Held around each step on the database, and by callers around a step on the database and their cache.</summary>
+    public Lock Gate { get; } = new();
+
+    Database Connection => connection ?? throw new InvalidOperationException("The database is not open.");
+
+    /// <summary>The service of the running session, with its database open.</summary>
+    public static DBService getInstance()
+    {
+        var service = GameSession.Current.Get<DBService>();
+        service.Init();
+        return service;
+    }
+
+    /// <summary>Opens the database if need be.</summary>
+    public void Init(Action? callback = null)
+    {
+        lock (Gate)
+            if (connection == null) InitDB(DB_FILE_NAME);
+        callback?.Invoke();
+    }
+
+    public void InitDB(string databaseName)
+    {
+        lock (Gate)
+        {
+            connection?.Dispose();
+            connection = null;
+            file = new(Path.Combine(GameSession.Current.DataFolder, databaseName), BuiltContent.PathOf(DB_FILE_NAME), playerTables);
+            connection = file.Open();
+        }
+    }
+
+    public void ClearAllPlayerData() => InOneStep(() =>
+    {
+        foreach (Type table in playerTables) Connection.Run(new Table(table).DeleteAll);
+        file!.ForgetGoodCopy();
+    });
+
+    /// <summary>All changes that the work makes are kept together, or none of them.</summary>
+    public void InOneStep(Action work)
+    {
+        lock (Gate) Connection.InOneTransaction(work);
+    }
+
+    /// <summary>Rows were written that only count with <see cref="StoreTogether"/>.</summary>
+    public bool HoldsBack => Connection.HoldsBack;
+
+    /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
+    public void HoldBack()
+    {
+        lock (Gate) Connection.HoldBack();
+    }
+
+    public void StoreTogether()
+    {
+        lock (Gate) Connection.StoreTogether();
+    }
+
+    /// <summary>What is stored now can be read: it is what <see cref="ReturnToGoodCopy"/> returns to. Runs beside the game.</summary>
+    public void KeepGoodCopy() => file!.KeepGoodCopy();
+
+    /// <summary>For rows that cannot be read although the file is whole. False without a copy.</summary>
+    public bool ReturnToGoodCopy()
+    {
+        lock (Gate)
+        {
+            if (!file!.HasGoodCopy) return false;
+            Connection.Dispose();
+            connection = file.OpenGoodCopy();
+            return true;
+        }
+    }
+
+    /// <summary>Stores a row; one that is there already keeps its place.</summary>
+    public void AddNewItem<T>(T? item) where T : class, new()
+    {
+        if (item == null) return;
+        lock (Gate) Write(Table<T>.Instance.InsertOrReplace, item);
+    }
+
+    public void AddNewItems<T>(IEnumerable<T>? list) where T : class, new()
+    {
+        if (list != null) InOneStep(() => WriteAll(Table<T>.Instance.InsertOrReplace, list));
+    }
+
+    /// <summary>Fails when the key is taken. A row whose key the database counts receives it.</summary>
+    public void InsertNew<T>(T item) where T : class, new()
+    {
+        lock (Gate)
+        {
+            Write(Table<T>.Instance.Insert, item);
+            if (Table<T>.Instance.Key is { IsAutoNumbered: true } key) key.Property.SetValue(item, (int)Connection.LastKey);
+        }
+    }
+
+    /// <summary>Changes the row of the same key, if there is one.</summary>
+    public void UpdateItem<T>(T? item) where T : class, new()
+    {
+        if (item == null) return;
+        lock (Gate) Write(Table<T>.Instance.Update, item);
+    }
+
+    /// <summary>All rows, in the order in which they were first stored.</summary>
+    public List<T> GetList<T>() where T : class, new() => Where<T>("");
+
+    /// <summary>These are all rows from now on; no list means no rows.</summary>
+    public void ReplaceItems<T>(IReadOnlyCollection<T>? list) where T : class, new() => InOneStep(() =>
+    {
+        Connection.Run(Table<T>.Instance.DeleteAll);
+        WriteAll(Table<T>.Instance.Insert, list ?? []);
+    });
+
+    /// <summary>As <see cref="ReplaceItems"/>, but no list changes nothing.</summary>
+    public void SaveConfigs<T>(IReadOnlyCollection<T>? list) where T : class, new()
+    {
+        if (list != null) ReplaceItems(list);
+    }
+
+    public void Dispose()
+    {
+        lock (Gate)
+        {
+            connection?.Dispose();
+            connection = null;
+        }
+    }
+
+    void Write<T>(string sql, T item) where T : class, new() => Table<T>.Instance.Write(Connection, sql, item);
+
+    void WriteAll<T>(string sql, IEnumerable<T> items) where T : class, new()
+    {
+        foreach (T item in items) Write(sql, item);
+    }
+
+    List<T> Where<T>(string condition, params ReadOnlySpan<object?> values) where T : class, new()
+    {
+        lock (Gate) return Table<T>.Instance.Read(Connection, condition, values);
+    }
+}

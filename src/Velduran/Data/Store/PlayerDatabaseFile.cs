@@ -1,0 +1,131 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// The database file of a player: put in place on the first run, brought up to the columns and the configuration of this
+/// program, and replaced by its last good copy when it is damaged.
+/// </summary>
+sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type> playerTables)
+{
+    readonly string goodCopy = path + ".good";
+
+    public Database Open()
+    {
+        if (!File.Exists(path)) PutInPlace();
+        try { return OpenExisting(); }
+        catch (DatabaseException error) when (error.FileIsDamaged)
+        {
+            Log.Error("The database is damaged", error);
+            return OpenGoodCopy();
+        }
+    }
+
+    public bool HasGoodCopy => File.Exists(goodCopy);
+
+    /// <summary>The last good copy takes the place of the file, or the packaged one if there is no copy that can be read.</summary>
+    public Database OpenGoodCopy()
+    {
+        Log.Error($"The database is kept as {SetAside()}, the last good copy takes its place.");
+        try
+        {
+            PutInPlace();
+            return OpenExisting();
+        }
+        catch (DatabaseException error) when (error.FileIsDamaged && HasGoodCopy)
+        {
+            Log.Error("The copy is damaged, too", error);
+            ForgetGoodCopy();
+            return OpenGoodCopy();
+        }
+    }
+
+    /// <summary>Keeps a copy of what is stored now. It reads every page, so a damaged file never becomes the good copy.</summary>
+    public void KeepGoodCopy()
+    {
+        string unfinished = goodCopy + ".new";
+        File.Delete(unfinished);
+        using (var database = new Database(path)) database.Run("vacuum into ?", unfinished);
+        File.Move(unfinished, goodCopy, overwrite: true);
+    }
+
+    public void ForgetGoodCopy() => File.Delete(goodCopy);
+
+    Database OpenExisting()
+    {
+        var database = new Database(path);
+        try
+        {
+            database.Run("pragma journal_mode = wal");
+            database.Run("pragma synchronous = full"); // what was paid for survives a power cut, too
+            foreach (Table table in playerTables.Select(record => new Table(record)))
+            {
+                AddMissing(database, table);
+                Check(database, table);
+            }
+            TakeNewConfiguration(database);
+            return database;
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>A copy that is cut short never counts as the database: it gets the name only when it is whole.</summary>
+    void PutInPlace()
+    {
+        string source = File.Exists(goodCopy) ? goodCopy : packaged, unfinished = path + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.Copy(source, unfinished, overwrite: true);
+        using (var copy = new Database(unfinished, forReading: true))
+            if (copy.ContentVersion == 0) throw new InvalidDataException($"{source} holds no configuration.");
+        File.Move(unfinished, path);
+    }
+
+    string SetAside()
+    {
+        string damaged = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
+        for (int i = 2; File.Exists(damaged); i++) damaged = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}-{i}";
+        foreach (string part in (string[])["", "-wal", "-shm"])
+            if (File.Exists(path + part)) File.Move(path + part, damaged + part);
+        return Path.GetFileName(damaged);
+    }
+
+    /// <summary>Creates the table or the columns that an older program did not know. What it had beyond ours stays unread.</summary>
+    static void AddMissing(Database database, Table table)
+    {
+        database.Run(table.Create);
+        foreach (Column column in table.Columns)
+            if (database.Number("select count(*) from pragma_table_info(?) where name = ? collate nocase", table.Name, column.Name) == 0)
+                database.Run($"alter table \"{table.Name}\" add column {column.Declaration}");
+    }
+
+    static void Check(Database database, Table table)
+    {
+        if (database.Number("select count(*) from pragma_quick_check(?) where quick_check <> 'ok'", table.Name) > 0)
+            throw DatabaseException.Damaged($"The table {table.Name} is damaged.");
+    }
+
+    /// <summary>Configuration belongs to the program: that of another edition is replaced, its tables with it. The player's rows stay.</summary>
+    void TakeNewConfiguration(Database database)
+    {
+        int version;
+        using (var newest = new Database(packaged, forReading: true)) version = newest.ContentVersion;
+        if (version == database.ContentVersion) return;
+
+        database.Run("attach ? as packaged", packaged);
+        database.InOneTransaction(() =>
+        {
+            foreach (Table table in ConfigurationTables.Packaged.Select(record => new Table(record)))
+            {
+                database.Run($"drop table if exists main.\"{table.Name}\"");
+                database.Run(table.Create);
+                database.Run(table.CopyFrom("packaged"));
+            }
+            database.ContentVersion = version;
+        });
+        database.Run("detach packaged");
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using System.Reflection;
+
+namespace Velduran;
+
+/// <summary>The plain amounts of a reward record, which are named like the <see cref="RewardType"/> that they pay.</summary>
+static class RewardNumbers<T>
+{
+    static readonly Dictionary<string, FieldInfo> fields = typeof(T).GetFields()
+        .Where(field => field.FieldType == typeof(int) || field.FieldType == typeof(double))
+        .ToDictionary(field => field.Name);
+
+    public static double Get(T record, RewardType type) => Value(record, fields[type.ToString()]);
+
+    public static int CountHeld(T record, params string[] except) =>
+        fields.Values.Count(field => Value(record, field) > 0 && !except.Contains(field.Name));
+
+    public static void Add(T record, T more, params string[] except)
+    {
+        foreach (FieldInfo field in fields.Values)
+            if (!except.Contains(field.Name) && Value(more, field) is not 0 and double added)
+                field.SetValue(record, Convert.ChangeType(Value(record, field) + added, field.FieldType));
+    }
+
+    static double Value(T record, FieldInfo field) => Convert.ToDouble(field.GetValue(record));
+}
+
+/// <summary>Sums of what rewards hold by name code.</summary>
+static class RewardMaps
+{
+    public static int CountHeld(this Dictionary<string, int> amounts) => amounts.Values.Count(amount => amount > 0);
+
+    public static void AddAmounts<TKey, TNumber>(this Dictionary<TKey, TNumber> amounts, Dictionary<TKey, TNumber> more)
+        where TKey : notnull where TNumber : struct, INumber<TNumber>
+    {
+        foreach ((TKey key, TNumber amount) in more) amounts[key] = amounts.GetValueOrDefault(key) + amount;
+    }
+
+    /// <summary>A shard that is already there keeps its type and rarity.</summary>
+    public static void AddAmounts(this Dictionary<string, (string type, int count, int rarity)> shards,
+        Dictionary<string, (string type, int count, int rarity)> more)
+    {
+        foreach ((string code, var added) in more)
+            shards[code] = shards.TryGetValue(code, out var held) ? held with { count = held.count + added.count } : added;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Velduran;
+
+/// <summary>Makes a new player on this device; the game server hears of the player later.</summary>
+static class OfflineMgr
+{
+    /// <summary>Takes the place of whoever played here before. An empty id gets a new one.</summary>
+    public static DBGameData InitData(string newPlayerID)
+    {
+        string uid = newPlayerID == "" ? Guid.NewGuid().ToString() : newPlayerID;
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_LAST_PLAYED_DIFFICULTY, 0);
+        GamePlayerPrefs.DeleteKey(GamePlayerPrefs.PREF_GAME_PLAYER_TOKEN);
+        DBHelper.ClearAllPlayerData();
+
+        DBHelper.SavePlayer(new()
+        {
+            uid = uid,
+            username = "Guest",
+            game_id = "Guest",
+            config_set_name = DBHelper.GetConfigSetName(),
+            country_code = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_MY_COUNTRY),
+            first_config = Constants.CONFIG_VERSION,
+            last_config = Constants.CONFIG_VERSION,
+        });
+        var knight = new DBPlayerHero { uid = Guid.NewGuid().ToString(), playerUid = uid, hero_name_code = "Knight", level = 1 };
+        DBHelper.AddNewItem(knight);
+
+        DBGameData gameData = DBGameData.NewGameData();
+        gameData.playerUid = uid;
+        DBUserProperty data = gameData.data!;
+        data.rune = 1;
+        data.hero_stone = 10;
+        data.helmet_summon_material = 100;
+        data.graveyard_sword = DBHelper.GetConfigInt("graveyard_sword_init_count", 1);
+        data.graveyard_TNT = DBHelper.GetConfigInt("graveyard_tnt_init_count", 1);
+        data.user_property = new() { ["best_world"] = "1" };
+
+        GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID, uid);
+        TaskCreator.AddTaskCreatePlayer();
+        DBHelper.SaveGameData(gameData, true);
+        TaskCreator.AddTaskUpdateHeroId(knight.uid);
+        return gameData;
+    }
+}

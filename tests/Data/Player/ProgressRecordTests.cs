@@ -1,0 +1,69 @@
+using Newtonsoft.Json.Linq;
+
+namespace Velduran.Tests;
+
+public sealed class ProgressRecordTests : IDisposable
+{
+    readonly TemporarySession session = new();
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void The_saved_form_keeps_its_189_names_and_is_read_back_whole()
+    {
+        string text = Json.Write(new DBUserProperty());
+        var saved = JObject.Parse(text);
+
+        Assert.Equal(189, saved.Count);
+        Assert.Equal(["custom", "daily_gift", "equipped_gloves_uid", "equipped_helmet_uid", "graveyard_data", "researching_perk", "user_property", "world_start"],
+            saved.Properties().Where(member => member.Value.Type == JTokenType.Null).Select(member => member.Name).Order());
+        Assert.Equal(text, Json.Write(Json.Read<DBUserProperty>(text)));
+    }
+
+    [Fact]
+    public void An_old_or_odd_text_leaves_defaults_in_place()
+    {
+        var data = Json.Read<DBUserProperty>("""
+            {"main_upgrade":{"ATK":7},"shard_skill":null,"challenge_7days":{"challenge_quest_point":null},"gone_long_ago":1}
+            """)!;
+        Assert.Equal(7, data.GetMainUpgradeLevel(HeroMainStat.ATK));
+        Assert.Equal((1, "Knight"), (data.graveyard_current_level, data.current_hero_name_code));
+        Assert.Equal(0, data.GetSkillShard("firering"));
+        Assert.Equal(0, data.challenge_7days.GetChallengeQuestPoint("any"));
+    }
+
+    [Fact]
+    public void Equipping_and_claiming_keep_their_word()
+    {
+        var data = new DBUserProperty();
+        data.SetSkillEquiped(0, "firering");
+        data.SetSkillEquiped(2, "firering");
+        Assert.Equal(0, Assert.Single(data.equiped_skill).Key);
+
+        data.UpdatePlayerDailyQuest(new() { questId = "q", m_IsComplete = 1 });
+        data.UpdatePlayerDailyQuest(new() { questId = "q", m_IsClaimed = 1 });
+        Assert.Equal((1, 1), (data.GetPlayerDailyQuest("q").m_IsComplete, data.GetPlayerDailyQuest("q").m_IsClaimed));
+
+        Assert.Equal((0, 1), (data.GetEquipmentLevel("axe", true), data.GetEquipmentLevel("axe", false)));
+        Assert.Equal("Loadout 1", data.GetCurrentRelicLoadout()!.loadout_name);
+        Assert.Same(data.GetGamePlayCount(GameMode.GoldRush, 3), data.game_play_count["GoldRush-3"]);
+        Assert.Equal(1, data.GetGameAchievementPoint("EquipmentLevel"));
+    }
+
+    [Fact]
+    public void Event_days_count_once()
+    {
+        var data = new SeasonEventData { today_spin = 4 };
+        data.SetLogin(3, true);
+        data.SetLogin(3, false);
+        data.SetLogin(4, false);
+        Assert.Equal((1, 4, 0), (data.GetQuestPoint(SeasonEventQuestType.Login), data.last_day_login, data.today_spin));
+    }
+
+    [Fact]
+    public void Research_ends_sooner_with_a_bonus()
+    {
+        var research = new ResearchingPerk { start_time = DateTime.Now.AddSeconds(-100), duration = TimeSpan.FromSeconds(300) };
+        Assert.Equal(100, research.GetTimeRemain(speedBonus: 0.5), 0.5);
+    }
+}
