@@ -14,14 +14,20 @@ static class TablesStep
         string[] tables = Directory.GetFiles(Path.Combine(sources, "tables"), "*.json");
         string[] texts = TextFiles.In(sources);
         string[] rooms = Directory.GetFiles(Path.Combine(sources, "rooms"), "*.json");
+        string pictureNames = Path.Combine(sources, "pictures.json");
+        DrawingSource[] drawings = DrawingSource.FindAll(Path.Combine(sources, "art"));
         var content = new SourceTables(sources);
 
         yield return new("Data/quarrystone_language.json", [.. texts, .. code], path => TextFiles.Build(sources, path));
         yield return new("Data/rooms.txt", [.. rooms, .. tables, .. code], path => Rooms.Build(sources, content, path));
-        yield return new("vyx_database.db", [.. tables, .. texts, .. code], path =>
+        yield return new("vyx_database.db", [.. tables, .. texts, pictureNames, .. code], path =>
         {
-            TableCheck.Run(content, new(content, TextFiles.Keys(sources), _ => true, _ => true));
+            var pictures = new PictureList(pictureNames, drawings);
+            TableCheck.Run(content, new(content, TextFiles.Keys(sources), pictures.HasPicture, pictures.HasDrawing));
             PackagedDatabase.Write(path, content);
-        });
+        })
+        {
+            Details = string.Join('\n', drawings.Select(drawing => drawing.Name)),
+        };
     }
 }
