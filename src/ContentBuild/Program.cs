@@ -13,6 +13,7 @@ try
         .. ArtStep.Jobs(build.Sources),
         .. SoundStep.Jobs(build.Sources),
         .. TablesStep.Jobs(build.Sources),
+        .. Fonts.Jobs(),
     ]) ? 0 : 1;
 }
 catch (ContentError error)

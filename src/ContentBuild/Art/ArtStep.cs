@@ -21,7 +21,7 @@ static class ArtStep
         foreach (var page in pages)
         {
             DrawingSource[] members = [.. page];
-            yield return new($"art/{page.Key}.page", [.. members.Select(drawing => drawing.File).Distinct(), .. code],
+            yield return new($"art/{page.Key}.page", [.. members.SelectMany(drawing => drawing.Files).Distinct(), .. code],
                 path => PagePainter.Paint(page.Key, members).Write(path))
             {
                 Details = JsonConvert.SerializeObject(members.ToDictionary(drawing => drawing.Name, drawing => drawing.Variant)),

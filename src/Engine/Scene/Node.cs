@@ -30,7 +30,11 @@ public class Node : Living, IEnumerable
         get => active;
         set
         {
-            active = value;
+            if (active != value)
+            {
+                active = value;
+                Parent?.ChildrenChanged();
+            }
             if (value && Parent is { IsAwake: true } parent) WakeAll(parent.Stage);
             else if (!value) SleepAll();
         }
@@ -71,14 +75,14 @@ public class Node : Living, IEnumerable
 
     public Vector2 ScenePosition
     {
-        get => Parent == null ? Position : Parent.Place.Apply(Position);
+        get => Place.Apply(Vector2.Zero);
         set => Position = Parent == null ? value : Parent.Place.Inverse().Apply(value);
     }
 
     /// <summary>Puts this somewhere else at once: it is not seen gliding there.</summary>
     public void Jump(Vector2 position) => Position = stepStart = position;
 
-    public void Add(Node child) => Insert(children.Count, child);
+    public virtual void Add(Node child) => Insert(children.Count, child);
 
     /// <summary>Children further back are drawn over those before them.</summary>
     public void Insert(int index, Node child)
@@ -152,7 +156,7 @@ public class Node : Living, IEnumerable
 
     IEnumerator IEnumerable.GetEnumerator() => children.GetEnumerator();
 
-    /// <summary>Interface nodes measure themselves anew.</summary>
+    /// <summary>One came, went, or was switched on or off: interface nodes measure themselves anew.</summary>
     protected virtual void ChildrenChanged() { }
 
     protected virtual Affine LocalPlace(Vector2 position) => Affine.Create(position, Rotation, Scale);
