@@ -45,7 +45,7 @@ public class Cutout : UiNode
     /// <summary>Degrees, counter-clockwise; the cut stays.</summary>
     public float PictureRotation { get; set; }
 
-    protected override Vector2 Measure(Vector2 room) => picture?.Size ?? Vector2.Zero;
+    protected override Vector2 Measure(Vector2 room) => UnlessStretched(picture?.Size ?? Vector2.Zero);
 
     protected override void Arrange()
     {

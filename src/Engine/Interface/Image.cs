@@ -34,7 +34,7 @@ public class Image : UiNode
     protected override Vector2 Measure(Vector2 room)
     {
         Vector2 natural = picture.Size;
-        if (picture.Slices.Any || HasFixedWidth == HasFixedHeight) return natural;
+        if (picture.Slices.Any || HasFixedWidth == HasFixedHeight) return UnlessStretched(natural);
         return natural * (HasFixedWidth ? room.X / natural.X : room.Y / natural.Y);
     }
 

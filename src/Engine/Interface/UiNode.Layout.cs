@@ -20,6 +20,9 @@ public partial class UiNode
 
     private protected bool FollowsHeight => (stretch & Stretch.Height) != 0;
 
+    /// <summary>A picture that follows its surroundings does not widen them.</summary>
+    private protected Vector2 UnlessStretched(Vector2 natural) => new(FollowsWidth ? 0 : natural.X, FollowsHeight ? 0 : natural.Y);
+
     /// <summary>Settles the layout of everything around this now, instead of at the end of the frame.</summary>
     public void LayOutNow()
     {
@@ -41,12 +44,7 @@ public partial class UiNode
     protected virtual Vector2 Measure(Vector2 room)
     {
         Vector2 needed = Vector2.Zero;
-        foreach (UiNode child in Parts)
-        {
-            Vector2 part = child.Position + child.OuterFit(room);
-            if (!child.FollowsWidth) needed.X = Math.Max(needed.X, part.X);
-            if (!child.FollowsHeight) needed.Y = Math.Max(needed.Y, part.Y);
-        }
+        foreach (UiNode child in Parts) needed = Vector2.Max(needed, child.Position + child.OuterFit(room));
         return needed;
     }
 
@@ -81,8 +79,8 @@ public partial class UiNode
     {
         Vector2 outside = Around(margin), room = placeSize - outside;
         Vector2 own = OuterFit(placeSize) - outside;
-        if (FollowsWidth) own.X = Math.Max(0, room.X);
-        if (FollowsHeight) own.Y = Math.Max(0, room.Y);
+        if (FollowsWidth || !HasFixedWidth && own.X > room.X) own.X = Math.Max(0, room.X);
+        if (FollowsHeight || !HasFixedHeight && own.Y > room.Y) own.Y = Math.Max(0, room.Y);
         corner = placeCorner + new Vector2(margin.Left, margin.Top) + (room - own) * (anchor ?? parentAlign);
         SettleAs(own);
     }

@@ -6,7 +6,7 @@ namespace Velduran.Engine;
 /// A rectangle on a <see cref="Canvas"/>, in points, y down. Its parent gives it a place (the whole parent, a cell of a
 /// row or grid); in there it stands at its <see cref="Anchor"/>, moved by <see cref="Node.Position"/>. So a position is
 /// counted from the upper left corner unless anchored elsewhere, and motions never fight with the layout.
-/// Without a size it is as large as what it shows.
+/// Without a size it is as large as what it shows, as far as there is room.
 /// </summary>
 public partial class UiNode(string name = "") : Node(name), ITinted
 {

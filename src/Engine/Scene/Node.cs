@@ -93,6 +93,7 @@ public class Node : Living, IEnumerable
         children.Insert(index, child);
         child.Parent = this;
         ChildrenChanged();
+        if (Stage is { } stage) child.JoinAll(stage);
         if (IsAwake && child.Active) child.WakeAll(Stage);
     }
 
@@ -100,6 +101,7 @@ public class Node : Living, IEnumerable
     {
         component.Node = this;
         components.Add(component);
+        if (Stage is { } stage) component.Join(stage);
         if (IsAwake) component.Wake(Stage);
     }
 
@@ -172,6 +174,14 @@ public class Node : Living, IEnumerable
         for (int i = 0; i < components.Count && IsAwake; i++) components[i].Wake(stage);
         for (int i = 0; i < children.Count && IsAwake; i++)
             if (children[i].Active) children[i].WakeAll(stage);
+    }
+
+    void JoinAll(Stage stage)
+    {
+        if (Stage == stage) return;
+        Join(stage);
+        foreach (Component component in components) component.Join(stage);
+        foreach (Node child in children) child.JoinAll(stage);
     }
 
     void SleepAll()

@@ -155,7 +155,6 @@ class Button : TouchArea
     {
         face.Show(isOff ? "ui/btn_disable_long" : FaceOf(style));
         label.Style = isOff ? letters.In(Theme.Pale) : letters;
-        icon.Alpha = isOff ? 0.6f : 1;
     }
 
     static string FaceOf(Style style) => style switch

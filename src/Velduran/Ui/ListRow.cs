@@ -9,7 +9,7 @@ namespace Velduran;
 class ListRow : Panel
 {
     readonly Label title;
-    readonly Row heading = new(gap: 10), line;
+    readonly Row heading = new(gap: 10) { Align = At.LowerLeft }, line;
     readonly Column texts;
 
     /// <param name="icon">Stands at the left; none for plain rows.</param>

@@ -5,12 +5,13 @@ namespace Velduran;
 
 /// <summary>
 /// The wooden frame with its title over the dimmed game: <c>new PopupFrame("Settings") { row, row, buttons }</c>.
-/// What is put into it stands in a column, and the frame grows with it. It opens whenever it is switched on.
+/// What is put into it stands in a column, and the frame grows with it up to the height of the window; a list that
+/// stretches then scrolls. It opens whenever it is switched on.
 /// </summary>
 class PopupFrame : UiNode
 {
     /// <summary>From the outer edge of the frame to what lies in it.</summary>
-    static readonly Edges border = new(36, 66, 36, 56);
+    static readonly Edges border = new(36, 66, 36, 60);
 
     readonly TouchArea dimmer;
     readonly UiNode frame;
@@ -27,7 +28,7 @@ class PopupFrame : UiNode
         ribbon = new(title) { Anchor = At.Top, Position = new(0, -34) };
         dimmer = new("dimmer") { Stretch = Stretch.Both, OnClick = () => { if (hasClose) AskToClose(); } };
         dimmer.Add(new Area(Theme.Dimmer) { Stretch = Stretch.Both });
-        frame = new Panel("ui/popup_frame") { Width = width, Anchor = At.Middle, Content = [column, ribbon] };
+        frame = new Panel("ui/popup_frame") { Width = width, Anchor = At.Middle, Margin = new(0, 60, 0, 20), Content = [column, ribbon] };
         if (hasClose) frame.Add(new CloseButton { Anchor = At.UpperRight, Position = new(8, -20), OnClick = AskToClose });
         Compose(dimmer, frame);
     }
