@@ -25,6 +25,22 @@ public sealed class RuleTests : IDisposable
     }
 
     [Fact]
+    public void Mails_are_remembered_by_their_whole_number()
+    {
+        DBUserProperty player = OfflineMgr.InitData("").data!;
+        DBHelper.AddNewItem(new DBMail { id = 12 });
+        GamePlayerPrefs.SetMailRewardReceive(12);
+        GamePlayerPrefs.SetMailRewardReceive(21);
+        GamePlayerPrefs.SetMailRewardReceive(12);
+        Assert.Equal("12,21", player.mail_rewards);
+        Assert.Equal([false, true], new[] { 2, 21 }.Select(GamePlayerPrefs.IsMailRewardReceive));
+
+        GamePlayerPrefs.SetMailDelete([12, 5]);
+        Assert.Equal([false, true], new[] { 1, 5 }.Select(GamePlayerPrefs.IsMailDelete));
+        Assert.Empty(DBHelper.GetMail());
+    }
+
+    [Fact]
     public void A_row_is_above_below_or_in_sight()
     {
         UiNode[] rows = [.. Enumerable.Range(0, 5).Select(_ => new UiNode { Size = new(100, 100) })];
