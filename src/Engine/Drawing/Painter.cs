@@ -28,6 +28,9 @@ public sealed class Painter : IDisposable
     {
         this.device = device;
         effect = new SpriteEffect(device);
+        Glyphs = new GlyphAtlas(device);
+        White = new Texture2D(device, 1, 1);
+        White.SetData([Color.White]);
         for (int quad = 0, i = 0; quad < MostQuads; quad++)
             foreach (int corner in (ReadOnlySpan<int>)[0, 1, 2, 2, 1, 3])
                 indices[i++] = (short)(quad * 4 + corner);
@@ -51,6 +54,14 @@ public sealed class Painter : IDisposable
         }
     }
 
+    /// <summary>Only a part of the window may be drawn to.</summary>
+    public bool IsClipped => device.ScissorRectangle != device.Viewport.Bounds;
+
+    /// <summary>One white pixel, for plain areas.</summary>
+    public Texture2D White { get; }
+
+    internal GlyphAtlas Glyphs { get; }
+
     /// <summary>Draw calls since <see cref="Begin"/>.</summary>
     public int Batches { get; private set; }
 
@@ -58,6 +69,7 @@ public sealed class Painter : IDisposable
     {
         (View, Tint, Batches) = (Affine.Identity, Color.White, 0);
         device.ScissorRectangle = device.Viewport.Bounds;
+        Glyphs.Tidy();
     }
 
     /// <summary>A rectangle of this space filled with a part of a texture (left, top, right, bottom from 0 to 1).</summary>
@@ -74,6 +86,15 @@ public sealed class Painter : IDisposable
         quad[1] = new(new(start + right, 0), color, new(part.Z, part.Y));
         quad[2] = new(new(start + down, 0), color, new(part.X, part.W));
         quad[3] = new(new(start + right + down, 0), color, new(part.Z, part.W));
+    }
+
+    /// <summary>A plain rectangle of this space whose colour may change from top to bottom.</summary>
+    public void Fill(Vector2 corner, Vector2 size, Color top, Color bottom)
+    {
+        Quad(White, new(0, 0, 1, 1), corner, size, Affine.Identity, top);
+        if (bottom == top) return;
+        Span<VertexPositionColorTexture> quad = vertices.AsSpan(quads * 4 - 4, 4);
+        quad[2].Color = quad[3].Color = Multiply(bottom, Tint);
     }
 
     /// <summary>Room for four corners in pixels: upper left, upper right, lower left, lower right.</summary>
@@ -105,6 +126,8 @@ public sealed class Painter : IDisposable
     public void Dispose()
     {
         effect.Dispose();
+        Glyphs.Dispose();
+        White.Dispose();
         clipped.Dispose();
         smooth.Dispose();
     }

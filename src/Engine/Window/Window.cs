@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
+using Microsoft.Xna.Framework.Input;
 
 namespace Velduran.Engine;
 
@@ -13,6 +14,8 @@ public sealed class Window : Game
     Painter painter = null!;
     double lastFrame;
     string? screenshot;
+    int lastWheel;
+    bool wasBack;
 
     /// <param name="stage">What is shown.</param>
     /// <param name="title">On the window's frame.</param>
@@ -28,6 +31,7 @@ public sealed class Window : Game
         IsMouseVisible = true;
         Window.Title = title;
         Window.AllowUserResizing = true;
+        Window.TextInput += (_, typed) => stage.Interface.Type(typed.Character);
         FramesPerSecond = 60;
     }
 
@@ -53,6 +57,7 @@ public sealed class Window : Game
 
     protected override void LoadContent()
     {
+        ArtStore.Shared.Device = GraphicsDevice;
         painter = new Painter(GraphicsDevice);
         started();
         time.Start();
@@ -60,6 +65,7 @@ public sealed class Window : Game
 
     protected override void Update(GameTime gameTime)
     {
+        if (IsActive) ReadInput();
         double now = time.Elapsed.TotalSeconds;
         Stage.Advance((float)(now - lastFrame) * Speed);
         lastFrame = now;
@@ -80,6 +86,16 @@ public sealed class Window : Game
     {
         if (disposing) painter?.Dispose();
         base.Dispose(disposing);
+    }
+
+    void ReadInput()
+    {
+        MouseState mouse = Mouse.GetState();
+        bool back = Keyboard.GetState().IsKeyDown(Keys.Escape);
+        Stage.Interface.Window = Size;
+        Stage.Interface.Finger.See(mouse.Position.ToVector2(), mouse.LeftButton == ButtonState.Pressed,
+            (mouse.ScrollWheelValue - lastWheel) / 120f, back && !wasBack);
+        (lastWheel, wasBack) = (mouse.ScrollWheelValue, back);
     }
 
     void WriteScreenshot(string file)

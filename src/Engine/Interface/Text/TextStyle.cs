@@ -1,0 +1,8 @@
+using Microsoft.Xna.Framework;
+
+namespace Velduran.Engine;
+
+/// <summary>How letters look: <c>Theme.Title with { Size = 34 }</c>.</summary>
+/// <param name="Size">Letter size in points.</param>
+/// <param name="Outline">Colour of the shape behind the letters; none without.</param>
+public sealed record TextStyle(Font Font, float Size, Color Color, Color? Outline = null);

@@ -1,0 +1,73 @@
+using System.Runtime.CompilerServices;
+using Velduran.ContentBuild;
+
+namespace Velduran.Tests;
+
+/// <summary>Breaks copies of the real content and reads what the build says to it.</summary>
+public sealed class TablesStepTests : IDisposable
+{
+    readonly string sources = Directory.CreateTempSubdirectory("velduran-").FullName;
+
+    public TablesStepTests()
+    {
+        string content = Path.Combine(Path.GetDirectoryName(Here())!, "../../content");
+        foreach (string folder in (string[])["tables", "text", "rooms"])
+        {
+            Directory.CreateDirectory(Path.Combine(sources, folder));
+            foreach (string file in Directory.GetFiles(Path.Combine(content, folder)))
+                File.Copy(file, Path.Combine(sources, folder, Path.GetFileName(file)));
+        }
+        File.Copy(Path.Combine(content, "pictures.json"), Path.Combine(sources, "pictures.json"));
+        Directory.CreateSymbolicLink(Path.Combine(sources, "art"), Path.GetFullPath(Path.Combine(content, "art")));
+    }
+
+    public void Dispose() => Directory.Delete(sources, recursive: true);
+
+    [Fact]
+    public void Every_mistake_is_told_at_once_with_file_row_and_reason()
+    {
+        (string File, string Right, string Wrong, string Told)[] mistakes =
+        [
+            ("DBPet", "\"id\": 2,", "\"id\": 1,", "DBPet.json: line 3: id 1 is taken by line 2"),
+            ("DBRelic", "\"warrior_mask\", \"unlock", "\"priest_mask\", \"unlock", "DBRelic.json: line 3: the name priest_mask is taken by line 2"),
+            ("DBHelmetBonus", "0.05 + 0.002*level", "0.05 + 0.002*lvl", "DBHelmetBonus.json: line 2: formular: \"0.05 + 0.002*lvl\" uses lvl, but only knows level"),
+            ("DBGameConfig", "0.02 + 0.004*(level-1)", "0.02 + 0.004*(level-1", "gear_owned_effect: Formula"),
+            ("DBTrait", "\"trait_type\": \"ATK\"", "\"trait_type\": \"Atk\"", "DBTrait.json: line 2: trait_type: 'Atk' is no HeroMainStat"),
+            ("DBDailyQuest", "\"item_type\": \"ruby\"", "\"item_type\": \"rubies\"", "rewards: there is no reward 'rubies'"),
+            ("DBPet", "\"white_chicken\"", "\"white_chick\"", "there is no text Pet/white_chick"),
+            ("DBEnemy", "\"orc1\"", "\"ork1\"", "there is no drawing characters/ork1"),
+            ("DBShopItem", "\"chest_rare\"", "\"chest_square\"", "there is no picture Images/Shop/chest_square"),
+            ("DBGameConfig", "Shop_unlock_by_quest_queue", "Shops_unlock_by_quest_queue", "there is no feature 'Shops'"),
+            ("DBGameConfig", "\"max_world\"", "\"most_worlds\"", "DBGameConfig needs a value 'max_world'"),
+            ("DBChallengePeriod", "\"item_type\": \"ruby\"", "\"item_type\": \"gold\"", "must pay ruby and challenge_token"),
+        ];
+        foreach (var (file, right, wrong, _) in mistakes) Change(file, right, wrong);
+
+        string told = string.Join('\n', Assert.Throws<AggregateException>(BuildDatabase).InnerExceptions.Select(fault => fault.Message));
+        Assert.All(mistakes, mistake => Assert.Contains(mistake.Told, told));
+    }
+
+    [Theory]
+    [InlineData("DBPet", "\"aspd\": 1", "\"speed\": 1", "DBPet.json: line 2: DBPet has no speed.")]
+    [InlineData("DBPet", "\"aspd\": 1", "\"aspd\": \"fast\"", "DBPet.json: line 2: aspd: fast is no Single.")]
+    [InlineData("DBHeroUpgrade.series", "\"=k\"", "\"=q\"", "DBHeroUpgrade.series.json: line 2, k = 1: \"=q\" uses q, which is no loop.")]
+    public void A_row_that_does_not_fit_its_table_is_refused(string file, string right, string wrong, string told)
+    {
+        Change(file, right, wrong);
+        Exception fault = Assert.ThrowsAny<Exception>(BuildDatabase);
+        Assert.Contains(told, fault.ToString());
+    }
+
+    void Change(string table, string right, string wrong)
+    {
+        string path = Path.Combine(sources, "tables", $"{table}.json"), text = File.ReadAllText(path);
+        int place = text.IndexOf(right, StringComparison.Ordinal);
+        Assert.True(place >= 0, $"{table} no longer holds {right}");
+        File.WriteAllText(path, string.Concat(text.AsSpan(0, place), wrong, text.AsSpan(place + right.Length)));
+    }
+
+    void BuildDatabase() =>
+        TablesStep.Jobs(sources).Single(job => job.Output.EndsWith(".db")).Make(Path.Combine(sources, "built.db"));
+
+    static string Here([CallerFilePath] string file = "") => file;
+}
