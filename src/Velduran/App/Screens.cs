@@ -8,6 +8,7 @@ static class Screens
     static readonly Dictionary<string, Func<Node>> scenes = new(StringComparer.OrdinalIgnoreCase)
     {
         ["battle"] = () => new Node("battle"),
+        ["gallery"] = () => Gallery.Build(),
     };
 
     public static void Open(Stage stage, string? name)
