@@ -11,9 +11,9 @@ try
     return build.Run(
     [
         .. ArtStep.Jobs(build.Sources),
-        .. Fonts.Jobs(),
         .. SoundStep.Jobs(build.Sources),
         .. TablesStep.Jobs(build.Sources),
+        .. Fonts.Jobs(),
     ]) ? 0 : 1;
 }
 catch (ContentError error)

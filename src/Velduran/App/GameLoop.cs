@@ -17,7 +17,7 @@ static class GameLoop
     static void PlayUnseen(GameSession session, Options options)
     {
         var time = Stopwatch.StartNew();
-        Screens.Open(session.Stage, options.Open);
+        Screens.Open(session.Stage, options.Open ?? "battle");
         while (session.Stage.Clock.Now < options.Seconds) session.Stage.Advance(FrameWithoutWindow * options.Speed);
         Log.Info($"Played {session.Stage.Clock.Now:0} s in {time.Elapsed.TotalSeconds:0.0} s.");
     }
@@ -27,7 +27,7 @@ static class GameLoop
         using var window = new Window(session.Stage, "Velduran", () =>
         {
             SoundManager.getInstance().OpenDevice();
-            Screens.Open(session.Stage, options.Open);
+            Screens.Open(session.Stage, options.Open ?? "battle");
         });
         window.Speed = options.Speed;
         window.FrameDrawn += () =>
