@@ -60,7 +60,7 @@ static class ItemSamples
         return new Showcase
         {
             Stretch = Stretch.Width, Height = 190,
-            Content = [new Scenery(pointsPerUnit: 110) { Stretch = Stretch.Both, Origin = new(0.5f, 0.92f), Actors = [Standing("fox", -1.6f), Standing("Knight", 0), Standing("goblin1", 1.6f)] }],
+            Content = [new Scenery(pointsPerUnit: 92) { Stretch = Stretch.Both, Origin = new(0.5f, 0.92f), Actors = [Standing("fox", -1.9f), Standing("Knight", 0), Standing("goblin1", 1.9f)] }],
         };
     }
 
