@@ -141,11 +141,11 @@ public class KitTests : IDisposable
     [Fact]
     public void Every_page_of_the_gallery_fits_every_window()
     {
-        foreach (string page in (string[])["Home", "Buttons", "Inputs", "Items", "Popups"])
+        foreach (var (page, _) in Gallery.Pages)
             foreach (int height in (int[])[960, 1080, 1200])
             {
                 stage.Interface.Window = new(540, height);
-                stage.Open(Gallery.Build(page));
+                stage.Open(Gallery.Build(Gallery.Pages, page));
                 Wait(0.1f);
                 foreach (Button button in All<Button>(stage.Scene))
                     Assert.True(button.Size.X >= 58 && button.Size.Y >= 58, $"{button} on {page} is {button.Size}");
