@@ -11,7 +11,6 @@ static class Screens
         ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
         ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
         ["actors"] = SparringGround.Open,
-        ["battle"] = () => new Node("battle"),
     };
 
     /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>

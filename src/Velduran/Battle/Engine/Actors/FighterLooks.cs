@@ -10,6 +10,7 @@ sealed class FighterLooks : Node
     const float FlashSeconds = 0.14f, Recoil = 0.1f;
 
     readonly Figure figure;
+    readonly bool blowsTakeTime;
     bool blowIsComing;
     float lungeTime = 1, lungeSpeed;
 
@@ -18,6 +19,7 @@ sealed class FighterLooks : Node
         figure = new(name) { Layer = BattleLayer.Fighters };
         Height = Skeleton.PointOf("bar").Y;
         WeaponReach = Skeleton.PointOf("fire").X;
+        blowsTakeTime = Skeleton.Anatomy.HasEvent("attack");
         Add(figure);
         Add(new Node("shadow") { new Sprite("effects/shadow") { Layer = BattleLayer.Shadows } });
         Children[0].Scale = new(Height / 2);
@@ -72,7 +74,7 @@ sealed class FighterLooks : Node
     {
         blowIsComing = true;
         Swing(Math.Max(1, Skeleton.Anatomy.DurationOf("attack") / mostSeconds));
-        if (!Skeleton.Anatomy.HasEvent("attack")) Land();
+        if (!blowsTakeTime) Land();
     }
 
     /// <summary>The same movement for a blow that has landed already.</summary>

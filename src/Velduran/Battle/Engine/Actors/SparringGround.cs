@@ -3,14 +3,17 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>A place to look at fighters: the hero walks on, and monsters come again and again. <c>--open actors</c></summary>
+/// <summary>
+/// A place to look at fighters: the hero walks on, and monsters come again and again. <c>--open actors</c>, or
+/// <c>--open actors/troll1</c> for one kind.
+/// </summary>
 sealed class SparringGround : Component
 {
     const float EnemiesAhead = 10, RestSeconds = 1;
 
     static readonly Vector2 heroInWindow = new(0.31f, 0.52f);
 
-    static readonly EnemyNameCode[][] waves =
+    static readonly EnemyNameCode[][] usualWaves =
     [
         [EnemyNameCode.slime1, EnemyNameCode.slime1, EnemyNameCode.slime1],
         [EnemyNameCode.orc1, EnemyNameCode.goblin1, EnemyNameCode.flower1],
@@ -23,12 +26,15 @@ sealed class SparringGround : Component
         m_NameCode = "Knight", m_MaxHP = 600, m_HealthRegen = 12, m_Dmg = 90, m_CritChance = 0.2, m_CritDmg = 1, m_DoubleShotChance = 0.2f,
     });
 
-    int wave;
-    int alive;
+    readonly EnemyNameCode[][] waves;
+    int wave, alive;
 
-    public static Node Open()
+    SparringGround(EnemyNameCode[][] waves) => this.waves = waves;
+
+    public static Node Open(string monster)
     {
-        var ground = new SparringGround();
+        EnemyNameCode[][] waves = monster == "" ? usualWaves : [[.. Enumerable.Repeat(Enum.Parse<EnemyNameCode>(monster), 3)], [Enum.Parse<EnemyNameCode>(monster)]];
+        var ground = new SparringGround(waves);
         ground.hero.Node.Add(new Node("camera") { new Camera { Middle = heroInWindow }, new Backdrop() });
         return new Node("sparring ground") { ground, ground.hero.Node };
     }
