@@ -12,7 +12,8 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
     const float FirstRest = 0.75f;
 
     readonly InGameManager game = InGameManager.getInstance();
-    readonly GamePrefabManager prefabs = GamePrefabManager.getInstance();
+
+    GamePrefabManager prefabs = null!;
 
     /// <summary>The number of the battle, or of its part after the end: a delayed step of an earlier one does nothing.</summary>
     int number;
@@ -93,6 +94,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
 
     protected override void Created()
     {
+        prefabs = GamePrefabManager.getInstance();
         EnemyObserverCenter.AddObserver(NotificationKey.OnEnemyDie, OnEnemyDie);
         NotificationCenter.AddObserver(this, NotificationKey.OnHeroDie, news => { if (news.sender == hero) DoBattleFail("die"); });
     }
