@@ -22,6 +22,7 @@ sealed partial class BattleController
         MapTheme? old = land;
         land = LandOf(room);
         if (old != null && old != land) ArtStore.Shared.Release(old.Page);
+        ArtStore.Shared.LoadNow(land.Page);
 
         m_MapHolder.DestroyChildren();
         m_MapBGController = new(land, Random.Shared.Next(pack_map_per_theme) + 1);

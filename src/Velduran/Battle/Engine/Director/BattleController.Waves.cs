@@ -80,6 +80,7 @@ sealed partial class BattleController
         After(after, () =>
         {
             EnemyNameCode boss = CurrentWave.m_ListSubwaveData[0].m_ListGroupData[0].Enemy;
+            SoundConfig.getInstance().PlaySoundBossWave();
             m_MapBGController.ShowBoss(true);
             Tell(listener => listener.BossAnnounced(boss, BossIntro));
             After(BossIntro, () =>

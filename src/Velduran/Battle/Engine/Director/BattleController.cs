@@ -9,7 +9,7 @@ namespace Velduran;
 /// </summary>
 sealed partial class BattleController(GameCameraController camera, BlackSplash splash) : Component
 {
-    const float FirstRest = 0.75f;
+    const float FirstRest = 0.75f, LastFallSeconds = 0.5f;
 
     readonly InGameManager game = InGameManager.getInstance();
 
@@ -125,9 +125,14 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         Tell(listener => listener.BattleCleared());
     }
 
+    /// <summary>The last one falls slowly, the land grows bright again, and the winner walks out of the picture.</summary>
     void OnWinBattle()
     {
         Close();
+        game.DoSlowMotionStart();
+        Stage.Timers.AfterReal(LastFallSeconds, game.DoSlowMotionEnd);
+        game.ShakeCam(0.35f, 8, 9);
+        m_MapBGController.ShowBoss(false);
         camera.StopFollow();
         SoundConfig.getInstance().PlaySoundVictory();
         Mode.Win();

@@ -23,7 +23,7 @@ sealed class BlackSplash : Drawable
     public void DoFadeInBlackSplash(float seconds)
     {
         this.StopMotions();
-        this.FadeTo(1, seconds).InRealTime();
+        this.FadeTo(1, seconds, Ease.InQuad);
     }
 
     public override void Draw(Painter painter)

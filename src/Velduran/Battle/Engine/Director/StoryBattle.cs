@@ -9,7 +9,7 @@ namespace Velduran;
 sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMode.StoryMode)
 {
     const float BossSeconds = 20;
-    const float DarkensAfter = 2, DarkenSeconds = 1, NextChapterAfter = 4, RetryAfter = 2, StepBackAfter = 3;
+    const float DarkensAfter = 2, DarkenSeconds = 2, NextChapterAfter = 4, RetryAfter = 2, StepBackAfter = 3;
     const double GoldOfKill = 10;
 
     static readonly string[] startOfWave =
