@@ -6,6 +6,9 @@ namespace Velduran;
 /// <summary>Plays a session: in a window, or without one as fast as the machine allows.</summary>
 static class GameLoop
 {
+    static readonly string[] alwaysSeen =
+        ["ui", "effects", "icons/currency", "icons/features", "icons/stats", "icons/skills", "portraits/heroes"];
+
     const float FrameWithoutWindow = Clock.StepLength;
 
     public static void Play(GameSession session, Options options)
@@ -26,7 +29,9 @@ static class GameLoop
     {
         using var window = new Window(session.Stage, "Velduran", () =>
         {
+            ArtStore.Shared.LoadNow(alwaysSeen);
             SoundManager.getInstance().OpenDevice();
+            session.Stage.Interface.Finger.Clicked += SoundButton.Play;
             Screens.Open(session.Stage, options.Open ?? "battle");
         });
         window.Speed = options.Speed;
