@@ -144,6 +144,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
     {
         if (END_GAME) return;
         Close();
+        game.STAND_STILL = reason == "time";
         Mode.Lose(reason);
         Tell(listener => listener.BattleLost(reason));
     }

@@ -17,6 +17,7 @@ static class BattleScene
             camera.Node,
             director.m_SkillHolder,
             new Node("director") { director, splash },
+            new Node("conversation") { new ConversationManager(director) },
             new Node("run") { new InGameBase(director, camera) },
         };
     }

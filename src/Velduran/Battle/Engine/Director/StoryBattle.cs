@@ -9,7 +9,7 @@ namespace Velduran;
 sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMode.StoryMode)
 {
     const float BossSeconds = 20;
-    const float DarkensAfter = 2, DarkenSeconds = 2, NextChapterAfter = 4, RetryAfter = 2, StepBackAfter = 3;
+    const float NextChapterAfter = 4, RetryAfter = 2, StepBackAfter = 3;
     const double GoldOfKill = 10;
 
     static readonly string[] startOfWave =
@@ -88,8 +88,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
 
         var next = new StoryBattle(Next);
         if (next.LoadRoom() is { } room) BattleController.PrepareLand(room);
-        Battle.After(DarkensAfter, () => Battle.Darken(DarkenSeconds));
-        Battle.After(NextChapterAfter, () => Battle.SpawnBattle(next));
+        LeaveAfter(NextChapterAfter, () => Battle.SpawnBattle(next));
     }
 
     public override void Lose(string reason)
@@ -99,12 +98,19 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
         if (Battle.IsLastWave)
         {
             Battle.m_LoopNormalWave = true;
-            Battle.After(RetryAfter, Battle.StartBattle);
+            LeaveAfter(RetryAfter, Battle.StartBattle);
         }
-        else Battle.After(StepBackAfter, () => Battle.SpawnBattle(new StoryBattle(DBHelper.GetPrevStoryChapter(World, Level, Chapter))));
+        else LeaveAfter(StepBackAfter, () => Battle.SpawnBattle(new StoryBattle(DBHelper.GetPrevStoryChapter(World, Level, Chapter))));
     }
 
     public override string ToString() => $"chapter {World}_{Level}_{Chapter}";
+
+    void LeaveAfter(float seconds, Action where)
+    {
+        float darken = seconds / 2;
+        Battle.After(seconds - darken, () => Battle.Darken(darken));
+        Battle.After(seconds, where);
+    }
 
     void RememberTry()
     {
