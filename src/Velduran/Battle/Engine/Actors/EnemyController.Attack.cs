@@ -8,8 +8,8 @@ sealed partial class EnemyController
     const float FirstCooldown = 1, UsualCooldown = 1;
     const float ArmsLength = 0.75f, GunnerReach = 4.2f, FlyingGunnerReach = 3.4f, BossGunnerPart = 0.75f;
 
-    /// <summary>A group stands in a row, or it would look like one.</summary>
-    const float RowStep = 0.5f;
+    /// <summary>A group stands in a row, or it would look like one. In parts of its height.</summary>
+    const float RowStep = 0.35f;
 
     float m_CurrentAtkCooldown;
 
@@ -35,8 +35,9 @@ sealed partial class EnemyController
     {
         (IS_ATTACKING, m_TargetAttack) = (false, game.m_Hero?.m_HitboxCollider);
         float gunner = (Looks.Hovers ? FlyingGunnerReach : GunnerReach) * (isBoss ? BossGunnerPart : 1);
-        m_ZombieDamBox.Reach = (IsGunner ? gunner : Math.Max(ArmsLength, Looks.WeaponReach)) + placeInRow * RowStep;
-        Looks.Lunge = IsGunner ? 0 : placeInRow * RowStep;
+        float behind = placeInRow * RowStep * Looks.Height;
+        m_ZombieDamBox.Reach = (IsGunner ? gunner : Math.Max(ArmsLength, Looks.WeaponReach)) + behind;
+        Looks.Lunge = IsGunner ? 0 : behind;
         m_ZombieDamBox.ResetData();
     }
 
