@@ -28,6 +28,8 @@ public sealed class World
     internal void Add(Drawable drawable)
     {
         drawable.World = this;
+        // Without a window nothing is drawn, and what has left would stay for ever.
+        if (drawables.Count == drawables.Capacity) RemoveAbsent();
         drawables.Add(new(drawable, drawable.Uses, age++));
         isSorted = false;
     }
@@ -48,9 +50,11 @@ public sealed class World
         foreach (Entry entry in drawables) entry.What.Draw(painter);
     }
 
+    void RemoveAbsent() => drawables.RemoveAll(static entry => entry.What.Uses != entry.Use);
+
     void Sort()
     {
-        drawables.RemoveAll(static entry => entry.What.Uses != entry.Use);
+        RemoveAbsent();
         if (!isSorted) drawables.Sort(byPlace);
         isSorted = true;
     }
