@@ -136,7 +136,8 @@ public class SceneTests : IDisposable
             where = SynchronizationContext.Current == stage.Context ? "game thread" : "elsewhere";
         }
         stage.Timers.After(0, () => _ = Ask());
-        for (int i = 0; i < 200 && where == ""; i++)
+        var patience = System.Diagnostics.Stopwatch.StartNew();
+        while (where == "" && patience.Elapsed.TotalSeconds < 30)
         {
             stage.Advance(0.01f);
             Thread.Sleep(1);

@@ -23,6 +23,13 @@ static partial class DBHelper
         lock (Database.Gate) return Rows<T>().GetItem(itemId);
     }
 
+    /// <summary>Something worked out from all rows of a table; see <see cref="CacheTable{T}.Derive"/>.</summary>
+    public static TResult Derive<T, TResult>(object name, Func<IEnumerable<T>, TResult> make)
+        where T : class, CachableObject, new() where TResult : class
+    {
+        lock (Database.Gate) return Rows<T>().Derive(name, make);
+    }
+
     /// <summary>Adds the row, or stores it again. It reaches the disk together with the player's record.</summary>
     public static void AddNewItem<T>(T item) where T : class, CachableObject, new() => AddNewItems([item]);
 

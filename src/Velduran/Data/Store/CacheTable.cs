@@ -7,6 +7,7 @@ namespace Velduran;
 sealed class CacheTable<T> where T : class, CachableObject
 {
     readonly OrderedDictionary<string, T> data = [];
+    readonly Dictionary<object, object> derived = [];
     bool isComplete;
 
     /// <summary>False once all rows are here, even when there are none.</summary>
@@ -23,7 +24,9 @@ sealed class CacheTable<T> where T : class, CachableObject
     /// <summary>A row without a key is not kept.</summary>
     public void SaveItem(T? item)
     {
-        if (item?.getId() is { Length: > 0 } key) data[key] = item;
+        if (item?.getId() is not { Length: > 0 } key) return;
+        data[key] = item;
+        derived.Clear();
     }
 
     public void AddItems(IEnumerable<T>? listItems)
@@ -34,7 +37,7 @@ sealed class CacheTable<T> where T : class, CachableObject
     /// <summary>These are all rows from now on.</summary>
     public void ReplaceItems(IEnumerable<T>? listItems)
     {
-        data.Clear();
+        ClearItems();
         AddItems(listItems);
         isComplete = true;
     }
@@ -50,7 +53,18 @@ sealed class CacheTable<T> where T : class, CachableObject
     /// <summary>A new list of all rows; none when there are no rows.</summary>
     public List<T>? GetListItems() => data.Count == 0 ? null : [.. data.Values];
 
-    public void DeleteId(string itemId) => data.Remove(itemId);
+    /// <summary>Something worked out from all rows, such as an index; made anew once a row was written.</summary>
+    public TResult Derive<TResult>(object name, Func<IEnumerable<T>, TResult> make) where TResult : class
+    {
+        if (!derived.TryGetValue(name, out object? known)) derived[name] = known = make(data.Values);
+        return (TResult)known;
+    }
+
+    public void DeleteId(string itemId)
+    {
+        data.Remove(itemId);
+        derived.Clear();
+    }
 
     public void DeleteIds(IEnumerable<string>? ids)
     {
@@ -61,6 +75,7 @@ sealed class CacheTable<T> where T : class, CachableObject
     public void ClearItems()
     {
         data.Clear();
+        derived.Clear();
         isComplete = false;
     }
 }

@@ -23,12 +23,21 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
 
     public bool HasGoodCopy => File.Exists(goodCopy);
 
-    /// <summary>The last good copy takes the place of the file, or the packaged one if there never was a copy.</summary>
+    /// <summary>The last good copy takes the place of the file, or the packaged one if there is no copy that can be read.</summary>
     public Database OpenGoodCopy()
     {
         Log.Error($"The database is kept as {SetAside()}, the last good copy takes its place.");
-        PutInPlace();
-        return OpenExisting();
+        try
+        {
+            PutInPlace();
+            return OpenExisting();
+        }
+        catch (DatabaseException error) when (error.FileIsDamaged && HasGoodCopy)
+        {
+            Log.Error("The copy is damaged, too", error);
+            ForgetGoodCopy();
+            return OpenGoodCopy();
+        }
     }
 
     /// <summary>Keeps a copy of what is stored now. It reads every page, so a damaged file never becomes the good copy.</summary>
@@ -78,8 +87,9 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     string SetAside()
     {
         string damaged = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
+        for (int i = 2; File.Exists(damaged); i++) damaged = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}-{i}";
         foreach (string part in (string[])["", "-wal", "-shm"])
-            if (File.Exists(path + part)) File.Move(path + part, damaged + part, overwrite: true);
+            if (File.Exists(path + part)) File.Move(path + part, damaged + part);
         return Path.GetFileName(damaged);
     }
 

@@ -8,12 +8,15 @@ namespace Velduran;
 /// <summary>The one JSON form of records: in the columns of the database, between game and server, in the content.</summary>
 static class Json
 {
-    static readonly JsonSerializer serializer = JsonSerializer.Create(Settings());
+    static readonly JsonSerializer writer = JsonSerializer.Create(Settings(NullValueHandling.Include));
+
+    /// <summary>A member given as null keeps its default: what must not be null never becomes so.</summary>
+    static readonly JsonSerializer reader = JsonSerializer.Create(Settings(NullValueHandling.Ignore));
 
     public static string Write(object? value)
     {
         var text = new StringWriter();
-        serializer.Serialize(text, value);
+        writer.Serialize(text, value);
         return text.ToString();
     }
 
@@ -27,20 +30,20 @@ static class Json
     {
         try
         {
-            using var reader = new JsonTextReader(new StringReader(text));
-            if (!reader.Read()) throw new JsonReaderException($"There is no text of the {type.Name}.");
-            return serializer.Deserialize(reader, type);
+            using var source = new JsonTextReader(new StringReader(text));
+            if (!source.Read()) throw new JsonReaderException($"There is no text of the {type.Name}.");
+            return reader.Deserialize(source, type);
         }
         catch (JsonException) { return ReadWhatCanBeRead(text, type, skipped); }
     }
 
     static object? ReadWhatCanBeRead(string text, Type type, Action<string>? skipped)
     {
-        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-        JToken tree = JToken.Load(reader);
-        if (reader.Read()) throw new JsonReaderException($"There is more text after the end of the {type.Name}.");
+        using var source = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        JToken tree = JToken.Load(source);
+        if (source.Read()) throw new JsonReaderException($"There is more text after the end of the {type.Name}.");
 
-        JsonSerializerSettings settings = Settings();
+        JsonSerializerSettings settings = Settings(NullValueHandling.Ignore);
         settings.Error = (_, args) =>
         {
             if (args.ErrorContext.Path == "") return; // nothing of it fits the type
@@ -50,8 +53,9 @@ static class Json
         return tree.ToObject(type, JsonSerializer.Create(settings));
     }
 
-    static JsonSerializerSettings Settings() => new()
+    static JsonSerializerSettings Settings(NullValueHandling nulls) => new()
     {
+        NullValueHandling = nulls,
         ContractResolver = DeclarationOrder.Instance,
         DateParseHandling = DateParseHandling.None, // a text that looks like a date stays a text
         CheckAdditionalContent = true,
@@ -67,19 +71,8 @@ static class Json
         protected override List<MemberInfo> GetSerializableMembers(Type type) =>
             [.. base.GetSerializableMembers(type).OrderBy(member => member is PropertyInfo).ThenBy(member => member.MetadataToken)];
 
-        protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization serialization)
-        {
-            JsonProperty property = base.CreateProperty(member, serialization);
-            if (!MayBeNull(member)) property.NullValueHandling = NullValueHandling.Ignore; // it keeps its default instead
-            return property;
-        }
-
-        static bool MayBeNull(MemberInfo member) => member switch
-        {
-            PropertyInfo property => new NullabilityInfoContext().Create(property).ReadState,
-            FieldInfo field => new NullabilityInfoContext().Create(field).ReadState,
-            _ => NullabilityState.Unknown,
-        } != NullabilityState.NotNull;
+        /// <summary>Compiled access would cost the start more than it saves in an evening of play.</summary>
+        protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
 
         /// <summary>What a type inherits comes before what it adds.</summary>
         static int Depth(Type type) => type.BaseType == null ? 0 : Depth(type.BaseType) + 1;

@@ -9,11 +9,13 @@ sealed class DBPerk : CachableObject
     [Code, Text("Perk/{0}_name"), Text("Default/{0}"), Picture("Images/Perk/{0}"), NameOf(typeof(DBPerkChance))]
     public string name_code { get; set; } = "";
     public string category { get; set; } = "";
-    [Json] public ActivePerkStat active_lv1 { get; set; } = new();
-    [Json] public ActivePerkStat active_lv2 { get; set; } = new();
-    [Json] public ActivePerkStat active_lv3 { get; set; } = new();
-    [Json] public ActivePerkStat active_lv4 { get; set; } = new();
-    [Json] public ActivePerkStat active_lv5 { get; set; } = new();
+
+    /// <summary>A perk has as many levels as there are stats.</summary>
+    [Json] public ActivePerkStat? active_lv1 { get; set; }
+    [Json] public ActivePerkStat? active_lv2 { get; set; }
+    [Json] public ActivePerkStat? active_lv3 { get; set; }
+    [Json] public ActivePerkStat? active_lv4 { get; set; }
+    [Json] public ActivePerkStat? active_lv5 { get; set; }
     public string passive_stats { get; set; } = "";
     [Json] public PassiveStatData passive_level_values { get; set; } = new();
     public string perk_cond { get; set; } = "";

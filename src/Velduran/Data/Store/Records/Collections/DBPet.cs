@@ -9,13 +9,13 @@ sealed class DBPet : CachableObject
     public string namecode { get; set; } = "";
     [Range(0, 7)] public int rarity { get; set; }
     public int rank { get; set; }
-    [Json] public PetClass pet_class { get; set; } = new();
+    [Json] public PetClassData pet_class { get; set; } = new();
     public float aspd { get; set; }
 
     public string getId() => id.ToString();
 }
 
-sealed class PetClass
+sealed class PetClassData
 {
     public List<string> list_class { get; set; } = [];
 }

@@ -1,7 +1,7 @@
 namespace Velduran;
 
 /// <summary>A quest of the day, or a chest for finishing several.</summary>
-sealed class DBDailyQuest : CachableObject
+sealed class DBDailyQuest : QuestRow
 {
     [Key] public int id { get; set; }
     public int version { get; set; }

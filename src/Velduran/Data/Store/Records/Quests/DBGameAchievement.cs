@@ -1,7 +1,7 @@
 namespace Velduran;
 
 /// <summary>A quest for life; those with the same counter form a ladder.</summary>
-sealed class DBGameAchievement : CachableObject
+sealed class DBGameAchievement : QuestRow
 {
     [Key] public int id { get; set; }
     public int version { get; set; }

@@ -1,7 +1,7 @@
 namespace Velduran;
 
 /// <summary>A quest of the week, or a chest for finishing several.</summary>
-sealed class DBWeeklyQuest : CachableObject
+sealed class DBWeeklyQuest : QuestRow
 {
     [Key] public int id { get; set; }
     public int version { get; set; }

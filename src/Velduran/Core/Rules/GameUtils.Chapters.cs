@@ -1,0 +1,34 @@
+namespace Velduran;
+
+/// <summary>The worlds of the story by difficulty; their names are also the keys of their texts.</summary>
+enum WorldName { None, Normal, Hard, VeryHard, Hell1, Hell2, Hell3 }
+
+static partial class GameUtils
+{
+    /// <summary>Above 0 when the second chapter lies after the first. A world has ten levels, a level ten chapters.</summary>
+    public static int CompareStoryModeChapter(int world1, int level1, int chapter1, int world2, int level2, int chapter2) =>
+        (world2 - world1) * 100 + (level2 - level1) * 10 + (chapter2 - chapter1);
+
+    /// <summary>Whether the chapter lies before the one that is being played.</summary>
+    public static bool IsClearStoryModeChapter(int world, int level, int chapter) =>
+        DBHelper.GetGameData()?.data is { } player && Compare(player.current_story_mode_chapter, world, level, chapter) < 0;
+
+    /// <summary>Whether the player has begun the chapter.</summary>
+    public static bool IsTryStoryModeChapter(int world, int level, int chapter) =>
+        DBHelper.GetGameData()?.data is { } player && Compare(player.try_story_mode_chapter, world, level, chapter) <= 0;
+
+    public static bool IsClearDungeonModeChapter(GameMode gameMode, int chapter) =>
+        DBHelper.GetGameData()?.data is { } player && chapter < player.GetDungeonBestLevel(gameMode);
+
+    /// <summary>As in "Noon 1 - 3".</summary>
+    public static string GetStoryModeChapterName(int world, int level, int chapter) =>
+        $"{LanguageUtils.GetLocalizeShort(((WorldName)world).ToString())} {level} - {chapter}";
+
+    public static int GetMaxWorldAvail() => Math.Min(ConfiguredWorlds, Constants.MAX_WORLD);
+    public static int GetMaxChallengeAvail() => ConfiguredWorlds * 3;
+
+    static int ConfiguredWorlds => DBHelper.GetConfigInt("max_world", Constants.MAX_WORLD);
+
+    static int Compare(StoryModeChapterData place, int world, int level, int chapter) =>
+        CompareStoryModeChapter(place.world_id, place.level, place.chapter, world, level, chapter);
+}

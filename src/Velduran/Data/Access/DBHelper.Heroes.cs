@@ -1,0 +1,111 @@
+namespace Velduran;
+
+/// <summary>Heroes: all there are, those of the player, and the one in use.</summary>
+static partial class DBHelper
+{
+    const string FirstHero = "Knight";
+
+    static readonly RowsBy<DBHeroConfig, int> heroesById = new(row => row.heroId);
+
+    public static List<DBHeroConfig> GetListHeroConfigs() => GetList<DBHeroConfig>();
+    public static DBHeroConfig? getHeroConfig(int heroId) => heroesById.First(heroId);
+    public static DBHeroConfig? GetHeroConfigByNameCode(string nameCode) => GetItemById<DBHeroConfig>(nameCode);
+
+    /// <summary>One row for each hero; of several the one with the highest level.</summary>
+    public static List<DBPlayerHero> GetListPlayerHeroes() =>
+        [.. GetList<DBPlayerHero>().GroupBy(row => row.hero_name_code).Select(same => same.MaxBy(row => row.level)!)];
+
+    public static DBPlayerHero? GetDBPlayerHeroById(string heroUId)
+    {
+        DBPlayerHero? row = GetListPlayerHeroes().Find(row => row.uid == heroUId);
+        row?.Normalize();
+        return row;
+    }
+
+    public static DBPlayerHero? GetDBPlayerHeroByNameCode(string heroNameCode) =>
+        GetListPlayerHeroes().Find(row => row.hero_name_code == heroNameCode);
+
+    /// <summary>A hero that is owned already keeps its one row.</summary>
+    public static void SavePlayerHero(DBPlayerHero row)
+    {
+        if (GetDBPlayerHeroByNameCode(row.hero_name_code) is { } owned) row.uid = owned.uid;
+        AddNewItem(row);
+    }
+
+    /// <summary>The hero as it is before the player has it.</summary>
+    public static HeroModel GetHeroFromConfig(DBHeroConfig row)
+    {
+        var hero = new HeroModel
+        {
+            m_HeroConfigId = row.heroId,
+            m_Name = row.hero_name,
+            m_NameCode = row.hero_name_code,
+            m_Rarity = (ItemRarity)row.rarity,
+            m_Class = Word.Of<HeroClass>(row.hero_class) ?? HeroClass.None,
+            m_Data = row.data,
+            m_CritDmg = 2,
+        };
+        hero.m_ListSkins.Add(HeroSkin.DefaultOf(hero));
+        return hero;
+    }
+
+    /// <summary>None for a hero that the game no longer has.</summary>
+    public static HeroModel? GetHeroFromPlayerHero(DBPlayerHero? row)
+    {
+        if (row == null || GetHeroByNameCode(row.hero_name_code) is not { } hero) return null;
+        hero.m_PlayerHeroUId = row.uid;
+        (hero.m_Level, hero.m_Promotion, hero.m_Exp) = (row.level, row.promotion, row.exp);
+        hero.m_IsUnlock = true;
+        hero.m_PlayerEquipment = GetPlayerEquipment();
+        return hero;
+    }
+
+    public static HeroModel? GetHeroByNameCode(string nameCode) =>
+        GetHeroConfigByNameCode(nameCode) is { } row ? GetHeroFromConfig(row) : null;
+
+    /// <summary>All heroes: first the player's, then the others.</summary>
+    public static List<HeroModel> GetAllPlayersHeroModels()
+    {
+        List<HeroModel> heroes = OwnedHeroes();
+        var owned = heroes.Select(hero => hero.m_NameCode).ToHashSet();
+        heroes.AddRange(GetListHeroConfigs().Where(row => !owned.Contains(row.hero_name_code)).Select(GetHeroFromConfig));
+        return heroes;
+    }
+
+    public static List<HeroModel> GetListHero() => GetAllPlayersHeroModels();
+
+    /// <summary>The player's heroes. Nobody is without one: whoever has none gets the first.</summary>
+    public static List<HeroModel> GetListUnlockedHero()
+    {
+        if (GetPlayerId() != "" && GetList<DBPlayerHero>().Count == 0) GiveFirstHero();
+        return OwnedHeroes();
+    }
+
+    public static HeroModel? GetCurrentHero()
+    {
+        if (GetHeroFromPlayerHero(GetDBPlayerHeroById(GamePlayerPrefs.GetCurHeroID())) is { } chosen) return chosen;
+
+        List<HeroModel> owned = GetListUnlockedHero();
+        string? last = GetGameData()?.data?.current_hero_name_code;
+        HeroModel? hero = owned.Find(hero => hero.m_NameCode == last) ?? owned.FirstOrDefault();
+        GamePlayerPrefs.SaveCurHeroID(hero?.m_PlayerHeroUId ?? "");
+        return hero;
+    }
+
+    /// <param name="namecode">Empty for the first of the player's heroes.</param>
+    public static void SaveCurrentEquipHero(string namecode)
+    {
+        if (namecode == "") namecode = GetListUnlockedHero().FirstOrDefault()?.m_NameCode ?? "";
+        if (GetGameData()?.data is { } data) data.current_hero_name_code = namecode;
+    }
+
+    static List<HeroModel> OwnedHeroes() => [.. GetListPlayerHeroes().Select(GetHeroFromPlayerHero).OfType<HeroModel>()];
+
+    static void GiveFirstHero()
+    {
+        var hero = new DBPlayerHero { uid = Guid.NewGuid().ToString(), playerUid = GetPlayerId(), hero_name_code = FirstHero, level = 1 };
+        GamePlayerPrefs.SaveCurHeroID(hero.uid);
+        AddNewItem(hero);
+        TaskCreator.AddTaskUpdateHeroId(hero.uid);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Velduran;
+
+/// <summary>The quests on the home screen, which come one after the other.</summary>
+static partial class DBHelper
+{
+    static readonly RowsBy<DBQuestQueue, int> questQueue = new(row => row.index);
+
+    public static DBQuestQueue? GetDBQuestQueueByIndex(int index) => questQueue.First(index);
+
+    /// <summary>The quest under way; none once all are done. Quests that came with an update follow the last one.</summary>
+    public static DBQuestQueue? GetCurrentDBQuestQueue()
+    {
+        if (GetGameData()?.data is not { } data) return null;
+        QuestQueueData saved = data.quest_queue;
+        if (saved.current_quest_index > 0 && saved.is_max_quest != 1) return GetDBQuestQueueByIndex(saved.current_quest_index);
+
+        DBQuestQueue? next = GetDBQuestQueueByIndex(Math.Max(saved.current_quest_index, 0) + 1);
+        if (next != null) data.SetNewQuestQueue(next.index);
+        return next;
+    }
+
+    /// <summary>What the player has already done for a quest when it comes up.</summary>
+    public static int LoadCurrentProgressQuestQueue(DBQuestQueue dbQuest)
+    {
+        if (GetGameData()?.data is not { } data) return 0;
+        return Word.Of<QuestQueueType>(dbQuest.quest_type) switch
+        {
+            QuestQueueType.EnhanceATK => data.GetMainUpgradeLevel(HeroMainStat.ATK),
+            QuestQueueType.EnhanceHP => data.GetMainUpgradeLevel(HeroMainStat.HP),
+            QuestQueueType.EnhanceASPD => data.GetMainUpgradeLevel(HeroMainStat.ASPD),
+            QuestQueueType.EnhanceCriticalHitChance => data.GetMainUpgradeLevel(HeroMainStat.CritChance),
+            QuestQueueType.EnhanceCriticalHitDamage => data.GetMainUpgradeLevel(HeroMainStat.CritDmg),
+            QuestQueueType.EnhanceHPReco => data.GetMainUpgradeLevel(HeroMainStat.HPRecovery),
+            QuestQueueType.EnhanceDoubleShot => data.GetMainUpgradeLevel(HeroMainStat.DoubleShotChance),
+            QuestQueueType.EnhanceTripleShot => data.GetMainUpgradeLevel(HeroMainStat.TripleShotChance),
+            QuestQueueType.TryNormal => Done(GameUtils.IsTryStoryModeChapter(Target(0), Target(1), Target(2))),
+            QuestQueueType.ClearChapter => Done(GameUtils.IsClearStoryModeChapter(Target(0), Target(1), Target(2))),
+            QuestQueueType.SummonGear => data.GetSummonTotalPoint(nameof(SummonType.Gear)),
+            QuestQueueType.SummonSkill => data.GetSummonTotalPoint(nameof(SummonType.Skill)),
+            QuestQueueType.SummonPet => data.GetSummonTotalPoint(nameof(SummonType.Pet)),
+            QuestQueueType.ClearBossRaid => Done(GameUtils.IsClearDungeonModeChapter(GameMode.BossRaid, Target(0))),
+            QuestQueueType.ClearGoldRush => Done(GameUtils.IsClearDungeonModeChapter(GameMode.GoldRush, Target(0))),
+            QuestQueueType.ClearFallenWarrior => Done(GameUtils.IsClearDungeonModeChapter(GameMode.FallenWarrior, Target(0))),
+            QuestQueueType.MineTotalGraves => data.graveyard_total_mined,
+            QuestQueueType.ResearchUpgrade => data.GetTotalResearch(),
+            QuestQueueType.TryTyrantDragon => Done(data.tyrant_dragon_highest_score > 0),
+            _ => 0,
+        };
+
+        int Target(int part) => dbQuest.data.list_value.ElementAtOrDefault(part);
+        static int Done(bool isDone) => isDone ? 1 : 0;
+    }
+}

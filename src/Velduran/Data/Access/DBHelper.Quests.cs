@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace Velduran;
+
+/// <summary>The quests of the day and the week, achievements, the growth journal.</summary>
+static partial class DBHelper
+{
+    static readonly QuestList<DBDailyQuest> daily = new(
+        (player, counter) => player.GetDailyQuestPoint(counter), (player, id) => player.GetPlayerDailyQuest(id));
+    static readonly QuestList<DBWeeklyQuest> weekly = new(
+        (player, counter) => player.GetWeeklyQuestPoint(counter), (player, id) => player.GetPlayerWeeklyQuest(id));
+    static readonly QuestList<DBGameAchievement> forLife = new(
+        (player, counter) => player.GetGameAchievementPoint(counter), (player, id) => player.GetPlayerGameAchievement(id));
+    static readonly RowsBy<DBAchievement, string> worldChests = new(row => row.type), worldChestsByCounter = new(row => row.variable);
+    static readonly RowsBy<DBGrowthJournal, int> journal = new(row => row.quest_id);
+
+    public static List<DBDailyQuest> GetListDailyQuest() =>
+        GetList<DBDailyQuest>().FindAll(row => row.type is "DailyQuest" or "DailyBonusQuest");
+    public static bool IsDailyQuestClaim(string questId) => daily.IsClaimed(questId);
+    public static bool IsDailyQuestCompleted(string questId) => daily.IsCompleted(questId);
+    public static int GetDailyQuestGoalPoint(DailyQuestVariable variable) => daily.NextGoal(variable.ToString());
+
+    /// <summary>Whether a quest of the day, and whether a bonus quest, waits to be claimed.</summary>
+    public static (bool daily, bool bonus) HasQuestUnclaimed() =>
+        (daily.OfType("DailyQuest").Any(daily.IsUnclaimed), daily.OfType("DailyBonusQuest").Any(daily.IsUnclaimed));
+
+    /// <summary>Until the next midnight of this device.</summary>
+    public static double GetDailyQuestTimeRemainInSeconds() => (DateTime.Today.AddDays(1) - DateTime.Now).TotalSeconds;
+
+    public static IReadOnlyList<DBWeeklyQuest> GetListWeeklyQuest() => weekly.OfType("WeeklyQuest");
+    public static IReadOnlyList<DBWeeklyQuest> GetListWeeklyQuestChest() => weekly.OfType("WeeklyQuestChest");
+    public static bool IsWeeklyQuestClaim(string questId) => weekly.IsClaimed(questId);
+    public static bool IsWeeklyQuestCompleted(string questId) => weekly.IsCompleted(questId);
+    public static int GetWeeklyQuestGoalPoint(WeeklyQuestVariable variable) => weekly.NextGoal(variable.ToString());
+
+    /// <summary>Until a week after the day on which the quests began; below 0 when they are due for new ones.</summary>
+    public static double GetWeeklyQuestTimeRemainInSeconds()
+    {
+        DateTime begun = DateTime.TryParse(GetUserProperty("weekly_quest_active", ""), CultureInfo.InvariantCulture, out DateTime stored)
+            ? stored : DateTime.Today.AddDays(-10);
+        return (begun.Date.AddDays(7) - DateTime.Now).TotalSeconds;
+    }
+
+    public static List<DBGameAchievement> GetListGameAchievement() => GetList<DBGameAchievement>();
+    public static bool IsGameAchievementClaim(string questId) => forLife.IsClaimed(questId);
+    public static bool IsGameAchievementCompleted(string questId) => forLife.IsCompleted(questId);
+    public static int GetGameAchievementGoalPoint(GameAchievementVariable variable) => forLife.NextGoal(variable.ToString());
+
+    /// <summary>The step that a ladder shows: the first unclaimed one, or its last.</summary>
+    public static DBGameAchievement? GetLowestGameAchievementByVariable(string variable) =>
+        forLife.Ladder(variable).FirstOrDefault(quest => !forLife.IsClaimed(quest.questId)) ?? forLife.Ladder(variable).LastOrDefault();
+
+    public static DBAchievement? GetAchievement(string achivementId) => GetItemById<DBAchievement>(achivementId);
+    public static IReadOnlyList<DBAchievement> GetListAchievementByType(string type) => worldChests.All(type);
+    public static IReadOnlyList<DBAchievement> GetListAchievementByVariable(string variable) => worldChestsByCounter.All(variable);
+
+    public static List<DBGrowthJournal> GetListDBGrowthJournal() => GetList<DBGrowthJournal>();
+
+    /// <summary>The journal is claimed page by page.</summary>
+    public static bool IsGrowthJournalQuestClaimed(int index) => (GetGameData()?.data?.claimed_growth_journal_quest ?? 0) >= index;
+
+    public static bool IsGrowthJournalQuestComplete(int quest_id) => journal.First(quest_id) is { } page
+        && GetGrowthJournalQuestPoint(Word.Of<GrowthJournalVariable>(page.quest_type) ?? GrowthJournalVariable.None) >= page.goal;
+
+    public static int GetGrowthJournalQuestPoint(GrowthJournalVariable variable) => GetGameData()?.data is not { } data ? 0 : variable switch
+    {
+        GrowthJournalVariable.LevelHero_Knight => GetDBPlayerHeroByNameCode("Knight")?.level ?? 0,
+        GrowthJournalVariable.CompleteResearch => data.GetTotalResearch(),
+        GrowthJournalVariable.CompleteGraveyard => data.graveyard_current_level - 1,
+        _ => 0,
+    };
+}

@@ -1,0 +1,41 @@
+namespace Velduran;
+
+/// <summary>Looks of heroes and weapons. They are bought with skin buttons or put together from shards.</summary>
+static partial class DBHelper
+{
+    const string SkinButtons = "skin_button", DrawnFrom = "Summon";
+
+    static readonly RowsBy<DBSkin, string> skinsByCode = new(row => row.name_code);
+
+    public static DBSkin? GetSkinByNameCode(string name_code) => skinsByCode.First(name_code);
+
+    /// <summary>0 for a hero's, 1 for a weapon's.</summary>
+    public static int GetSkinType(string SkinCode) => GetSkinByNameCode(SkinCode)?.type ?? 0;
+
+    public static List<DBSkin> GetListSkinsForGachaBox() => GetList<DBSkin>().FindAll(row => row.place.Contains(DrawnFrom));
+
+    /// <summary>-1 when skins of this rarity do not come from shards.</summary>
+    public static int SkinShardRequire(int rarity) => GetConfigInt($"skin_shard_{rarity}", -1);
+
+    /// <summary>In skin buttons; -1 when skins of this rarity are not for sale.</summary>
+    public static int GetSkinPrice(int rarity) => GetConfigInt($"skin_cost_{rarity}", -1);
+
+    public static int GetSkinButton() => GetUserPropertyInt(SkinButtons, 0);
+    public static void SetSkinButton(int value) => UserData.SetDataInt(SkinButtons, value);
+    public static int GetSkinShard(string skinNameCode) => GetUserPropertyInt($"skin_{skinNameCode}_shard", 0);
+    public static void SetSkinShard(string skinNameCode, int value) => UserData.SetDataInt($"skin_{skinNameCode}_shard", value);
+    public static bool IsSkinUnlocked(string skinNameCode) => GetUserPropertyInt($"skin_{skinNameCode}_ul", 0) > 0;
+    public static void SetSkinUnlocked(string skinNameCode) => UserData.SetDataInt($"skin_{skinNameCode}_ul", 1);
+
+    public static bool ShouldShowSkinNoti() => GetListSkinCanBuy().Count > 0;
+
+    public static List<DBSkin> GetListSkinCanBuy()
+    {
+        int buttons = GetSkinButton();
+        return GetList<DBSkin>().FindAll(skin =>
+            GetSkinPrice(skin.rarity) is >= 0 and var price && price <= buttons && !IsSkinUnlocked(skin.name_code));
+    }
+
+    /// <summary>The skin that a hero or weapon wears; "" for none.</summary>
+    public static string GetUserSkin(string key) => GetGameData()?.data?.skins.GetValueOrDefault(key) ?? "";
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+
+namespace Velduran;
+
+/// <summary>
+/// Worlds, chapters and rooms. A place in the story is a world, a level and a chapter; the story goes on as long as there
+/// are rooms.
+/// </summary>
+static partial class DBHelper
+{
+    const int ChaptersPerLevel = 10, LevelsPerWorld = 10;
+
+    static readonly RowsBy<DBWorldConfig, string> worldsByType = new(row => row.type);
+    static readonly RowsBy<DBRoom, int> roomsByWorld = new(row => row.worldId);
+    static readonly RowsBy<DBChapter, string> chaptersByCode = new(row => row.name_code, StringComparer.OrdinalIgnoreCase);
+    static readonly RowsBy<DBChallengeMode, int> challengesByWorld = new(row => row.world);
+
+    public static List<DBWorldConfig> GetListWorlds() => GetList<DBWorldConfig>();
+    public static IReadOnlyList<DBWorldConfig> GetListWorldStorys() => worldsByType.All("story");
+    public static DBWorldConfig? GetWorldByIndex(int index) => GetItemById<DBWorldConfig>(index.ToString());
+
+    public static List<DBRoom> GetListRoomForWorld(int worldId) => [.. roomsByWorld.All(worldId).OrderBy(row => row.room_number)];
+
+    /// <summary>The text that describes a room; empty when there is none.</summary>
+    public static string LoadRoomModelData(string roomId, GameMode gameMode) => PackagedRooms.Find(gameMode, roomId);
+
+    /// <summary>After the last place comes the last place.</summary>
+    public static StoryModeChapterData GetNextStoryChapter(int world, int level, int chapter) => FirstWithRoom(
+        (world, level, chapter + 1), (world, level + 1, 1), (world + 1, 1, 1), (world, level, chapter));
+
+    public static StoryModeChapterData GetPrevStoryChapter(int world, int level, int chapter) => FirstWithRoom(
+        (world, level, chapter - 1), (world, level - 1, ChaptersPerLevel), (world - 1, LevelsPerWorld, ChaptersPerLevel),
+        (world, level, chapter));
+
+    /// <summary>The farthest chapter ever tried; it only goes forward.</summary>
+    public static void SetTryNormal(int world, int level, int chapter) =>
+        GoForward(GetGameData()?.data?.try_story_mode_chapter, world, level, chapter);
+
+    /// <summary>The farthest chapter ever reached; it only goes forward.</summary>
+    public static void SetBestNormal(int world, int level, int chapter) =>
+        GoForward(GetGameData()?.data?.best_story_mode_chapter, world, level, chapter);
+
+    /// <summary>"3_7" is world 3, level 7, chapter 1.</summary>
+    public static (int world, int level, int chapter) GetChapterIndexByDB(DBChapter row)
+    {
+        int[] numbers = [.. row.name_code.Split('_').Select(Number), 1, 1];
+        return (numbers[0], numbers[1], numbers[2]);
+
+        static int Number(string text) => int.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    }
+
+    /// <summary>How much more gold a chapter pays than the first; 0 for a chapter that does not exist.</summary>
+    public static double GetChapterGoldScale(int world, int level, int chapter) =>
+        AbbrevationUtils.StringToNumber(chaptersByCode.First($"{world}_{level}_{chapter}")?.gold_scale);
+
+    public static List<DBChallengeMode> GetListChallenge() => GetList<DBChallengeMode>();
+    public static IReadOnlyList<DBChallengeMode> GetlistChallengeByChapter(int chapterid) => challengesByWorld.All(chapterid);
+
+    public static ChallengeMissionModel GetChallengeMissionModelByIndex(int index) =>
+        GetItemById<DBChallengeMode>(index.ToString()) is { } row ? new() { m_ChapNumber = row.world, m_MissionNumber = row.number } : new();
+
+    /// <summary>A lost battle makes the next story boss a little weaker.</summary>
+    public static void NerfBossStoryMode()
+    {
+        if (GetGameData()?.data is not { } data) return;
+        float most = GetConfigFloat("story_mode_boss_nerf_max_rate", 0.2f);
+        data.story_mode_boss_nerf_scale = Math.Min(data.story_mode_boss_nerf_scale + GetConfigFloat("story_mode_boss_nerf_rate", 0.05f), most);
+    }
+
+    public static void ResetNerfBossStoryMode()
+    {
+        if (GetGameData()?.data is { } data) data.story_mode_boss_nerf_scale = 0;
+    }
+
+    static StoryModeChapterData FirstWithRoom(params ReadOnlySpan<(int world, int level, int chapter)> places)
+    {
+        var place = places[^1];
+        foreach (var candidate in places)
+            if (LoadRoomModelData($"{candidate.world}_{candidate.level}_{candidate.chapter}", GameMode.StoryMode) != "")
+            {
+                place = candidate;
+                break;
+            }
+        return new() { world_id = place.world, level = place.level, chapter = place.chapter };
+    }
+
+    static void GoForward(StoryModeChapterData? saved, int world, int level, int chapter)
+    {
+        if (saved != null && GameUtils.CompareStoryModeChapter(saved.world_id, saved.level, saved.chapter, world, level, chapter) >= 0)
+            (saved.world_id, saved.level, saved.chapter) = (world, level, chapter);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Velduran;
+
+/// <summary>A gear, pet or skill of the player's collections: all of them rise by shards to the same top level.</summary>
+abstract class CollectionModel
+{
+    /// <summary>From here on shards no longer raise an item but fuse into the next one.</summary>
+    public const int TopLevel = 100;
+
+    public const int ShardsToFuse = 5;
+
+    public ItemRarity m_Rarity;
+    public int m_Level;
+
+    /// <summary>The player owns it.</summary>
+    public bool m_Unlocked;
+
+    public bool m_Equiped;
+    public int m_Shard;
+
+    /// <summary>Shards for the next level; 0 at the highest.</summary>
+    public int m_RequireShard;
+
+    public bool CanUpgrade() => m_Level < TopLevel && m_Shard >= m_RequireShard;
+    public bool CanFuse() => m_Level >= TopLevel && m_Shard >= ShardsToFuse;
+}

@@ -1,0 +1,27 @@
+namespace Velduran;
+
+/// <summary>A skill of the skill bar with what the player made of it.</summary>
+sealed class SkillModel : CollectionModel
+{
+    static readonly string[] variables = ["level", "rarity"];
+
+    public string namecode = "";
+    public SkillNameCode m_NameCode;
+    public string owned_effect_formula = "";
+
+    /// <summary>The share that it adds to the hero's attack for being owned.</summary>
+    public double m_OwnedAtk;
+
+    public float m_Cooldown, m_Duration;
+
+    /// <summary>The first is the skill's main value at its level.</summary>
+    public List<double> list_value = [0];
+
+    public void CalcStat() => CalcStat(DBHelper.GetDBSkillByNamecode(m_NameCode.ToString()));
+
+    public void CalcStat(DBSkill? row)
+    {
+        m_OwnedAtk = MyUtils.ParseFunc(owned_effect_formula, variables).Evaluate(m_Level, (int)m_Rarity);
+        list_value[0] = SkillUtils.GetSkillStatValue(row, m_Level);
+    }
+}

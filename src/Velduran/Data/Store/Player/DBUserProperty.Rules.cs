@@ -1,0 +1,40 @@
+namespace Velduran;
+
+/// <summary>What needs the tables beside the record.</summary>
+sealed partial class DBUserProperty
+{
+    /// <summary>"" when no gloves are worn. Gloves that are gone are taken off.</summary>
+    public string GetEquippedGlovesUid()
+    {
+        if (!string.IsNullOrEmpty(equipped_gloves_uid) && DBHelper.GetDBPlayerGlovesByUid(equipped_gloves_uid) == null) RemoveEquippedGloves();
+        return equipped_gloves_uid ?? "";
+    }
+
+    /// <summary>"" when no helmet is worn. A helmet that is gone is taken off.</summary>
+    public string GetEquippedHelmetUid()
+    {
+        if (!string.IsNullOrEmpty(equipped_helmet_uid) && DBHelper.GetDBPlayerHelmetByUid(equipped_helmet_uid) == null) RemoveEquippedHelmet();
+        return equipped_helmet_uid ?? "";
+    }
+
+    /// <summary>Begins a quest of the home screen, with what the player has already done for it.</summary>
+    public void SetNewQuestQueue(int id)
+    {
+        DBQuestQueue quest = DBHelper.GetDBQuestQueueByIndex(id) ?? throw new ArgumentException($"There is no quest {id}.");
+        quest_queue = new()
+        {
+            type = Word.Of<QuestQueueType>(quest.quest_type) ?? QuestQueueType.None,
+            current_quest_index = id,
+            current_progress = DBHelper.LoadCurrentProgressQuestQueue(quest),
+            quest_goal = quest.goal,
+        };
+    }
+
+    /// <summary>The levels of a mastery tree go; the points are there to be spent again.</summary>
+    public void ResetMasteryPoint(int point, string mastery_type)
+    {
+        SetMasteryPoint(point, mastery_type);
+        foreach (DBMastery node in DBHelper.GetListDBMastery())
+            if (node.type == mastery_type) mastery_level.Remove(node.mastery_id);
+    }
+}
