@@ -1,0 +1,52 @@
+namespace Velduran.Balance;
+
+/// <summary>Spends gold as someone would who looks for what helps most: more damage, and enough health to live to deal it.</summary>
+sealed class SensiblePlayer
+{
+    /// <summary>What a health bar twice as long is worth beside twice the damage.</summary>
+    const double WorthOfHealth = 0.5;
+
+    static readonly HeroMainStat[] alwaysOnSale =
+        [HeroMainStat.ATK, HeroMainStat.HP, HeroMainStat.HPRecovery, HeroMainStat.ASPD, HeroMainStat.CritDmg, HeroMainStat.CritChance];
+
+    readonly DBGameData player = DBHelper.GetGameData()!;
+
+    public double Spent { get; private set; }
+
+    /// <summary>Buys as long as the best buy can be paid.</summary>
+    public void Spend()
+    {
+        while (true)
+        {
+            HeroMainStat best = alwaysOnSale.MaxBy(stat => Gain(stat) / Price(stat));
+            double price = Price(best);
+            if (price > player.gold) return;
+            DBHelper.DecreaseGold(player, price, "main_upgrade");
+            Spent += price;
+            int level = player.data!.main_upgrade[best] = Level(best) + 1;
+            IngameNotificationCenter.PostNotification(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, new Dictionary<string, object>
+            {
+                ["list_update_stat"] = new Dictionary<HeroMainStat, double> { [best] = MainUpgrade.Of(best)!.ValueAt(level) },
+            });
+        }
+    }
+
+    public int Level(HeroMainStat stat) => player.data!.GetMainUpgradeLevel(stat);
+
+    double Price(HeroMainStat stat) => MainUpgrade.Of(stat)!.PriceAt(Level(stat));
+
+    double Value(HeroMainStat stat, int more = 0) => MainUpgrade.Of(stat)!.ValueAt(Level(stat) + more);
+
+    /// <summary>By what part the next level makes the hero better.</summary>
+    double Gain(HeroMainStat stat)
+    {
+        double chance = Value(HeroMainStat.CritChance), extra = Value(HeroMainStat.CritDmg);
+        return stat switch
+        {
+            HeroMainStat.HP or HeroMainStat.HPRecovery => WorthOfHealth * Math.Log(Value(stat, 1) / Value(stat)),
+            HeroMainStat.CritChance => Math.Log((1 + Value(stat, 1) * extra) / (1 + chance * extra)),
+            HeroMainStat.CritDmg => Math.Log((1 + chance * Value(stat, 1)) / (1 + chance * extra)),
+            _ => Math.Log(Value(stat, 1) / Value(stat)),
+        };
+    }
+}
