@@ -34,6 +34,10 @@ sealed class Build(string sources, string target)
                 after[job.Output] = stamp;
             }
             catch (ContentError error) { errors.Add(error.Message); }
+            catch (AggregateException many) when (many.Flatten().InnerExceptions.All(error => error is ContentError))
+            {
+                foreach (Exception error in many.Flatten().InnerExceptions) errors.Add(error.Message);
+            }
             catch (Exception error) { errors.Add($"{job.Output}: {error}"); }
         });
 
@@ -58,7 +62,7 @@ sealed class Build(string sources, string target)
 
     string Stamp(Job job)
     {
-        var text = new StringBuilder();
+        var text = new StringBuilder(job.Details);
         foreach (string input in job.Inputs)
             text.Append('\n').Append(Path.GetRelativePath(Sources, input)).Append(hashes.GetOrAdd(input, Hash));
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));

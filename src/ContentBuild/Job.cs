@@ -6,7 +6,11 @@ namespace Velduran.ContentBuild;
 /// <param name="Output">Path in the target folder, with forward slashes.</param>
 /// <param name="Inputs">Full paths of everything that <paramref name="Make"/> reads, its own code included (<see cref="Recipe"/>).</param>
 /// <param name="Make">Writes the file to the path that it is given; a <see cref="ContentError"/> fails the build.</param>
-sealed record Job(string Output, IReadOnlyList<string> Inputs, Action<string> Make);
+sealed record Job(string Output, IReadOnlyList<string> Inputs, Action<string> Make)
+{
+    /// <summary>What else decides about the output, where only some lines of a large file do.</summary>
+    public string Details { get; init; } = "";
+}
 
 /// <summary>What is wrong with a source, and where: everything its author needs to mend it.</summary>
 sealed class ContentError(string file, string place, string reason)

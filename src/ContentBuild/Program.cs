@@ -6,8 +6,18 @@ if (args.Length != 2)
     return 2;
 }
 var build = new Build(sources: args[0], target: args[1]);
-return build.Run(
-[
-    .. SoundStep.Jobs(build.Sources),
-    .. TablesStep.Jobs(build.Sources),
-]) ? 0 : 1;
+try
+{
+    return build.Run(
+    [
+        .. ArtStep.Jobs(build.Sources),
+        .. SoundStep.Jobs(build.Sources),
+        .. TablesStep.Jobs(build.Sources),
+        .. Fonts.Jobs(),
+    ]) ? 0 : 1;
+}
+catch (ContentError error)
+{
+    Console.Error.WriteLine($"content error: {error.Message}");
+    return 1;
+}

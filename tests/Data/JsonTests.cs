@@ -49,6 +49,14 @@ public class JsonTests
         Assert.True((gold, level, skipped) == (sample.gold, sample.level, told.Count), $"{why}; skipped: {string.Join("; ", told)}");
     }
 
+    [Fact]
+    public void Some_servers_send_a_structure_as_text_once_more()
+    {
+        var chest = Json.Read<DBChallengePeriodReward>("""{"rewards":[{"amount":1.0}],"db_rewards":"[{\"amount\":5.0}]"}""")!;
+        Assert.Equal(5, Assert.Single(chest.rewards).amount);
+        Assert.Contains(""","db_rewards":"[{\"type\":0,""", Json.Write(chest));
+    }
+
     [Theory]
     [InlineData("""{"level":7""")]
     [InlineData("""{"level":7} and more""")]

@@ -35,6 +35,8 @@ public sealed class TablesStepTests : IDisposable
             ("DBTrait", "\"trait_type\": \"ATK\"", "\"trait_type\": \"Atk\"", "DBTrait.json: line 2: trait_type: 'Atk' is no HeroMainStat"),
             ("DBDailyQuest", "\"item_type\": \"ruby\"", "\"item_type\": \"rubies\"", "rewards: there is no reward 'rubies'"),
             ("DBPet", "\"white_chicken\"", "\"white_chick\"", "there is no text Pet/white_chick"),
+            ("DBEnemy", "\"orc1\"", "\"ork1\"", "there is no drawing characters/ork1"),
+            ("DBShopItem", "\"chest_rare\"", "\"chest_square\"", "there is no picture Images/Shop/chest_square"),
             ("DBGameConfig", "Shop_unlock_by_quest_queue", "Shops_unlock_by_quest_queue", "there is no feature 'Shops'"),
             ("DBGameConfig", "\"max_world\"", "\"most_worlds\"", "DBGameConfig needs a value 'max_world'"),
             ("DBChallengePeriod", "\"item_type\": \"ruby\"", "\"item_type\": \"gold\"", "must pay ruby and challenge_token"),

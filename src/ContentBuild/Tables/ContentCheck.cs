@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace Velduran.ContentBuild;
 
 /// <summary>Checks what one row says about the rest of the content: the rules at the members of its record class.</summary>
-sealed partial class ContentCheck(SourceTables tables, IReadOnlySet<string> texts, Func<string, bool> isPicture, Func<string, bool> isDrawing)
+sealed partial class ContentCheck(SourceTables tables, IReadOnlySet<string> texts, PictureList pictures)
 {
     /// <summary>Rewards that only show something; a list that holds one would leave the player without.</summary>
     static readonly HashSet<RewardType> payNothing =
@@ -41,8 +41,8 @@ sealed partial class ContentCheck(SourceTables tables, IReadOnlySet<string> text
         return rule switch
         {
             TextAttribute text => Filled(text.Key).Where(key => !texts.Contains(key)).Select(key => $"there is no text {key}"),
-            PictureAttribute picture => Filled(picture.Name).Where(name => !isPicture(name)).Select(name => $"there is no picture {name}"),
-            DrawingAttribute drawing => Filled(drawing.Name).Where(name => !isDrawing(name)).Select(name => $"there is no drawing {name}"),
+            PictureAttribute picture => Filled(picture.Name).Where(name => !pictures.HasPicture(name)).Select(name => $"there is no picture {name}"),
+            DrawingAttribute drawing => Filled(drawing.Name).Where(name => !pictures.HasDrawing(name)).Select(name => $"there is no drawing {name}"),
             NameOfAttribute names => values.Select(value => value.ToString())
                 .Where(name => name == names.Except || !names.Kinds.Any(kind => tables.Names(kind).Contains(name)))
                 .Select(name => $"'{name}' is no {string.Join(" or ", names.Kinds.Select(kind => kind.Name))}"),

@@ -33,7 +33,7 @@ static class PackagedDatabase
     }
 
     /// <summary>Structures stay as short as they were written: what is absent has its default anyway.</summary>
-    static object? ValueOf(Column column, JObject row) => row[column.Property.Name] switch
+    static object? ValueOf(TableColumn column, JObject row) => row[column.Property.Name] switch
     {
         null or { Type: JTokenType.Null } => null,
         var value when column.IsJson => value.ToString(Formatting.None),

@@ -6,11 +6,13 @@ namespace Velduran.ContentBuild;
 
 sealed record RoomPattern
 {
+    public string idea { get; init; } = "";
     public RoomWave[] waves { get; init; } = [];
 }
 
 sealed record DungeonRoom
 {
+    public string idea { get; init; } = "";
     public GameMode mode { get; init; }
     public string map { get; init; } = "";
     public RoomWave[] waves { get; init; } = [];
@@ -24,7 +26,7 @@ sealed record RoomWave
     public bool boss { get; init; }
 }
 
-sealed record MonsterGroup
+sealed class MonsterGroup
 {
     /// <summary>Looked up in the cast of a story room; a dungeon names its <see cref="monster"/>.</summary>
     public string role { get; init; } = "";

@@ -12,11 +12,14 @@ sealed class Rooms
     const int ChaptersPerPlace = 3, GuestWave = 2;
     const double GapAfterGroup = 0.5;
 
+    static readonly JsonSerializer strict = JsonSerializer.Create(new() { MissingMemberHandling = MissingMemberHandling.Error });
+
     readonly List<ContentError> faults = [];
     readonly Dictionary<string, RoomPattern> patterns;
     readonly Dictionary<string, DungeonRoom> dungeons;
     readonly StoryRooms story;
     readonly Dictionary<string, DBEnemy> enemies;
+    readonly IReadOnlySet<string> chapters;
 
     Rooms(string sources, SourceTables tables)
     {
@@ -24,8 +27,13 @@ sealed class Rooms
         dungeons = Read<Dictionary<string, DungeonRoom>>("dungeons.json");
         story = Read<StoryRooms>("story.json");
         enemies = tables.Rows(typeof(DBEnemy)).Select(row => row.Values.ToObject<DBEnemy>()!).ToDictionary(enemy => enemy.name_code);
+        chapters = tables.Names(typeof(DBChapter));
 
-        T Read<T>(string file) => SourceFile.Read(Path.Combine(sources, "rooms", file)).ToObject<T>()!;
+        T Read<T>(string file)
+        {
+            try { return SourceFile.Read(Path.Combine(sources, "rooms", file)).ToObject<T>(strict)!; }
+            catch (JsonException error) { throw new ContentError(file, "", error.Message); }
+        }
     }
 
     public static void Build(string sources, SourceTables tables, string target)
@@ -36,44 +44,37 @@ sealed class Rooms
         File.WriteAllLines(target, lines);
     }
 
-    IEnumerable<string> StoryLines()
-    {
-        foreach (StoryLevel level in story.levels)
-            for (int chapter = 1; chapter <= level.patterns.Length; chapter++)
-            {
-                string id = $"{level.world}_{level.level}_{chapter}";
-                if (!patterns.TryGetValue(level.patterns[chapter - 1], out RoomPattern? pattern))
-                {
-                    faults.Add(new("story.json", id, $"there is no pattern '{level.patterns[chapter - 1]}'"));
-                    continue;
-                }
-                int place = (level.world * 100 + level.level * 10 + chapter - 111) / ChaptersPerPlace % story.places.Count + 1;
-                var cast = new Dictionary<string, string>(story.casts.Single(cast => (int)cast["world"]! == level.world && (int)cast["place"]! == place)
-                    .Properties().Select(role => KeyValuePair.Create(role.Name, $"{role.Value}"))) { ["boss"] = level.bosses[chapter - 1] };
-                string guest = chapter % 2 == 0 ? level.guest : "";
-                yield return Line(GameMode.StoryMode, id, $"map{place}_1", pattern.waves.Select((wave, i) =>
-                    i == pattern.waves.Length - 1 ? AsStrongAsItsChapter(wave, cast["boss"], id)
-                    : WaveOf(wave, i, false, (group, isFirst) => isFirst && i == GuestWave && guest != "" ? guest : cast.GetValueOrDefault(group.role, group.role), id)));
+    IEnumerable<string> StoryLines() =>
+        from level in story.levels
+        from chapter in Enumerable.Range(1, level.patterns.Length)
+        select StoryLine(level, chapter);
 
-                JObject AsStrongAsItsChapter(RoomWave wave, string boss, string room)
-                {
-                    if (!enemies.TryGetValue(boss, out DBEnemy? enemy))
-                    {
-                        faults.Add(new("story.json", room, $"there is no monster '{boss}'"));
-                        return [];
-                    }
-                    // Otherwise a bug on the throne would be a gift and a troll a wall.
-                    wave = wave with { hp = wave.hp * 300 / enemy.hp, atk = wave.atk * 10 * enemy.atk_cd / enemy.atk };
-                    return WaveOf(wave, pattern.waves.Length - 1, true, (group, _) => cast.GetValueOrDefault(group.role, group.role), room);
-                }
-            }
+    string StoryLine(StoryLevel level, int chapter)
+    {
+        string id = $"{level.world}_{level.level}_{chapter}", rhythm = level.patterns[chapter - 1];
+        if (!chapters.Contains(id)) faults.Add(new("story.json", id, "DBChapter does not say how strong its monsters are"));
+        RoomWave[] waves = patterns.GetValueOrDefault(rhythm)?.waves ?? [];
+        if (waves.Length == 0) faults.Add(new("story.json", id, $"there is no pattern '{rhythm}'"));
+
+        int place = (level.world * 100 + level.level * 10 + chapter - 111) / ChaptersPerPlace % story.places.Count + 1;
+        JObject cast = story.casts.Single(one => (int)one["world"]! == level.world && (int)one["place"]! == place);
+        string boss = level.bosses[chapter - 1];
+        bool hasGuest = chapter % 2 == 0 && level.guest != "";
+        return Line(GameMode.StoryMode, id, $"map{place}_1", waves.Select((wave, i) => i < waves.Length - 1
+            ? WaveOf(wave, i, false, group => hasGuest && i == GuestWave && group == wave.steps[0][0] ? level.guest : $"{cast[group.role]}", id)
+            : WaveOf(AsStrongAsItsChapter(wave, boss), i, true, group => group.role == "boss" ? boss : $"{cast[group.role]}", id)));
     }
+
+    /// <summary>Otherwise a bug on the throne would be a gift and a troll a wall.</summary>
+    RoomWave AsStrongAsItsChapter(RoomWave wave, string boss) => enemies.TryGetValue(boss, out DBEnemy? enemy)
+        ? wave with { hp = wave.hp * 300 / enemy.hp, atk = wave.atk * 10 * enemy.atk_cd / enemy.atk }
+        : wave;
 
     IEnumerable<string> DungeonLines() => dungeons.Select(dungeon =>
         Line(dungeon.Value.mode, dungeon.Key, dungeon.Value.map, dungeon.Value.waves.Select((wave, i) =>
-            WaveOf(wave, i, wave.boss, (group, _) => group.monster, dungeon.Key))));
+            WaveOf(wave, i, wave.boss, group => group.monster, dungeon.Key))));
 
-    JObject WaveOf(RoomWave wave, int index, bool isBoss, Func<MonsterGroup, bool, string> monsterOf, string room) => new()
+    JObject WaveOf(RoomWave wave, int index, bool isBoss, Func<MonsterGroup, string> monsterOf, string room) => new()
     {
         ["m_WaveIndex"] = index,
         ["m_ATKScale"] = Math.Round(wave.atk, 4),
@@ -83,9 +84,9 @@ sealed class Rooms
         {
             ["m_SubWaveNumber"] = number,
             ["m_DeltaPos"] = GapAfterGroup,
-            ["m_ListGroupData"] = new JArray(step.Select((group, place) => new JObject
+            ["m_ListGroupData"] = new JArray(step.Select(group => new JObject
             {
-                ["m_EnemyNamecode"] = (int)MonsterOf(monsterOf(group, number == 0 && place == 0), room),
+                ["m_EnemyNamecode"] = (int)MonsterOf(monsterOf(group), room),
                 ["m_DelayTime"] = group.after,
                 ["m_NumberEnemy"] = group.count,
                 ["m_DeltaTime"] = group.every,

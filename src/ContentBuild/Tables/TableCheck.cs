@@ -5,6 +5,8 @@ namespace Velduran.ContentBuild;
 /// <summary>Checks all rows of all tables, and tells everything that is wrong at once.</summary>
 static class TableCheck
 {
+    const string FeatureTrigger = "unlock_feature_";
+
     public static void Run(SourceTables tables, ContentCheck check)
     {
         var faults = ConfigurationTables.Packaged.AsParallel().AsOrdered()
@@ -12,9 +14,13 @@ static class TableCheck
             .ToList();
         foreach (SourceRow row in tables.Rows(typeof(DBGameConfig)))
             faults.AddRange(GameConfigCheck.FaultsOf($"{row.Values["name"]}", $"{row.Values["value"]}").Select(row.Fault));
+        faults.AddRange(tables.Rows(typeof(DBTutorial)).Where(row => OpensNothing($"{row.Values["trigger"]}")).Select(row => row.Fault("its trigger names no feature")));
         faults.AddRange(FirstHour.Missing(tables).Select(reason => new ContentError("tables", "", reason)));
         if (faults.Count > 0) throw new AggregateException(faults);
     }
+
+    static bool OpensNothing(string trigger) =>
+        trigger.StartsWith(FeatureTrigger, StringComparison.Ordinal) && Word.Of<GameFeature>(trigger[FeatureTrigger.Length..]) == null;
 
     /// <summary>Two rows of one key would replace each other, in the database or in the game's memory.</summary>
     static IEnumerable<ContentError> TakenKeys(SourceTables tables, Type record)

@@ -23,6 +23,9 @@ public abstract class Drawable : Component, ITinted
 
     public float Alpha { get; set; } = 1;
 
+    /// <summary>The one that it is drawn with: that of the stage, or a small one on a canvas.</summary>
+    internal World World { get; set; } = null!;
+
     /// <summary>Comes with the space of the world already set.</summary>
     public abstract void Draw(Painter painter);
 
@@ -30,6 +33,6 @@ public abstract class Drawable : Component, ITinted
     {
         if (place == value) return;
         place = value;
-        if (IsAwake) Stage.World.SortAgain();
+        if (IsAwake) World.SortAgain();
     }
 }

@@ -22,12 +22,16 @@ public sealed class Painter : IDisposable
         AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp,
     };
     Texture2D? texture;
+    Rectangle clip;
     int quads;
 
     public Painter(GraphicsDevice device)
     {
         this.device = device;
         effect = new SpriteEffect(device);
+        Glyphs = new GlyphAtlas(device);
+        White = new Texture2D(device, 1, 1);
+        White.SetData([Color.White]);
         for (int quad = 0, i = 0; quad < MostQuads; quad++)
             foreach (int corner in (ReadOnlySpan<int>)[0, 1, 2, 2, 1, 3])
                 indices[i++] = (short)(quad * 4 + corner);
@@ -42,14 +46,25 @@ public sealed class Painter : IDisposable
     /// <summary>Pixels that may be drawn to.</summary>
     public Rectangle Clip
     {
-        get => device.ScissorRectangle;
+        get => clip;
         set
         {
-            if (device.ScissorRectangle == value) return;
+            if (clip == value) return;
             Flush();
+            clip = value;
+            // The card counts from the corner of the window, which may begin before the drawing area.
+            value.Offset(device.Viewport.X, device.Viewport.Y);
             device.ScissorRectangle = value;
         }
     }
+
+    /// <summary>Only a part of the window may be drawn to.</summary>
+    public bool IsClipped => clip.Size != new Point(device.Viewport.Width, device.Viewport.Height);
+
+    /// <summary>One white pixel, for plain areas.</summary>
+    public Texture2D White { get; }
+
+    internal GlyphAtlas Glyphs { get; }
 
     /// <summary>Draw calls since <see cref="Begin"/>.</summary>
     public int Batches { get; private set; }
@@ -57,7 +72,9 @@ public sealed class Painter : IDisposable
     public void Begin()
     {
         (View, Tint, Batches) = (Affine.Identity, Color.White, 0);
+        clip = new(0, 0, device.Viewport.Width, device.Viewport.Height);
         device.ScissorRectangle = device.Viewport.Bounds;
+        Glyphs.Tidy();
     }
 
     /// <summary>A rectangle of this space filled with a part of a texture (left, top, right, bottom from 0 to 1).</summary>
@@ -74,6 +91,15 @@ public sealed class Painter : IDisposable
         quad[1] = new(new(start + right, 0), color, new(part.Z, part.Y));
         quad[2] = new(new(start + down, 0), color, new(part.X, part.W));
         quad[3] = new(new(start + right + down, 0), color, new(part.Z, part.W));
+    }
+
+    /// <summary>A plain rectangle of this space whose colour may change from top to bottom.</summary>
+    public void Fill(Vector2 corner, Vector2 size, Color top, Color bottom)
+    {
+        Quad(White, new(0, 0, 1, 1), corner, size, Affine.Identity, top);
+        if (bottom == top) return;
+        Span<VertexPositionColorTexture> quad = vertices.AsSpan(quads * 4 - 4, 4);
+        quad[2].Color = quad[3].Color = Multiply(bottom, Tint);
     }
 
     /// <summary>Room for four corners in pixels: upper left, upper right, lower left, lower right.</summary>
@@ -105,6 +131,8 @@ public sealed class Painter : IDisposable
     public void Dispose()
     {
         effect.Dispose();
+        Glyphs.Dispose();
+        White.Dispose();
         clipped.Dispose();
         smooth.Dispose();
     }

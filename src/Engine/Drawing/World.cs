@@ -27,6 +27,7 @@ public sealed class World
 
     internal void Add(Drawable drawable)
     {
+        drawable.World = this;
         drawables.Add(new(drawable, drawable.Uses, age++));
         isSorted = false;
     }
@@ -35,12 +36,25 @@ public sealed class World
 
     internal void Draw(Painter painter, Point window)
     {
-        drawables.RemoveAll(static entry => entry.What.Uses != entry.Use);
+        Sort();
         if (!IsShown || Camera is not { IsAwake: true } camera) return;
+        painter.View = camera.ToWindow(window);
+        DrawAll(painter);
+    }
+
+    internal void DrawAll(Painter painter)
+    {
+        Sort();
+        foreach (Entry entry in drawables) entry.What.Draw(painter);
+    }
+
+    /// <summary>Drops who went to sleep; needed also when nobody draws.</summary>
+    internal void Tidy() => drawables.RemoveAll(static entry => entry.What.Uses != entry.Use);
+
+    void Sort()
+    {
+        Tidy();
         if (!isSorted) drawables.Sort(byPlace);
         isSorted = true;
-
-        painter.View = camera.ToWindow(window);
-        foreach (Entry entry in drawables) entry.What.Draw(painter);
     }
 }

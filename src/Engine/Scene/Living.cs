@@ -31,7 +31,7 @@ public abstract class Living
     /// <summary>Grows at every change between awake and asleep: tells a later use of a pooled object from an earlier one.</summary>
     public int Uses { get; private set; }
 
-    /// <summary>The running engine; only something that was awake once has it.</summary>
+    /// <summary>The running engine; only what was part of it once has it.</summary>
     public Stage Stage { get; private set; } = null!;
 
     public Clock Clock => Stage.Clock;
@@ -77,6 +77,9 @@ public abstract class Living
         foreach (Routine routine in routines) routine.Stop();
         routines.Clear();
     }
+
+    /// <summary>Before anyone wakes up: a parent may already set its children in motion.</summary>
+    internal void Join(Stage stage) => Stage = stage;
 
     internal void Wake(Stage stage)
     {

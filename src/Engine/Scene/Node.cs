@@ -30,7 +30,11 @@ public class Node : Living, IEnumerable
         get => active;
         set
         {
-            active = value;
+            if (active != value)
+            {
+                active = value;
+                Parent?.ChildrenChanged();
+            }
             if (value && Parent is { IsAwake: true } parent) WakeAll(parent.Stage);
             else if (!value) SleepAll();
         }
@@ -71,14 +75,14 @@ public class Node : Living, IEnumerable
 
     public Vector2 ScenePosition
     {
-        get => Parent == null ? Position : Parent.Place.Apply(Position);
+        get => Place.Apply(Vector2.Zero);
         set => Position = Parent == null ? value : Parent.Place.Inverse().Apply(value);
     }
 
     /// <summary>Puts this somewhere else at once: it is not seen gliding there.</summary>
     public void Jump(Vector2 position) => Position = stepStart = position;
 
-    public void Add(Node child) => Insert(children.Count, child);
+    public virtual void Add(Node child) => Insert(children.Count, child);
 
     /// <summary>Children further back are drawn over those before them.</summary>
     public void Insert(int index, Node child)
@@ -89,6 +93,7 @@ public class Node : Living, IEnumerable
         children.Insert(index, child);
         child.Parent = this;
         ChildrenChanged();
+        if (Stage is { } stage) child.JoinAll(stage);
         if (IsAwake && child.Active) child.WakeAll(Stage);
     }
 
@@ -96,6 +101,7 @@ public class Node : Living, IEnumerable
     {
         component.Node = this;
         components.Add(component);
+        if (Stage is { } stage) component.Join(stage);
         if (IsAwake) component.Wake(Stage);
     }
 
@@ -152,7 +158,7 @@ public class Node : Living, IEnumerable
 
     IEnumerator IEnumerable.GetEnumerator() => children.GetEnumerator();
 
-    /// <summary>Interface nodes measure themselves anew.</summary>
+    /// <summary>One came, went, or was switched on or off: interface nodes measure themselves anew.</summary>
     protected virtual void ChildrenChanged() { }
 
     protected virtual Affine LocalPlace(Vector2 position) => Affine.Create(position, Rotation, Scale);
@@ -168,6 +174,14 @@ public class Node : Living, IEnumerable
         for (int i = 0; i < components.Count && IsAwake; i++) components[i].Wake(stage);
         for (int i = 0; i < children.Count && IsAwake; i++)
             if (children[i].Active) children[i].WakeAll(stage);
+    }
+
+    void JoinAll(Stage stage)
+    {
+        if (Stage == stage) return;
+        Join(stage);
+        foreach (Component component in components) component.Join(stage);
+        foreach (Node child in children) child.JoinAll(stage);
     }
 
     void SleepAll()

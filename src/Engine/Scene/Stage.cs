@@ -15,6 +15,7 @@ public sealed class Stage : IDisposable
     {
         Timers = new Timers(Clock);
         Motions = new Motions(Clock);
+        Interface = new Interface(Clock);
         Root.WakeAll(this);
         Root.Add(Scene);
         Context = new StageContext(this);
@@ -29,6 +30,9 @@ public sealed class Stage : IDisposable
     public Physics Physics { get; } = new();
 
     public World World { get; } = new();
+
+    /// <summary>Everything that lies on canvases, and the finger that touches it.</summary>
+    public Interface Interface { get; }
 
     /// <summary>What hangs here directly stays when the scene changes.</summary>
     public Node Root { get; } = new("root");
@@ -49,11 +53,12 @@ public sealed class Stage : IDisposable
     /// <summary>Runs on the game thread in the next frame; may be called from any thread.</summary>
     public void Post(Action call) => posted.Enqueue((static state => ((Action)state!)(), call));
 
-    /// <summary>One frame up to drawing: steps, frames, timers, figures and motions, late ones.</summary>
+    /// <summary>One frame up to drawing: input, steps, frames, timers, figures and motions, late ones, layout.</summary>
     public void Advance(float realSeconds)
     {
         SynchronizationContext.SetSynchronizationContext(Context);
         int steps = Clock.Advance(realSeconds);
+        Interface.HandleInput();
         for (int i = 0; i < steps; i++) Step();
         Run(framers, Living.Moments.EveryFrame);
         RunPosted();
@@ -61,10 +66,16 @@ public sealed class Stage : IDisposable
         Run(figures, Living.Moments.Animate);
         Motions.Advance();
         Run(lateOnes, Living.Moments.AfterFrame);
+        Interface.LayOut();
+        World.Tidy();
     }
 
     /// <summary>The state after <see cref="Advance"/>, as often as needed.</summary>
-    public void Draw(Painter painter, Point window) => World.Draw(painter, window);
+    public void Draw(Painter painter, Point window)
+    {
+        World.Draw(painter, window);
+        Interface.Draw(painter, window);
+    }
 
     public void Dispose()
     {
@@ -75,7 +86,7 @@ public sealed class Stage : IDisposable
     internal void Register(Living who, Living.Moments moments)
     {
         var entry = new Entry(who, who.Uses);
-        if (who is Drawable drawable) World.Add(drawable);
+        if (who is Drawable drawable) (drawable.Node.Above<Scenery>()?.World ?? World).Add(drawable);
         if (who is Node { MovesInSteps: true }) gliders.Add(entry);
         if (moments.HasFlag(Living.Moments.FirstFrame)) newcomers.Add(entry);
         if (moments.HasFlag(Living.Moments.PhysicsStep)) steppers.Add(entry);

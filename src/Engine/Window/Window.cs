@@ -1,18 +1,24 @@
 using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
+using Microsoft.Xna.Framework.Input;
 
 namespace Velduran.Engine;
 
 /// <summary>The desktop window: feeds a <see cref="Engine.Stage"/> with time and draws it.</summary>
 public sealed class Window : Game
 {
+    /// <summary>A window wider than this part of its height gets dark bars at the sides: the game stands upright.</summary>
+    const float Widest = 0.75f;
+
     readonly GraphicsDeviceManager graphics;
     readonly Action started;
     readonly Stopwatch time = new();
     Painter painter = null!;
     double lastFrame;
     string? screenshot;
+    int lastWheel;
+    bool wasBack;
 
     /// <param name="stage">What is shown.</param>
     /// <param name="title">On the window's frame.</param>
@@ -28,13 +34,14 @@ public sealed class Window : Game
         IsMouseVisible = true;
         Window.Title = title;
         Window.AllowUserResizing = true;
+        Window.TextInput += (_, typed) => stage.Interface.Type(typed.Character);
         FramesPerSecond = 60;
     }
 
     public Stage Stage { get; }
 
     /// <summary>The size of the drawing area in pixels, never zero.</summary>
-    public Point Size => new(Math.Max(1, GraphicsDevice.Viewport.Width), Math.Max(1, GraphicsDevice.Viewport.Height));
+    public Point Size => Room.Size;
 
     public int FramesPerSecond
     {
@@ -53,6 +60,7 @@ public sealed class Window : Game
 
     protected override void LoadContent()
     {
+        ArtStore.Shared.Device = GraphicsDevice;
         painter = new Painter(GraphicsDevice);
         started();
         time.Start();
@@ -60,6 +68,8 @@ public sealed class Window : Game
 
     protected override void Update(GameTime gameTime)
     {
+        Stage.Interface.Window = Size;
+        if (IsActive) ReadInput();
         double now = time.Elapsed.TotalSeconds;
         Stage.Advance((float)(now - lastFrame) * Speed);
         lastFrame = now;
@@ -67,7 +77,9 @@ public sealed class Window : Game
 
     protected override void Draw(GameTime gameTime)
     {
+        GraphicsDevice.Viewport = new Viewport(0, 0, WholeSize.X, WholeSize.Y);
         GraphicsDevice.Clear(Color.Black);
+        GraphicsDevice.Viewport = new Viewport(Room);
         painter.Begin();
         Stage.Draw(painter, Size);
         painter.Flush();
@@ -82,9 +94,37 @@ public sealed class Window : Game
         base.Dispose(disposing);
     }
 
+    Point WholeSize
+    {
+        get
+        {
+            PresentationParameters whole = GraphicsDevice.PresentationParameters;
+            return new(Math.Max(1, whole.BackBufferWidth), Math.Max(1, whole.BackBufferHeight));
+        }
+    }
+
+    Rectangle Room
+    {
+        get
+        {
+            Point whole = WholeSize;
+            int width = Math.Clamp((int)(whole.Y * Widest), 1, whole.X);
+            return new((whole.X - width) / 2, 0, width, whole.Y);
+        }
+    }
+
+    void ReadInput()
+    {
+        MouseState mouse = Mouse.GetState();
+        bool back = Keyboard.GetState().IsKeyDown(Keys.Escape);
+        Stage.Interface.Finger.See((mouse.Position - Room.Location).ToVector2(), mouse.LeftButton == ButtonState.Pressed,
+            (mouse.ScrollWheelValue - lastWheel) / 120f, back && !wasBack);
+        (lastWheel, wasBack) = (mouse.ScrollWheelValue, back);
+    }
+
     void WriteScreenshot(string file)
     {
-        Point size = Size;
+        Point size = WholeSize;
         var pixels = new Color[size.X * size.Y];
         GraphicsDevice.GetBackBufferData(pixels);
         using var picture = new Texture2D(GraphicsDevice, size.X, size.Y);

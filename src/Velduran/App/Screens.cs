@@ -5,15 +5,19 @@ namespace Velduran;
 /// <summary>The scenes that the program can start with, by name.</summary>
 static class Screens
 {
-    static readonly Dictionary<string, Func<Node>> scenes = new(StringComparer.OrdinalIgnoreCase)
+    static readonly Dictionary<string, Func<string, Node>> scenes = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["battle"] = () => new Node("battle"),
+        ["battle"] = _ => new Node("battle"),
+        ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
+        ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
     };
 
-    public static void Open(Stage stage, string? name)
+    /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>
+    public static void Open(Stage stage, string name)
     {
-        if (!scenes.TryGetValue(name ?? "battle", out Func<Node>? build))
+        string[] parts = name.Split('/', 2);
+        if (!scenes.TryGetValue(parts[0], out Func<string, Node>? build))
             throw new ArgumentException($"There is no screen '{name}'; there are {string.Join(", ", scenes.Keys.Order())}.");
-        stage.Open(build());
+        stage.Open(build(parts.ElementAtOrDefault(1) ?? ""));
     }
 }

@@ -97,7 +97,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     static void AddMissing(Database database, Table table)
     {
         database.Run(table.Create);
-        foreach (Column column in table.Columns)
+        foreach (TableColumn column in table.Columns)
             if (database.Number("select count(*) from pragma_table_info(?) where name = ? collate nocase", table.Name, column.Name) == 0)
                 database.Run($"alter table \"{table.Name}\" add column {column.Declaration}");
     }

@@ -11,16 +11,16 @@ class Table
         Columns = [.. record.GetProperties(BindingFlags.Public | BindingFlags.Instance)
             .Where(property => property.CanRead && property.CanWrite && !property.IsDefined(typeof(NotStoredAttribute)))
             .OrderBy(property => property.MetadataToken)
-            .Select(property => new Column(property))];
+            .Select(property => new TableColumn(property))];
         Key = Columns.FirstOrDefault(column => column.IsKey);
     }
 
     public Type Record { get; }
     public string Name => Record.Name;
-    public IReadOnlyList<Column> Columns { get; }
+    public IReadOnlyList<TableColumn> Columns { get; }
 
     /// <summary>None for tables that are only ever replaced and read as a whole.</summary>
-    public Column? Key { get; }
+    public TableColumn? Key { get; }
 
     public string Create => $"create table if not exists \"{Name}\" (\n{Join(",\n", column => column.Declaration)})";
     public string Insert => $"insert into \"{Name}\" ({Names}) values ({Join(", ", _ => "?")})";
@@ -43,13 +43,13 @@ class Table
         $"insert into main.\"{Name}\" ({Names}) select {Names} from {database}.\"{Name}\" order by rowid";
 
     string Names => Join(", ", column => $"\"{column.Name}\"");
-    string Join(string separator, Func<Column, string> part) => string.Join(separator, Columns.Select(part));
+    string Join(string separator, Func<TableColumn, string> part) => string.Join(separator, Columns.Select(part));
 }
 
 /// <summary>One column of a table, as the property of the record class describes it.</summary>
-sealed class Column
+sealed class TableColumn
 {
-    public Column(PropertyInfo property)
+    public TableColumn(PropertyInfo property)
     {
         Property = property;
         var json = property.GetCustomAttribute<JsonAttribute>();

@@ -10,7 +10,7 @@ abstract class Field<T>
 
     public abstract void Store(T record, Statement statement, int place);
 
-    public static Field<T> Of(Column column)
+    public static Field<T> Of(TableColumn column)
     {
         PropertyInfo property = column.Property;
         if (column.IsJson) return new JsonField<T>(property);

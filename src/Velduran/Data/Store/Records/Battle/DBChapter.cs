@@ -8,7 +8,7 @@ sealed class DBChapter : CachableObject
     public int index { get; set; }
     public string world { get; set; } = "";
     public int level { get; set; }
-    public string name_code { get; set; } = "";
+    [Code] public string name_code { get; set; } = "";
     [BigNumber] public string hp_scale { get; set; } = "";
     [BigNumber] public string atk_scale { get; set; } = "";
     [BigNumber] public string hp_boss_scale { get; set; } = "";

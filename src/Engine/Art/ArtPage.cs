@@ -1,0 +1,108 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Velduran.Engine;
+
+/// <summary>One atlas page. Its file is unpacked on another thread when something on it is first drawn.</summary>
+/// <param name="name">Null for the page of things that are not drawn at all.</param>
+sealed class ArtPage(ArtStore store, string? name)
+{
+    readonly List<Picture> pictures = [];
+    readonly List<Anatomy> figures = [];
+    Task<ArtPageFile>? file;
+    Texture2D? texture;
+    bool wasDrawn;
+
+    /// <summary>Nothing until it is there; then every sprite on this page knows its place.</summary>
+    public Texture2D? Texture
+    {
+        get
+        {
+            wasDrawn = true;
+            if (texture != null || store.Device == null) return texture;
+            if (name == null) ShowStandIn();
+            else if (file == null) Prepare();
+            else if (file.IsCompleted) Show();
+            return texture;
+        }
+    }
+
+    public void Add(Picture picture) => pictures.Add(picture);
+
+    public void Add(Anatomy figure) => figures.Add(figure);
+
+    /// <summary>Since somebody asked this the last time.</summary>
+    public bool WasDrawnLately()
+    {
+        bool answer = wasDrawn;
+        wasDrawn = false;
+        return answer;
+    }
+
+    /// <summary>Does nothing without a window: nobody would ever look at the pixels.</summary>
+    public void Prepare()
+    {
+        if (texture != null || file != null || store.Device == null) return;
+        store.BeginsToUnpack();
+        file = Task.Run(() => ArtPageFile.Read(store.PathOf(name!)));
+    }
+
+    public void LoadNow()
+    {
+        Prepare();
+        if (file != null) Show();
+    }
+
+    public void Release()
+    {
+        if (file != null) store.HasUnpacked(0);
+        if (texture != null && texture != store.StandIn && !store.Sheet.Free(this)) texture.Dispose();
+        (texture, file) = (null, null);
+    }
+
+    void Show()
+    {
+        int size = 0;
+        try { size = ShowPixels(); }
+        catch (Exception error)
+        {
+            Log.Error($"The pictures of '{name}' cannot be shown: {error.Message}");
+            ShowStandIn();
+        }
+        file = null;
+        store.HasUnpacked(size);
+    }
+
+    /// <summary>Answers how many bytes went to the graphics card. Only this call holds them, so that they can go afterwards.</summary>
+    int ShowPixels()
+    {
+        ArtPageFile page = file!.GetAwaiter().GetResult();
+        file = null;
+        Rectangle? shared = page.Figures.Count > 0 ? store.Sheet.Take(this, page.Width, page.Height) : null;
+        Rectangle place = shared ?? new(0, 0, page.Width, page.Height);
+        Texture2D target = shared != null ? store.Sheet.Texture
+            : new(store.Device, page.Width, page.Height, mipmap: true, SurfaceFormat.Color);
+        for (int level = 0; level < page.Pixels.Length; level++)
+        {
+            var area = new Rectangle(place.X >> level, place.Y >> level, place.Width >> level, place.Height >> level);
+            target.SetData(level, area, page.Pixels[level], 0, page.Pixels[level].Length);
+        }
+
+        foreach (Picture picture in pictures) picture.Part = OnTarget(page.Pictures[picture.Name]);
+        foreach (Anatomy figure in figures)
+            figure.Sprites = [.. page.Figures[figure.Name].Select(sprite => sprite with { Part = OnTarget(sprite.Part) })];
+        texture = target;
+        return page.Pixels.Sum(level => level.Length);
+
+        Vector4 OnTarget(Vector4 part) =>
+            (part * new Vector4(place.Width, place.Height, place.Width, place.Height) + new Vector4(place.X, place.Y, place.X, place.Y))
+            / new Vector4(target.Width, target.Height, target.Width, target.Height);
+    }
+
+    void ShowStandIn()
+    {
+        texture = store.StandIn;
+        foreach (Picture picture in pictures) picture.Part = ArtStore.WholeTexture;
+        foreach (Anatomy figure in figures) figure.ShowStandIn();
+    }
+}

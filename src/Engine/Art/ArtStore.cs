@@ -1,0 +1,144 @@
+using System.Collections.Concurrent;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Velduran.Engine;
+
+/// <summary>
+/// All drawings of the game, found by name without regard to letter case. Sizes, clips and maps are there at once,
+/// with or without a window; pixels are loaded a page at a time, when first drawn or when told to.
+/// </summary>
+public sealed class ArtStore
+{
+    internal static readonly Vector4 WholeTexture = new(0, 0, 1, 1);
+
+    const long WorthCollecting = 16 << 20;
+
+    static readonly Lazy<ArtStore> shared = new(() => new(BuiltContent.PathOf("art")));
+
+    readonly string folder;
+    readonly Dictionary<string, ArtPage> pages = [];
+    readonly Dictionary<string, Picture> drawings = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Anatomy> figures = new(StringComparer.OrdinalIgnoreCase);
+    readonly ConcurrentDictionary<string, Picture?> found = new(StringComparer.OrdinalIgnoreCase);
+    readonly ConcurrentDictionary<string, bool> missing = new(StringComparer.OrdinalIgnoreCase);
+    readonly PictureNames names;
+    readonly Picture unknownPicture;
+    readonly Anatomy unknownFigure;
+    Texture2D? standIn;
+    FigureSheet? sheet;
+    int unpacking;
+    long unpacked;
+
+    public ArtStore(string folder)
+    {
+        this.folder = folder;
+        ArtIndex index = ArtIndex.Read(Path.Combine(folder, "art.index"));
+        foreach (ArtIndex.DrawingEntry entry in index.Drawings)
+        {
+            var picture = new Picture(entry.Name, PageOf(entry.Page))
+            {
+                Size = entry.Size, Origin = entry.Origin, PointsPerUnit = entry.PointsPerUnit, Slices = entry.Slices,
+            };
+            picture.Page.Add(picture);
+            drawings.Add(entry.Name, picture);
+        }
+        foreach (ArtIndex.FigureEntry entry in index.Figures)
+        {
+            var figure = new Anatomy(entry, PageOf(entry.Page), index.Bodies[entry.Body]);
+            figure.Page.Add(figure);
+            figures.Add(entry.Name, figure);
+        }
+        names = new(index.Names, drawings.ContainsKey);
+        Maps = index.Maps;
+
+        var nowhere = new ArtPage(this, null);
+        unknownPicture = new("unknown", nowhere) { Size = new(64), Origin = new(32), PointsPerUnit = 64, Part = WholeTexture };
+        unknownFigure = Anatomy.Unknown(nowhere);
+    }
+
+    /// <summary>The drawings of the installed game.</summary>
+    public static ArtStore Shared => shared.Value;
+
+    /// <summary>The names of all drawings, such as "pets/fox".</summary>
+    public IReadOnlyCollection<string> Drawings => drawings.Keys;
+
+    public IReadOnlyList<MapTheme> Maps { get; }
+
+    /// <summary>Set once there is a window; nothing has a texture before.</summary>
+    public GraphicsDevice? Device { get; set; }
+
+    /// <summary>Shown in place of what is missing or broken: nobody can overlook it.</summary>
+    internal Texture2D? StandIn => standIn ??= Device == null ? null : MakeStandIn(Device);
+
+    internal FigureSheet Sheet => sheet ??= new(Device!);
+
+    /// <summary>The picture for a name such as "Images/UI/btn_blue" or "ui/btn_blue"; nothing if it is not drawn.</summary>
+    public Picture? Find(string name) =>
+        found.GetOrAdd(name, static (name, store) => store.names.Find(name) is { } drawing ? store.drawings[drawing] : null, this);
+
+    /// <summary>Like <see cref="Find"/>, but with a stand-in for what is not drawn.</summary>
+    public Picture Get(string name) => Find(name) ?? Report("picture", name, unknownPicture);
+
+    /// <summary>The body behind a name: that of a drawing, or only "Knight" or "slime1".</summary>
+    public Anatomy? FindFigure(string name)
+    {
+        if (Find(name) is { } picture) return figures.GetValueOrDefault(picture.Name);
+        return figures.GetValueOrDefault("characters/" + name)
+            ?? figures.GetValueOrDefault("pets/" + name) ?? figures.GetValueOrDefault("effects/" + name);
+    }
+
+    public Anatomy GetFigure(string name) => FindFigure(name) ?? Report("figure", name, unknownFigure);
+
+    /// <summary>Begins to unpack pages on other threads, so that they are there when the first picture is drawn.</summary>
+    public void Prepare(params ReadOnlySpan<string> pages)
+    {
+        foreach (string page in pages) this.pages[page].Prepare();
+    }
+
+    /// <summary>Waits until everything on these pages can be drawn.</summary>
+    public void LoadNow(params ReadOnlySpan<string> pages)
+    {
+        Prepare(pages);
+        foreach (string page in pages) this.pages[page].LoadNow();
+    }
+
+    /// <summary>Frees the memory of a page; it comes back when something on it is drawn again.</summary>
+    public void Release(string page) => pages[page].Release();
+
+    internal string PathOf(string page) => Path.Combine(folder, page + ".page");
+
+    internal void BeginsToUnpack() => unpacking++;
+
+    /// <summary>The pixels now belong to the graphics card. What was unpacked is given back at once: it is most of the memory.</summary>
+    internal void HasUnpacked(long bytes)
+    {
+        unpacked += bytes;
+        if (--unpacking > 0 || unpacked < WorthCollecting) return;
+        unpacked = 0;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
+    ArtPage PageOf(string name)
+    {
+        if (!pages.TryGetValue(name, out ArtPage? page)) pages.Add(name, page = new(this, name));
+        return page;
+    }
+
+    T Report<T>(string kind, string name, T standIn)
+    {
+        if (missing.TryAdd(name, true)) Log.Error($"There is no {kind} '{name}'");
+        return standIn;
+    }
+
+    static Texture2D MakeStandIn(GraphicsDevice device)
+    {
+        const int side = 16;
+        var pixels = new Color[side * side];
+        for (int i = 0; i < pixels.Length; i++)
+            pixels[i] = (i / 4 + i / side / 4) % 2 == 0 ? Color.Magenta : Color.Black;
+        var texture = new Texture2D(device, side, side);
+        texture.SetData(pixels);
+        return texture;
+    }
+}

@@ -1,0 +1,103 @@
+using System.IO.Compression;
+using Microsoft.Xna.Framework;
+
+namespace Velduran.Engine;
+
+/// <summary>Where a part of a figure lies on its page and in the drawing.</summary>
+/// <param name="Part">Left, top, right and bottom on the page, from 0 to 1.</param>
+/// <param name="Corner">Upper left corner in the drawing.</param>
+/// <param name="Size">In the drawing; zero for a part without pixels.</param>
+public readonly record struct PartSprite(Vector4 Part, Vector2 Corner, Vector2 Size);
+
+/// <summary>The file of one atlas page: what lies where, then the pixels at full, half and quarter size.</summary>
+public sealed class ArtPageFile
+{
+    /// <summary>Full size, half, quarter.</summary>
+    public const int Levels = 3;
+
+    public int Width { get; init; }
+
+    public int Height { get; init; }
+
+    public Dictionary<string, Vector4> Pictures { get; init; } = [];
+
+    public Dictionary<string, PartSprite[]> Figures { get; init; } = [];
+
+    /// <summary>Premultiplied red, green, blue, alpha: one array a level.</summary>
+    public byte[][] Pixels { get; init; } = [];
+
+    public void Write(string path)
+    {
+        using var file = new BinaryWriter(File.Create(path));
+        file.Write(Width);
+        file.Write(Height);
+        file.Write(Pictures.Count);
+        foreach (var (name, part) in Pictures)
+        {
+            file.Write(name);
+            file.Write(part);
+        }
+        file.Write(Figures.Count);
+        foreach (var (name, sprites) in Figures)
+        {
+            file.Write(name);
+            file.Write(sprites.Length);
+            foreach (PartSprite sprite in sprites)
+            {
+                file.Write(sprite.Part);
+                file.Write(sprite.Corner);
+                file.Write(sprite.Size);
+            }
+        }
+        file.Flush();
+        using var packed = new DeflateStream(file.BaseStream, CompressionLevel.Optimal);
+        foreach (byte[] level in Pixels) packed.Write(level);
+    }
+
+    public static ArtPageFile Read(string path)
+    {
+        using var file = new BinaryReader(File.OpenRead(path));
+        int width = file.ReadInt32(), height = file.ReadInt32();
+        var pictures = new Dictionary<string, Vector4>();
+        for (int count = file.ReadInt32(); count > 0; count--) pictures.Add(file.ReadString(), file.ReadVector4());
+        var figures = new Dictionary<string, PartSprite[]>();
+        for (int count = file.ReadInt32(); count > 0; count--)
+        {
+            string name = file.ReadString();
+            var sprites = new PartSprite[file.ReadInt32()];
+            for (int i = 0; i < sprites.Length; i++) sprites[i] = new(file.ReadVector4(), file.ReadVector2(), file.ReadVector2());
+            figures.Add(name, sprites);
+        }
+
+        var pixels = new byte[Levels][];
+        using var packed = new DeflateStream(file.BaseStream, CompressionMode.Decompress);
+        for (int level = 0; level < Levels; level++)
+        {
+            pixels[level] = GC.AllocateUninitializedArray<byte>((width >> level) * (height >> level) * 4);
+            packed.ReadExactly(pixels[level]);
+        }
+        return new() { Width = width, Height = height, Pictures = pictures, Figures = figures, Pixels = pixels };
+    }
+}
+
+static class BinaryVectors
+{
+    public static void Write(this BinaryWriter file, Vector2 value)
+    {
+        file.Write(value.X);
+        file.Write(value.Y);
+    }
+
+    public static void Write(this BinaryWriter file, Vector4 value)
+    {
+        file.Write(value.X);
+        file.Write(value.Y);
+        file.Write(value.Z);
+        file.Write(value.W);
+    }
+
+    public static Vector2 ReadVector2(this BinaryReader file) => new(file.ReadSingle(), file.ReadSingle());
+
+    public static Vector4 ReadVector4(this BinaryReader file) =>
+        new(file.ReadSingle(), file.ReadSingle(), file.ReadSingle(), file.ReadSingle());
+}

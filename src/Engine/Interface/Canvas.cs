@@ -1,0 +1,57 @@
+using Microsoft.Xna.Framework;
+
+namespace Velduran.Engine;
+
+/// <summary>
+/// Covers the whole window. A window of 640 × 1280 shows it one to one; a taller one shows more height, a wider one
+/// more width, so screens anchor their parts instead of counting on the reference size.
+/// </summary>
+public sealed class Canvas(string name, int order = 0) : UiNode(name)
+{
+    public static readonly Vector2 Reference = new(640, 1280);
+
+    int order = order;
+
+    /// <summary>Higher ones lie on top and are touched first; among equals the one shown last.</summary>
+    public int Order
+    {
+        get => order;
+        set
+        {
+            if (order == value) return;
+            order = value;
+            if (IsAwake) Stage.Interface.SortAgain();
+        }
+    }
+
+    /// <summary>Pixels of the window that one point takes.</summary>
+    public float PixelsPerPoint { get; private set; } = 1;
+
+    public static float PixelsPerPointIn(Point window)
+    {
+        bool isTall = (float)window.X / window.Y <= Reference.X / Reference.Y;
+        return isTall ? window.X / Reference.X : window.Y / Reference.Y;
+    }
+
+    /// <summary>Where something in the world is seen on this canvas: coins fly from there to the header.</summary>
+    public Vector2 PointOf(Vector2 worldPosition) =>
+        Stage.World.Camera is { } camera ? camera.ToWindow(Stage.Interface.Window).Apply(worldPosition) / PixelsPerPoint : Size / 2;
+
+    protected override Affine LocalPlace(Vector2 position) => Affine.Stretch(PixelsPerPoint, PixelsPerPoint);
+
+    protected override void Enabled() => Stage.Interface.Add(this);
+
+    protected override void Disabled() => Stage.Interface.Remove(this);
+
+    private protected override void SettleAsTop()
+    {
+        if (IsAwake) SettleIn(Stage.Interface.Window);
+        else base.SettleAsTop();
+    }
+
+    internal void SettleIn(Point window)
+    {
+        PixelsPerPoint = PixelsPerPointIn(window);
+        SettleAs(window.ToVector2() / PixelsPerPoint);
+    }
+}

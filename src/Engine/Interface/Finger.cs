@@ -1,0 +1,154 @@
+using Microsoft.Xna.Framework;
+
+namespace Velduran.Engine;
+
+/// <summary>The one finger or mouse: turns what the window sees into presses, drags and clicks of touch areas.</summary>
+public sealed class Finger
+{
+    /// <summary>Points that it may tremble before a press becomes a drag.</summary>
+    const float Tremble = 10;
+
+    readonly Interface ui;
+    readonly Clock clock;
+    readonly Queue<(Vector2 Place, bool IsDown)> seen = new();
+    readonly List<TouchArea> beneath = [];
+    TouchArea? held;
+    Vector2 start;
+    double pressTime;
+    float wheel;
+    bool isDragging, wantsBack;
+
+    internal Finger(Interface ui, Clock clock) => (this.ui, this.clock) = (ui, clock);
+
+    /// <summary>In pixels of the window.</summary>
+    public Vector2 Place { get; private set; }
+
+    public bool IsDown { get; private set; }
+
+    /// <summary>Any press anywhere, before whoever lies there feels it.</summary>
+    public event Action? Pressed;
+
+    /// <summary>Every click that reached something, for sounds and statistics.</summary>
+    public event Action<TouchArea>? Clicked;
+
+    /// <summary>What the window saw; it takes effect at the start of the next frame.</summary>
+    public void See(Vector2 place, bool isDown, float wheelNotches = 0, bool backPressed = false)
+    {
+        seen.Enqueue((place, isDown));
+        wheel += wheelNotches;
+        wantsBack |= backPressed;
+    }
+
+    /// <summary>A short tap at a pixel of the window, at once.</summary>
+    public void Tap(Vector2 pixel)
+    {
+        ui.LayOut();
+        Feel(pixel, isDown: true);
+        Feel(pixel, isDown: false);
+    }
+
+    /// <summary>Taps the middle of a node as a player would; false when something else lies over it.</summary>
+    public bool Tap(UiNode node)
+    {
+        node.LayOutNow();
+        Vector2 middle = node.Place.Apply(node.Size / 2);
+        for (Node? hit = ui.Hit(middle); hit != node; hit = hit.Parent)
+            if (hit == null) return false;
+        Tap(middle);
+        return true;
+    }
+
+    internal void Act()
+    {
+        try { ActOnAll(); }
+        catch (Exception error) { Log.Error("What the player touched failed", error); }
+    }
+
+    void ActOnAll()
+    {
+        while (seen.TryDequeue(out var now)) Feel(now.Place, now.IsDown);
+        if (held is { IsAwake: true }) held.Held((float)(clock.RealNow - pressTime));
+        var (turned, goesBack) = (wheel, wantsBack);
+        (wheel, wantsBack) = (0, false);
+        if (turned != 0)
+            foreach (TouchArea area in FindBeneath(Place))
+                if (area.Wheeled(turned)) break;
+        if (goesBack) ui.GoBack();
+    }
+
+    void Feel(Vector2 place, bool isDown)
+    {
+        Vector2 way = place - Place;
+        Place = place;
+        if (held is { IsAwake: false })
+        {
+            held.Release();
+            held = null;
+        }
+        bool wasDown = IsDown;
+        IsDown = isDown;
+        if (isDown && !wasDown) Press();
+        else if (isDown && way != Vector2.Zero) Move(way);
+        else if (!isDown && wasDown) LetGo();
+    }
+
+    void Press()
+    {
+        Pressed?.Invoke();
+        (start, pressTime, isDragging) = (Place, clock.RealNow, false);
+        List<TouchArea> areas = FindBeneath(Place);
+        held = areas.FindLast(static area => area.Intercepts()) ?? areas.FirstOrDefault();
+        held?.Press(PointOn(held));
+    }
+
+    void Move(Vector2 way)
+    {
+        if (held == null) return;
+        if (!isDragging)
+        {
+            Vector2 whole = Place - start;
+            if (whole.Length() < Tremble * Canvas.PixelsPerPointIn(ui.Window)) return;
+            for (Node? node = held; node != null; node = node.Parent)
+                if (node is TouchArea area && area.TakesDrag(whole))
+                {
+                    HandOverTo(area);
+                    isDragging = true;
+                    break;
+                }
+            if (!isDragging) return;
+            way = whole;
+        }
+        Affine toOwn = held.Place.Inverse();
+        held.Dragged(toOwn.Apply(Place), toOwn.Apply(Place) - toOwn.Apply(Place - way));
+    }
+
+    void HandOverTo(TouchArea area)
+    {
+        if (area == held) return;
+        held!.Release();
+        held = area;
+        held.Press(PointOn(held));
+    }
+
+    void LetGo()
+    {
+        if (held is not { } area) return;
+        bool clicks = !isDragging && area.IsCovering(PointOn(area));
+        held = null;
+        area.Release();
+        if (!clicks) return;
+        Clicked?.Invoke(area);
+        area.Click();
+    }
+
+    Vector2 PointOn(UiNode node) => node.Place.Inverse().Apply(Place);
+
+    /// <summary>From the topmost node at this pixel up to its canvas.</summary>
+    List<TouchArea> FindBeneath(Vector2 pixel)
+    {
+        beneath.Clear();
+        for (Node? node = ui.Hit(pixel); node != null; node = node.Parent)
+            if (node is TouchArea area) beneath.Add(area);
+        return beneath;
+    }
+}

@@ -1,0 +1,71 @@
+using Microsoft.Xna.Framework;
+
+namespace Velduran.Engine;
+
+/// <summary>All canvases from the lowest to the topmost, and the finger that touches them.</summary>
+public sealed class Interface
+{
+    readonly List<Canvas> canvases = [];
+
+    internal Interface(Clock clock) => Finger = new Finger(this, clock);
+
+    public Finger Finger { get; }
+
+    /// <summary>Size of the drawing area in pixels; without a window it is one pixel a point.</summary>
+    public Point Window { get; set; } = Canvas.Reference.ToPoint();
+
+    /// <summary>Every character that the keyboard writes, also '\b' for the backspace key.</summary>
+    public event Action<char>? Typed;
+
+    /// <summary>As if the keyboard had written it.</summary>
+    public void Type(char character) => Typed?.Invoke(character);
+
+    /// <summary>The topmost node at a pixel of the window that stops touches.</summary>
+    public UiNode? Hit(Vector2 pixel)
+    {
+        for (int i = canvases.Count - 1; i >= 0; i--)
+            if (canvases[i].Hit(pixel) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>Whatever is topmost answers the back key.</summary>
+    public void GoBack()
+    {
+        for (int i = canvases.Count - 1; i >= 0; i--)
+            if (canvases[i].GoBack()) return;
+    }
+
+    internal void Add(Canvas canvas)
+    {
+        canvases.Add(canvas);
+        SortAgain();
+    }
+
+    internal void Remove(Canvas canvas) => canvases.Remove(canvas);
+
+    internal void SortAgain()
+    {
+        // Few and nearly sorted; unlike List.Sort this keeps the age among equals.
+        for (int i = 1; i < canvases.Count; i++)
+            for (int k = i; k > 0 && canvases[k - 1].Order > canvases[k].Order; k--)
+                (canvases[k - 1], canvases[k]) = (canvases[k], canvases[k - 1]);
+    }
+
+    internal void HandleInput() => Finger.Act();
+
+    internal void LayOut()
+    {
+        foreach (Canvas canvas in canvases) canvas.SettleIn(Window);
+    }
+
+    internal void Draw(Painter painter, Point window)
+    {
+        if (window != Window)
+        {
+            Window = window;
+            LayOut();
+        }
+        painter.View = Affine.Identity;
+        foreach (Canvas canvas in canvases) canvas.PaintTree(painter);
+    }
+}

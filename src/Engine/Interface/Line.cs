@@ -1,0 +1,77 @@
+using Microsoft.Xna.Framework;
+
+namespace Velduran.Engine;
+
+/// <summary>Puts its children one after the other.</summary>
+public abstract class Line : UiNode
+{
+    readonly bool isRow;
+    float gap;
+
+    private protected Line(bool isRow, float gap)
+    {
+        (this.isRow, this.gap) = (isRow, gap);
+        Align = isRow ? At.Left : At.Top;
+    }
+
+    /// <summary>Room between neighbours.</summary>
+    public float Gap
+    {
+        get => gap;
+        set
+        {
+            gap = value;
+            LayoutChanged();
+        }
+    }
+
+    protected override Vector2 Measure(Vector2 room)
+    {
+        float length = -gap, thickness = 0;
+        foreach (UiNode child in Parts)
+        {
+            Vector2 needed = child.OuterFit(Endless(room));
+            length += Along(needed) + gap;
+            thickness = Math.Max(thickness, Across(needed));
+        }
+        return Turn(Math.Max(0, length), thickness);
+    }
+
+    protected override void Arrange()
+    {
+        Vector2 room = InnerSize;
+        float left = Along(room) + gap;
+        int sharers = 0;
+        foreach (UiNode child in Parts)
+        {
+            left -= gap;
+            if (Shares(child)) sharers++;
+            else left -= Along(child.OuterFit(Endless(room)));
+        }
+
+        float share = sharers == 0 ? 0 : Math.Max(0, left / sharers);
+        float place = sharers == 0 ? left * Along(Align) : 0;
+        foreach (UiNode child in Parts)
+        {
+            float length = Shares(child) ? share : Along(child.OuterFit(Endless(room)));
+            child.Settle(InnerCorner + Turn(place, 0), Turn(length, Across(room)), Align);
+            place += length + gap;
+        }
+    }
+
+    bool Shares(UiNode child) => (child.Stretch & (isRow ? Stretch.Width : Stretch.Height)) != 0;
+
+    float Along(Vector2 value) => isRow ? value.X : value.Y;
+
+    float Across(Vector2 value) => isRow ? value.Y : value.X;
+
+    Vector2 Turn(float along, float across) => isRow ? new(along, across) : new(across, along);
+
+    Vector2 Endless(Vector2 room) => Turn(float.PositiveInfinity, Across(room));
+}
+
+/// <summary>From left to right.</summary>
+public class Row(float gap = 0) : Line(isRow: true, gap);
+
+/// <summary>From top to bottom.</summary>
+public class Column(float gap = 0) : Line(isRow: false, gap);

@@ -1,0 +1,61 @@
+using Microsoft.Xna.Framework;
+
+namespace Velduran.Engine;
+
+/// <summary>
+/// Something that answers the finger. Points are in the own space. Small ones feel touches a little beyond their edges.
+/// </summary>
+public class TouchArea : UiNode
+{
+    /// <summary>A fingertip needs this much.</summary>
+    const float SmallestSide = 60;
+
+    public TouchArea(string name = "") : base(name) => Blocks = true;
+
+    /// <summary>Pressed and let go on the same place.</summary>
+    public Action? OnClick { get; set; }
+
+    /// <summary>The finger is on it now.</summary>
+    public bool IsPressed { get; private set; }
+
+    /// <summary>Does what a tap does; tutorials and tests call it too.</summary>
+    public virtual void Click() => OnClick?.Invoke();
+
+    /// <summary>True takes the touch away from whatever lies on this: a list in motion stops before its rows feel anything.</summary>
+    protected internal virtual bool Intercepts() => false;
+
+    protected virtual void Pressed(Vector2 point) { }
+
+    /// <summary>Every frame while pressed, with the real seconds since then.</summary>
+    protected internal virtual void Held(float seconds) { }
+
+    /// <summary>Whether a finger that begins to move this way is meant for this.</summary>
+    protected internal virtual bool TakesDrag(Vector2 way) => false;
+
+    protected internal virtual void Dragged(Vector2 point, Vector2 way) { }
+
+    protected virtual void Released() { }
+
+    /// <summary>The wheel over it, in notches away from the user; true when it did something.</summary>
+    protected internal virtual bool Wheeled(float notches) => false;
+
+    internal void Press(Vector2 point)
+    {
+        IsPressed = true;
+        Pressed(point);
+    }
+
+    internal void Release()
+    {
+        IsPressed = false;
+        Released();
+    }
+
+    internal bool IsCovering(Vector2 point) => Covers(point);
+
+    protected override bool Covers(Vector2 point)
+    {
+        Vector2 beyond = Vector2.Max(Vector2.Zero, new Vector2(SmallestSide) - Size) / 2;
+        return point.X >= -beyond.X && point.Y >= -beyond.Y && point.X < Size.X + beyond.X && point.Y < Size.Y + beyond.Y;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Shows how much of something is there, with a text on it.</summary>
+class Bar : UiNode
+{
+    readonly Picture back;
+    readonly float inset;
+    readonly Label label;
+    Picture fill;
+    float part;
+
+    /// <param name="fill">Green, blue, yellow or red.</param>
+    public Bar(Style fill) : this("ui/bar_back", FillOf(fill), inset: 4) { }
+
+    Bar(string back, string fill, float inset)
+    {
+        (this.back, this.fill, this.inset) = (ArtStore.Shared.Get(back), ArtStore.Shared.Get(fill), inset);
+        label = new("", Theme.Amount) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(10, 0) };
+        Height = this.back.Size.Y;
+        Compose(label);
+    }
+
+    /// <summary>The small ones over the heads of fighters.</summary>
+    public static Bar ForHealth(bool isHero) => new("ui/bar_hp_back", isHero ? "ui/bar_hp_hero" : "ui/bar_hp_enemy", inset: 3);
+
+    /// <summary>From 0 to 1.</summary>
+    public float Part
+    {
+        get => part;
+        set => part = Math.Clamp(float.IsNaN(value) ? 0 : value, 0, 1);
+    }
+
+    public Style Fill { set => fill = ArtStore.Shared.Get(FillOf(value)); }
+
+    public TextStyle Letters { set => label.Style = value; }
+
+    /// <summary>The text on it, without making a string.</summary>
+    public void Write(ref DefaultInterpolatedStringHandler text) => label.Write(ref text);
+
+    /// <summary>"27/40", filled that far.</summary>
+    public void Show(double value, double of)
+    {
+        Part = of > 0 ? (float)(value / of) : 1;
+        Write($"{value:0}/{of:0}");
+    }
+
+    /// <summary>Fills or empties in a moment instead of jumping.</summary>
+    public Motion GlideTo(float newPart, float seconds = 0.3f) =>
+        this.Begin().Count(part, newPart, seconds, value => Part = value).InRealTime();
+
+    protected override void Paint(Painter painter)
+    {
+        painter.Draw(back, Vector2.Zero, Size, Color.White);
+        if (part <= 0) return;
+        float border = inset * Math.Min(1, Size.Y / back.Size.Y);
+        Vector2 room = Size - new Vector2(2 * border);
+        painter.Draw(fill, new(border), new(Math.Max(room.Y, room.X * part), room.Y), Color.White);
+    }
+
+    static string FillOf(Style style) => style switch
+    {
+        Style.Green => "ui/bar_fill_green",
+        Style.Blue => "ui/bar_fill_blue",
+        Style.Yellow => "ui/bar_fill_yellow",
+        Style.Red => "ui/bar_fill_red",
+        _ => throw new ArgumentOutOfRangeException(nameof(style), style, "There is no bar of this colour."),
+    };
+}

@@ -1,0 +1,153 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// The button of this game: <c>new Button("btnClaim", Style.Green, "Claim") { OnClick = Claim }</c>.
+/// What lies on it stands in a column: the text first, then for example a price.
+/// </summary>
+class Button : TouchArea
+{
+    const float FirstRepeat = 0.4f, Repeat = 0.1f;
+
+    readonly Image face;
+    readonly Label label;
+    readonly Image icon;
+    readonly Row line;
+    readonly Column column;
+    readonly UiNode look;
+    Style style;
+    TextStyle letters = Theme.Button;
+    bool isOff;
+    int repeats;
+
+    public Button(string name, Style style, string text = "", string icon = "") : base(name)
+    {
+        this.style = style;
+        label = new(text, letters);
+        this.icon = new("ui/check") { Size = new(letters.Size * 1.25f) };
+        line = new Row(gap: 8) { Content = [this.icon, label] };
+        // The lip of the face lies below, so the middle of what is on it is 4 higher.
+        column = new Column(gap: 0) { Stretch = Stretch.Both, Align = At.Middle, Padding = new(14, 2, 14, 10), Content = [line] };
+        face = new(FaceOf(style)) { Stretch = Stretch.Both };
+        look = new() { Stretch = Stretch.Both, Content = [face, column] };
+        Compose(look);
+        Icon = icon;
+        Text = text;
+        (Width, Height) = (170, 68);
+    }
+
+    protected override Node Inside => column;
+
+    public string Text
+    {
+        get => label.Text;
+        set
+        {
+            label.Text = value;
+            label.Active = value != "";
+            line.Active = label.Active || icon.Active;
+        }
+    }
+
+    /// <summary>The name of a picture before the text; none when empty.</summary>
+    public string Icon
+    {
+        set
+        {
+            icon.Active = value != "";
+            if (icon.Active) icon.Show(value);
+            line.Active = label.Active || icon.Active;
+        }
+    }
+
+    public TextStyle Letters
+    {
+        set
+        {
+            letters = value;
+            icon.Size = new(value.Size * 1.25f);
+            ShowState();
+        }
+    }
+
+    public Style Style
+    {
+        set
+        {
+            style = value;
+            ShowState();
+        }
+    }
+
+    /// <summary>Gray; a tap only shakes it and calls <see cref="OnRefused"/>.</summary>
+    public bool IsOff
+    {
+        get => isOff;
+        set
+        {
+            isOff = value;
+            ShowState();
+        }
+    }
+
+    public Action? OnRefused { get; set; }
+
+    /// <summary>Holding it clicks again and again.</summary>
+    public bool RepeatsWhileHeld { get; init; }
+
+    /// <summary>Also clicked by the back key, when nothing lies over it.</summary>
+    public bool IsBack { get; init; }
+
+    public override void Click()
+    {
+        if (!isOff)
+        {
+            // The finger that lets go after a series was not one more click.
+            if (repeats == 0) base.Click();
+            repeats = 0;
+            return;
+        }
+        look.Shake();
+        OnRefused?.Invoke();
+    }
+
+    protected override void Pressed(Vector2 point)
+    {
+        repeats = 0;
+        look.GiveWay();
+    }
+
+    protected override void Released() => look.SpringBack();
+
+    protected override void Held(float seconds)
+    {
+        if (!RepeatsWhileHeld || isOff || seconds < FirstRepeat + repeats * Repeat) return;
+        repeats++;
+        OnClick?.Invoke();
+    }
+
+    protected override bool BackPressed()
+    {
+        if (IsBack) Click();
+        return IsBack;
+    }
+
+    void ShowState()
+    {
+        face.Show(isOff ? "ui/btn_disable_long" : FaceOf(style));
+        label.Style = isOff ? letters.In(Theme.Pale) : letters;
+    }
+
+    static string FaceOf(Style style) => style switch
+    {
+        Style.Green => "ui/btn_green",
+        Style.Blue => "ui/btn_blue",
+        Style.Yellow => "ui/btn_yellow",
+        Style.Orange => "ui/btn_orange",
+        Style.Purple => "ui/btn_purple",
+        Style.Red => "ui/btn_red",
+        _ => "ui/btn_gray",
+    };
+}

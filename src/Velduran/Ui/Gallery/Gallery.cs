@@ -1,0 +1,47 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// The living style sheet: every piece of the kit in all its states. New pieces are tried here first.
+/// </summary>
+static class Gallery
+{
+    public static readonly (string Title, Func<UiNode> Build)[] Pages =
+    [
+        ("Home", HomeSample.Build), ("Buttons", PieceSamples.Buttons), ("Inputs", PieceSamples.Inputs),
+        ("Items", ItemSamples.Build), ("Popups", PopupSamples.Build),
+    ];
+
+    /// <param name="pages">Each with a button at the top.</param>
+    /// <param name="first">The page that it opens with; empty for the first.</param>
+    public static Node Build((string Title, Func<UiNode> Build)[] pages, string first)
+    {
+        var holder = new UiNode("page") { Stretch = Stretch.Both, Margin = new(0, 84, 0, 0) };
+        var chooser = new Row(4) { Stretch = Stretch.Width, Height = 84, Padding = new(8, 8, 8, 8) };
+        void Open(string title)
+        {
+            holder.DestroyChildren();
+            holder.Add(pages.First(page => page.Title == title).Build());
+            foreach (Button button in chooser.Children.Cast<Button>()) button.Style = button.Text == title ? Style.Blue : Style.Gray;
+        }
+        foreach (var (title, _) in pages)
+            chooser.Add(new Button("open_" + title, Style.Gray, title) { Stretch = Stretch.Both, Letters = Theme.ButtonSmall, OnClick = () => Open(title) });
+        Open(first == "" ? pages[0].Title : first);
+        return new Canvas("gallery")
+        {
+            new Area(new Color(91, 155, 255), new Color(29, 58, 148)) { Stretch = Stretch.Both }, holder, chooser,
+        };
+    }
+
+    /// <summary>A page that scrolls, on cream.</summary>
+    public static UiNode Page(params ReadOnlySpan<Node> content)
+    {
+        var column = new Column(gap: 14) { Stretch = Stretch.Width, Padding = new(16, 16, 16, 40) };
+        foreach (Node each in content) column.Add(each);
+        return new Panel("ui/panel") { Stretch = Stretch.Both, Padding = new(4, 6, 4, 12), Content = [new Scroll { Stretch = Stretch.Both, Content = [column] }] };
+    }
+
+    public static Label Heading(string text) => new(text, Theme.RowTitle) { Stretch = Stretch.Width };
+}

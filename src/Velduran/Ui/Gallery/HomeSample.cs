@@ -1,0 +1,89 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The lower half of the home screen: skills, upgrades and the places of the game.</summary>
+static class HomeSample
+{
+    public static UiNode Build()
+    {
+        var skills = new Row(gap: 6) { Position = new(12, 0) };
+        foreach (var (icon, part, seconds) in new[]
+                 { ("axe", 1f, 0f), ("lightning_strike", 0.6f, 3), ("burn", 0.5f, 7), ("sun_flower", 0.25f, 10), ("death_planets", 1, 0), ("winter_verflow", 0.6f, 5) })
+        {
+            var slot = new SkillSlot("skill_" + icon);
+            slot.Show("icons/skills/" + icon);
+            slot.ShowCharge(part, seconds);
+            skills.Add(slot);
+        }
+        var auto = new Column(gap: 0)
+        {
+            Anchor = At.UpperRight, Position = new(-18, 4),
+            Content = [new Label("AUTO", Theme.Warm), new Toggle("auto") { IsOn = true }],
+        };
+        return new UiNode
+        {
+            Stretch = Stretch.Both,
+            Content =
+            [
+                new UiNode { Anchor = At.LowerLeft, Stretch = Stretch.Width, Height = 580, Content = [skills, auto, StatList()] },
+                Places(),
+            ],
+        };
+    }
+
+    static Panel StatList() => new("ui/panel")
+    {
+        Stretch = Stretch.Both, Margin = new(0, 86, 0, 80), Padding = new(12, 12, 12, 38),
+        Content =
+        [
+            new Scroll
+            {
+                Stretch = Stretch.Both,
+                Content =
+                [
+                    new Column(gap: 6)
+                    {
+                        Stretch = Stretch.Width,
+                        Content =
+                        [
+                            Stat("ATK", 6, "Attack", 24, "1,240", "1,302", "3.2K"),
+                            Stat("HP", 1, "Health", 21, "9,850", "10.3K", "2.6K"),
+                            Stat("HPRecovery", 5, "Recovery", 12, "48/s", "52/s", "1.8K"),
+                            Stat("CritDmg", 4, "Critical damage", 8, "165%", "170%", "240K", isAffordable: false),
+                            Stat("ASPD", 2, "Attack speed", 7, "1.20", "1.22", "12K"),
+                            Stat("CritChance", 3, "Critical chance", 5, "4%", "5%", "18K"),
+                        ],
+                    },
+                ],
+            },
+        ],
+    };
+
+    static ListRow Stat(string code, int rarity, string title, int level, string now, string next, string price, bool isAffordable = true)
+    {
+        var cell = new ItemCell(66) { IsTouchable = false };
+        cell.Show("icons/stats/" + code, rarity);
+        return new(cell, title, height: 82)
+        {
+            Beside = new Label($"Lv. {level}", Theme.Note),
+            Below = new ValueChange(now, next),
+            Right = new Button("buy_" + code, Style.Yellow, price, "icons/currency/gold")
+            {
+                Size = new(168, 73), Letters = Theme.Button.Sized(24), RepeatsWhileHeld = true, IsOff = !isAffordable, OnClick = () => { },
+            },
+        };
+    }
+
+    static TabBar Places()
+    {
+        var bar = new TabBar();
+        foreach (var (icon, text) in new[] { ("loadout", "Loadout"), ("pet", "Pet"), ("dungeon", "Dungeon"), ("castle", "Castle"), ("shop", "Shop") })
+        {
+            TabBar.Entry entry = bar.AddEntry("tab_" + icon, "icons/features/" + icon, text, () => { });
+            entry.IsLocked = icon is "castle" or "shop";
+            entry.OnClick = () => bar.Chosen = entry.Parent!.Children.ToList().IndexOf(entry);
+        }
+        return bar;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>An item on the plate of its rarity; everything else about it is optional and looks the same everywhere.</summary>
+class ItemCell : TouchArea
+{
+    readonly float side;
+    readonly Image plate, icon, padlock, equipped, better;
+    readonly Panel tag;
+    readonly Label tagText = new("", Theme.Amount.Sized(16)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(8, 0) };
+    Bar? shards;
+
+    public ItemCell() : this(116) { }
+
+    /// <param name="size">Of the plate; shards stand below it.</param>
+    /// <param name="iconPart">How much of the plate the icon takes.</param>
+    public ItemCell(float size, float iconPart = 0.7f)
+    {
+        Width = side = size;
+        plate = new(Rarity.Plate(0)) { Size = new(size) };
+        icon = new("ui/lock") { Size = new(size * iconPart), Anchor = At.Middle, Active = false };
+        padlock = new("ui/lock") { Size = new(size * 0.42f), Anchor = At.Middle, Active = false };
+        tag = new("ui/panel_tooltip") { Height = 28, Width = size * 0.66f, Anchor = At.Bottom, Position = new(0, 8), Blocks = false, Active = false, Content = [tagText] };
+        equipped = new("ui/claimable") { Size = new(34), Position = new(-8, -8), Active = false };
+        better = new("ui/arrow_up") { Size = new(32), Anchor = At.UpperRight, Position = new(8, -8), Active = false };
+        Compose(new UiNode { Size = new(size), Content = [plate, icon, padlock, tag, equipped, better] });
+    }
+
+    /// <summary>The item itself.</summary>
+    public void Show(string picture, int rarity)
+    {
+        icon.Active = true;
+        icon.Show(picture);
+        plate.Show(Rarity.Plate(rarity));
+    }
+
+    /// <summary>A level or an amount on the lower edge: <c>cell.Tag($"Lv. {level}")</c>; nothing hides it.</summary>
+    public void Tag(ref DefaultInterpolatedStringHandler text)
+    {
+        tag.Active = text.Text.Length > 0;
+        tagText.Write(ref text);
+    }
+
+    /// <summary>How many are there of those needed; green when enough.</summary>
+    public void ShowShards(int owned, int needed)
+    {
+        if (shards == null)
+        {
+            shards = new(Style.Blue) { Size = new(side - 4, 26), Letters = Theme.Amount.Sized(16), Position = new(2, side + 13) };
+            Compose(shards);
+        }
+        shards.Fill = owned >= needed ? Style.Green : Style.Blue;
+        shards.Show(owned, needed);
+    }
+
+    /// <summary>Not owned yet: dark, with a lock.</summary>
+    public bool IsLocked
+    {
+        set
+        {
+            padlock.Active = value;
+            plate.Color = icon.Color = value ? Theme.Locked : Color.White;
+        }
+    }
+
+    public bool IsEquipped { set => equipped.Active = value; }
+
+    public bool CanBeEnhanced { set => better.Active = value; }
+}

@@ -1,0 +1,33 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The blue ribbon with the title of a page or popup.</summary>
+sealed class Ribbon : UiNode
+{
+    /// <summary>The band between its two tails.</summary>
+    const float Tail = 46;
+
+    readonly Label label;
+
+    public Ribbon(string text, float width = 374)
+    {
+        label = new(text, Theme.Title) { Stretch = Stretch.Width, Height = 44, Position = new(0, 12), Align = At.Middle, Margin = new(Tail + 22, 0) };
+        (Width, Height) = (width, 84);
+        Compose(new Image("ui/panel_header") { Stretch = Stretch.Both }, label);
+    }
+
+    public string Text { set => label.Text = value; }
+}
+
+/// <summary>The great banner over rewards, and its gray sister over defeats.</summary>
+sealed class Banner : UiNode
+{
+    public Banner(string text, bool isVictory = true)
+    {
+        Size = new(520, 170);
+        Compose(
+            new Image(isVictory ? "ui/ribbon_win" : "ui/ribbon_lose"),
+            new Label(text, Theme.Title.Sized(34)) { Size = new(300, 48), Position = new(110, 76), Align = At.Middle });
+    }
+}

@@ -1,0 +1,27 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A blue round button with an icon, and its name over the lower edge.</summary>
+sealed class RoundButton : TouchArea
+{
+    readonly UiNode look;
+    readonly Image icon;
+
+    public RoundButton(string name, string icon, string text = "", float size = 72) : base(name)
+    {
+        (Width, Height) = (size, size * 84 / 80);
+        this.icon = new(icon) { Size = new(size * 0.64f), Anchor = At.Middle, Position = new(0, size * -0.03f) };
+        look = new() { Stretch = Stretch.Both, Content = [new Image("ui/btn_round") { Stretch = Stretch.Both }, this.icon] };
+        Compose(look);
+        if (text != "")
+            Compose(new Label(text, Theme.Amount.Sized(15)) { Anchor = At.Bottom, Position = new(0, 5), Align = At.Middle });
+    }
+
+    public string Icon { set => icon.Show(value); }
+
+    protected override void Pressed(Vector2 point) => look.GiveWay();
+
+    protected override void Released() => look.SpringBack();
+}

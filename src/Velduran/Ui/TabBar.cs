@@ -1,0 +1,72 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The five places of the game along the lower edge.</summary>
+sealed class TabBar : Panel
+{
+    readonly Row row = new() { Stretch = Stretch.Both };
+    readonly List<Entry> entries = [];
+
+    public TabBar() : base("ui/bottom_bar")
+    {
+        (Stretch, Height, Anchor) = (Stretch.Width, 116, At.LowerLeft);
+        Compose(row);
+    }
+
+    /// <summary>The chosen place, or -1 for none.</summary>
+    public int Chosen
+    {
+        set
+        {
+            for (int i = 0; i < entries.Count; i++) entries[i].IsChosen = i == value;
+        }
+    }
+
+    /// <summary>Places come from left to right; a tap on a locked one calls its action too, which says what opens it.</summary>
+    public Entry AddEntry(string name, string icon, string text, Action onClick)
+    {
+        var entry = new Entry(name, icon, text) { OnClick = onClick };
+        entries.Add(entry);
+        row.Add(entry);
+        return entry;
+    }
+
+    public sealed class Entry : TouchArea
+    {
+        readonly UiNode tile = new Panel("ui/tab_tile") { Stretch = Stretch.Both, Blocks = false, Margin = new(0, -10, 0, 0) };
+        readonly Image icon, padlock;
+        readonly Label label;
+
+        public Entry(string name, string icon, string text) : base(name)
+        {
+            Stretch = Stretch.Both;
+            this.icon = new(icon) { Size = new(56), Anchor = At.Top };
+            padlock = new("ui/lock") { Size = new(28, 33), Anchor = At.Top, Position = new(24, 44) };
+            label = new(text, Theme.Amount.Sized(17)) { Anchor = At.Bottom, Position = new(0, -8) };
+            Compose(tile, this.icon, padlock, label);
+            (IsChosen, IsLocked) = (false, false);
+        }
+
+        public bool IsChosen
+        {
+            set
+            {
+                tile.Active = value;
+                icon.Size = new(value ? 66 : 56);
+                icon.Position = new(0, value ? 2 : 18);
+                label.Style = label.Style.In(value ? Microsoft.Xna.Framework.Color.White : Theme.TabText);
+            }
+        }
+
+        public bool IsLocked
+        {
+            set
+            {
+                padlock.Active = value;
+                icon.Color = value ? Theme.Locked : Microsoft.Xna.Framework.Color.White;
+                label.Alpha = value ? 0.7f : 1;
+            }
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+public class TextTests
+{
+    static readonly Font font = new(BuiltContent.PathOf("fonts/OpenSans-ExtraBold.ttf"));
+    static readonly TextStyle style = new(font, 20, Color.White);
+
+    static TextBlock Block(string text)
+    {
+        var block = new TextBlock(style);
+        block.Set(text);
+        return block;
+    }
+
+    [Theory]
+    [InlineData("Attack <color=lime>+5</color>", "Attack +5", "a named colour")]
+    [InlineData("<color='#f00'>a<color=#00FF00>b</color>c</color>", "abc", "nested, quoted")]
+    [InlineData("a < b <colour> <color=nonsense>", "a < b <colour> <color=nonsense>", "no tags at all")]
+    public void Tags_take_no_room(string text, string plain, string why) =>
+        Assert.True(Block(plain).Measure(999, 1) == Block(text).Measure(999, 1) || text == plain, why);
+
+    [Fact]
+    public void Long_texts_break_at_blanks_and_then_shrink()
+    {
+        TextBlock text = Block("Your progress is saved. You can come back at any time.");
+        Vector2 natural = text.NaturalSize;
+        Assert.Equal(20 * TextBlock.LineHeight, natural.Y, 3);
+
+        Vector2 broken = text.Measure(natural.X * 0.6f, 3);
+        Assert.Equal(2 * natural.Y, broken.Y, 3);
+        Assert.InRange(broken.X, natural.X * 0.4f, natural.X * 0.6f);
+
+        Vector2 shrunk = text.Measure(natural.X * 0.8f, 1);
+        Assert.Equal(natural.X * 0.8f, shrunk.X, 0.1f);
+        Assert.Equal(natural.Y * 0.8f, shrunk.Y, 0.1f);
+    }
+
+    [Fact]
+    public void A_counting_label_allocates_nothing()
+    {
+        using var stage = new Stage();
+        var label = new Label("0", style);
+        stage.Scene.Add(new Canvas("test") { label });
+        void Count()
+        {
+            for (int i = 0; i < 1000; i++)
+            {
+                label.Write($"{i} / {1000}");
+                if (i % 100 == 0) stage.Advance(0.01f);
+            }
+        }
+        Count();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Count();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal("999 / 1000", label.Text);
+    }
+}

@@ -1,0 +1,97 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+public class TouchTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly Canvas canvas = new("test");
+    readonly List<string> told = [];
+
+    public TouchTests() => stage.Scene.Add(canvas);
+
+    public void Dispose() => stage.Dispose();
+
+    Finger Finger => stage.Interface.Finger;
+
+    TouchArea Area(string name, Vector2 place, Vector2 size) =>
+        new(name) { Position = place, Size = size, OnClick = () => told.Add(name) };
+
+    void Frame(Vector2 finger, bool isDown)
+    {
+        Finger.See(finger, isDown);
+        stage.Advance(0.016f);
+    }
+
+    [Fact]
+    public void The_topmost_area_gets_the_tap_and_canvases_lie_by_their_order()
+    {
+        canvas.Add(Area("below", Vector2.Zero, new(200, 200)));
+        canvas.Add(Area("above", new(100, 0), new(200, 200)));
+        canvas.Add(new UiNode { Size = new(300, 300) });
+        Finger.Tap(new Vector2(50, 50));
+        Finger.Tap(new Vector2(150, 50));
+        Assert.Equal(["below", "above"], told);
+
+        var popup = new Canvas("popup", order: 5) { new UiNode { Blocks = true, Stretch = Stretch.Both } };
+        stage.Scene.Insert(0, popup);
+        Finger.Tap(new Vector2(150, 50));
+        Assert.Equal(2, told.Count);
+        popup.Order = -5;
+        Assert.True(Finger.Tap((UiNode)canvas.Find("above")!));
+        Assert.Equal("above", told[^1]);
+    }
+
+    [Fact]
+    public void A_click_needs_press_and_release_on_the_same_area()
+    {
+        canvas.Add(Area("button", Vector2.Zero, new(100, 100)));
+        Frame(new(50, 50), true);
+        Assert.Empty(told);
+        Frame(new(300, 50), true);
+        Frame(new(300, 50), false);
+        Assert.Empty(told);
+        Frame(new(50, 50), true);
+        Frame(new(53, 50), false);
+        Assert.Equal(["button"], told);
+    }
+
+    [Fact]
+    public void Dragging_a_list_scrolls_it_and_clicks_nothing()
+    {
+        var column = new Column();
+        for (int i = 0; i < 20; i++) column.Add(Area($"row {i}", Vector2.Zero, new(300, 100)));
+        var scroll = new Scroll { Size = new(300, 400), Content = [column] };
+        canvas.Add(scroll);
+        stage.Advance(0.016f);
+        for (int y = 350; y >= 50; y -= 30) Frame(new(100, y), true);
+        Frame(new(100, 50), false);
+        Assert.Empty(told);
+        Assert.InRange(scroll.Offset, 250, 400);
+
+        for (int i = 0; i < 300; i++) stage.Advance(0.016f);
+        Assert.InRange(scroll.Offset, 400, scroll.Longest);
+        scroll.Offset = 0;
+        Finger.Tap(new Vector2(100, 150));
+        Assert.Equal(["row 1"], told);
+
+        for (int y = 50; y <= 350; y += 30) Frame(new(100, y), true);
+        Assert.InRange(scroll.Offset, -200, -1);
+        Frame(new(100, 350), false);
+        for (int i = 0; i < 100; i++) stage.Advance(0.016f);
+        Assert.Equal(0, scroll.Offset);
+    }
+
+    [Fact]
+    public void Whoever_vanishes_under_the_finger_is_not_clicked()
+    {
+        TouchArea button = Area("button", Vector2.Zero, new(100, 100));
+        canvas.Add(button);
+        Frame(new(50, 50), true);
+        button.Active = false;
+        Frame(new(50, 50), false);
+        Assert.Empty(told);
+        Assert.False(button.IsPressed);
+    }
+}
