@@ -28,6 +28,7 @@ public sealed class ArtSourcesTests : IDisposable
         Write("art/clips/flyer.json", Clips);
         Write("art/clips/bodies.json", """{"bat": "flyer"}""");
         Write("art/maps/1/sky.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 16"/>""");
+        Write("art/banners/cave.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 16"><image href="../maps/1/sky.svg"/></svg>""");
         Write("art/maps/maps.json", """
             {"themes": [{"id": 1, "name": "Sky", "sky": ["#ffffff", "#ffffff"], "soil": "#000000",
             "layers": [{"file": "1/sky.svg", "depth": 40, "y": 0}], "props": []}]}
@@ -65,6 +66,7 @@ public sealed class ArtSourcesTests : IDisposable
     [InlineData("art/clips/flyer.json", "[0.5, 20]", "[1.5, 20]", "flyer.json: idle wing rotate: has its key at 1 s out of order")]
     [InlineData("art/clips/flyer.json", "rotate", "spin", "flyer.json: idle wing spin: is no channel")]
     [InlineData("art/clips/flyer.json", "\"loop\": true,", "", "flyer.json")]
+    [InlineData("art/banners/cave.svg", "sky", "sea", "cave.svg: <image href=\"../maps/1/sea.svg\">: there is no such drawing")]
     [InlineData("art/maps/maps.json", "1/sky.svg", "1/sea.svg", "maps.json: 1/sea.svg: is not drawn")]
     [InlineData("pictures.json", "\"effects/bat\"", "7", "pictures.json: Images/Bat: needs the name")]
     public void A_wrong_source_is_named_with_its_place_and_reason(string file, string right, string wrong, string message)

@@ -15,6 +15,7 @@ static class ArtPages
         return folder switch
         {
             "ui" => new("ui", drawing.ShortName == "light_rays" ? 0.75f : 1.25f),
+            Composition.Folder => new(folder, 1.25f),
             "effects" or "characters/shots" => new("effects", 1),
             "characters" when IsHero(drawing) => new("portraits/heroes", 0.75f),
             "characters" => new($"monsters/{drawing.ShortName}", 0.75f),

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Newtonsoft.Json;
 
 namespace Velduran.ContentBuild;
@@ -10,7 +9,7 @@ static class ArtStep
     {
         string art = Path.Combine(sources, "art");
         DrawingSource[] drawings = DrawingSource.FindAll(art);
-        string[] code = [.. Recipe.CodeHere(), .. FormatCode()];
+        string[] code = [.. Recipe.CodeHere(), .. Recipe.CodeIn("../../Engine/Art/Files")]; // the game reads what these classes write
 
         string[] described = [.. Directory.GetFiles(art, "*.svg", SearchOption.AllDirectories), .. Directory.GetFiles(art, "*.json", SearchOption.AllDirectories)];
         yield return new("art/art.index", [.. described, Path.Combine(sources, "pictures.json"), .. code],
@@ -22,7 +21,7 @@ static class ArtStep
         foreach (var page in pages)
         {
             DrawingSource[] members = [.. page];
-            yield return new($"art/{page.Key}.page", [.. members.Select(drawing => drawing.File).Distinct(), .. code],
+            yield return new($"art/{page.Key}.page", [.. members.SelectMany(drawing => drawing.Files).Distinct(), .. code],
                 path => PagePainter.Paint(page.Key, members).Write(path))
             {
                 Details = JsonConvert.SerializeObject(members.ToDictionary(drawing => drawing.Name, drawing => drawing.Variant)),
@@ -36,12 +35,5 @@ static class ArtStep
         string picture = ArtPages.OfPicture(drawing).Page;
         yield return picture;
         if (ArtPages.OfParts(drawing) is { } parts && parts.Page != picture) yield return parts.Page;
-    }
-
-    /// <summary>The classes that write the files belong to the engine, which reads them.</summary>
-    static string[] FormatCode([CallerFilePath] string here = "")
-    {
-        string engine = Path.Combine(Path.GetDirectoryName(here)!, "../../Engine/Art");
-        return [Path.Combine(engine, "ArtIndex.cs"), Path.Combine(engine, "ArtPageFile.cs")];
     }
 }

@@ -56,7 +56,12 @@ sealed partial class Drawing
                 throw source.Error(lacking, "is recoloured but not used in the drawing");
             text = HexColor().Replace(text, match => colors.GetValueOrDefault(match.Value, match.Value));
         }
-        try { return new(source, XElement.Parse(text)); }
+        try
+        {
+            XElement root = XElement.Parse(text);
+            if (source.Folder == Composition.Folder) Composition.PutInPlace(source, root);
+            return new(source, root);
+        }
         catch (XmlException error) { throw source.Error($"line {error.LineNumber}", error.Message); }
     }
 

@@ -9,6 +9,9 @@ sealed record DrawingSource(string Name, string File, Variant? Variant)
 
     public string ShortName => Name[(Name.LastIndexOf('/') + 1)..];
 
+    /// <summary>Everything that the drawing is made from.</summary>
+    public IEnumerable<string> Files => Folder == Composition.Folder ? [File, .. Composition.FilesShownBy(File)] : [File];
+
     /// <summary>All drawings below a folder: one for each SVG file and each line of a variants.json.</summary>
     public static DrawingSource[] FindAll(string art)
     {

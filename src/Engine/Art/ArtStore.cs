@@ -60,6 +60,9 @@ public sealed class ArtStore
     /// <summary>The drawings of the installed game.</summary>
     public static ArtStore Shared => shared.Value;
 
+    /// <summary>The names of all drawings, such as "pets/fox".</summary>
+    public IReadOnlyCollection<string> Drawings => drawings.Keys;
+
     public IReadOnlyList<MapTheme> Maps { get; }
 
     /// <summary>Set once there is a window; nothing has a texture before.</summary>

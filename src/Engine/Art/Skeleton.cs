@@ -68,7 +68,7 @@ public sealed class Skeleton
     {
         StopAll(blend: 0);
         pose.Reset();
-        (Speed, Flash) = (1, 0);
+        Flash = 0;
     }
 
     /// <summary>The name of the clip on a track, or nothing.</summary>

@@ -48,9 +48,12 @@ public sealed class World
         foreach (Entry entry in drawables) entry.What.Draw(painter);
     }
 
+    /// <summary>Drops who went to sleep; needed also when nobody draws.</summary>
+    internal void Tidy() => drawables.RemoveAll(static entry => entry.What.Uses != entry.Use);
+
     void Sort()
     {
-        drawables.RemoveAll(static entry => entry.What.Uses != entry.Use);
+        Tidy();
         if (!isSorted) drawables.Sort(byPlace);
         isSorted = true;
     }

@@ -8,7 +8,8 @@ static class Screens
     static readonly Dictionary<string, Func<string, Node>> scenes = new(StringComparer.OrdinalIgnoreCase)
     {
         ["battle"] = _ => new Node("battle"),
-        ["gallery"] = page => Gallery.Build(page == "" ? "Home" : page),
+        ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
+        ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
     };
 
     /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>

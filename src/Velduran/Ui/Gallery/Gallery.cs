@@ -8,14 +8,15 @@ namespace Velduran;
 /// </summary>
 static class Gallery
 {
-    static readonly (string Title, Func<UiNode> Build)[] pages =
+    public static readonly (string Title, Func<UiNode> Build)[] Pages =
     [
         ("Home", HomeSample.Build), ("Buttons", PieceSamples.Buttons), ("Inputs", PieceSamples.Inputs),
         ("Items", ItemSamples.Build), ("Popups", PopupSamples.Build),
     ];
 
-    /// <param name="first">The page that it opens with.</param>
-    public static Node Build(string first = "Home")
+    /// <param name="pages">Each with a button at the top.</param>
+    /// <param name="first">The page that it opens with; empty for the first.</param>
+    public static Node Build((string Title, Func<UiNode> Build)[] pages, string first)
     {
         var holder = new UiNode("page") { Stretch = Stretch.Both, Margin = new(0, 84, 0, 0) };
         var chooser = new Row(4) { Stretch = Stretch.Width, Height = 84, Padding = new(8, 8, 8, 8) };
@@ -27,7 +28,7 @@ static class Gallery
         }
         foreach (var (title, _) in pages)
             chooser.Add(new Button("open_" + title, Style.Gray, title) { Stretch = Stretch.Both, Letters = Theme.ButtonSmall, OnClick = () => Open(title) });
-        Open(first);
+        Open(first == "" ? pages[0].Title : first);
         return new Canvas("gallery")
         {
             new Area(new Color(91, 155, 255), new Color(29, 58, 148)) { Stretch = Stretch.Both }, holder, chooser,
