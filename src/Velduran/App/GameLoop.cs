@@ -21,7 +21,11 @@ static class GameLoop
     {
         var time = Stopwatch.StartNew();
         Screens.Open(session.Stage, options.Open ?? "battle");
-        while (session.Stage.Clock.Now < options.Seconds) session.Stage.Advance(FrameWithoutWindow * options.Speed);
+        while (session.Stage.Clock.Now < options.Seconds)
+        {
+            session.Stage.Advance(FrameWithoutWindow * options.Speed);
+            DBHelper.SaveWhatIsDue();
+        }
         Log.Info($"Played {session.Stage.Clock.Now:0} s in {time.Elapsed.TotalSeconds:0.0} s.");
     }
 
@@ -35,6 +39,8 @@ static class GameLoop
             Screens.Open(session.Stage, options.Open ?? "battle");
         });
         window.Speed = options.Speed;
+        window.FrameDrawn += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
+        window.Deactivated += (_, _) => DBHelper.ForceSaveGameData();
         window.FrameDrawn += () =>
         {
             if (session.Stage.Clock.Now < options.Seconds) return;
