@@ -30,8 +30,10 @@ using (var session = new GameSession(folder))
         if (battle.m_LoopNormalWave && !battle.END_GAME && stage.Clock.Now > diary.LastLossAt + TryBossAgainAfter) InGameBase.instance!.OnClickBossWave();
     }
 
-    double left = DBHelper.GetGameData()!.gold;
-    Console.WriteLine($"{diary.Kills} kills. Gold: {start:0} + {diary.Earned:0} earned - {player.Spent:0} spent = {start + diary.Earned - player.Spent:0.00}; the player has {left:0.00}.");
+    DBGameData record = DBHelper.GetGameData()!;
+    double consolation = InGameBase.instance!.IS_ENDED_GAME ? 50 : 0, expected = start + diary.Earned + consolation - player.Spent;
+    Console.WriteLine($"{diary.Kills} kills. Gold: {start:0} + {diary.Earned:0} for kills + {consolation:0} for the first defeat " +
+        $"- {player.Spent:0} spent = {expected:0.00}; the player has {record.gold:0.00}.");
     Console.WriteLine($"Memory: {memoryAfterFirstMinute >> 20} MB after a minute, {GC.GetTotalMemory(true) >> 20} MB now.");
 }
 Directory.Delete(folder, recursive: true);

@@ -16,7 +16,7 @@ static class BattleScene
             director.m_MapHolder,
             camera.Node,
             director.m_SkillHolder,
-            new Node("director") { director, splash },
+            new Node("director") { director, splash, new SpeedEffect(director) },
             new Node("conversation") { new ConversationManager(director) },
             new Node("run") { new InGameBase(director, camera) },
         };
