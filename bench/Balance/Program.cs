@@ -14,7 +14,7 @@ using (var session = new GameSession(folder))
     stage.Advance(Frame);
 
     BattleController battle = InGameBase.instance!.m_BattleController;
-    var player = new SensiblePlayer();
+    var player = new SensiblePlayer(battle);
     var diary = new Diary(battle, player);
     battle.Listeners.Add(diary);
     double start = DBHelper.GetGameData()!.gold, nextLook = looksEvery;
@@ -23,6 +23,7 @@ using (var session = new GameSession(folder))
     while (stage.Clock.Now < minutes * 60)
     {
         stage.Advance(Frame);
+        player.Watch();
         if (memoryAfterFirstMinute == 0 && stage.Clock.Now > 60) memoryAfterFirstMinute = GC.GetTotalMemory(true);
         if (stage.Clock.Now < nextLook) continue;
         nextLook += looksEvery;
