@@ -25,10 +25,8 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
     public void LoadHero()
     {
         if (m_Hero != null) m_Hero.Node.Destroy();
-        HeroModel model = DBHelper.GetCurrentHero()!.CalcStats();
-        GameSession.Current.Get<HeroMainStatModel>().LoadMainUpgrade();
-        model.ApplyAllMainStatHeroFromModel(GameSession.Current.Get<HeroMainStatModel>());
-        m_Hero = director.hero = game.m_Hero = new(model);
+        GameDataManager.getInstance().LoadHeroMainStat();
+        m_Hero = director.hero = game.m_Hero = new(GameDataManager.getInstance().m_CurHero!);
         Node.Add(m_Hero.Node);
     }
 
