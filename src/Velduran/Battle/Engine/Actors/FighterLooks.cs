@@ -18,6 +18,8 @@ sealed class FighterLooks : Node
     {
         figure = new(name) { Layer = BattleLayer.Fighters };
         Height = Skeleton.PointOf("bar").Y;
+        Picture drawing = ArtStore.Shared.Get("characters/" + name);
+        Width = drawing.Size.X / drawing.PointsPerUnit;
         WeaponReach = Skeleton.PointOf("fire").X;
         blowsTakeTime = Skeleton.Anatomy.HasEvent("attack");
         Add(figure);
@@ -47,6 +49,9 @@ sealed class FighterLooks : Node
 
     /// <summary>Flaps its wings also where it stays.</summary>
     public bool Hovers { get; set; }
+
+    /// <summary>From behind to the tip of its weapon.</summary>
+    public float Width { get; }
 
     /// <summary>How far its weapon reaches before it, in world units.</summary>
     public float WeaponReach { get; }

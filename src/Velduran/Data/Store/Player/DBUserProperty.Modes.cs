@@ -61,6 +61,12 @@ sealed partial class DBUserProperty
     public PlayerChallengeMission? GetChallengeMission(int chapNumber, int missionNumber) =>
         challenge_missions.GetValueOrDefault($"{chapNumber}-{missionNumber}");
 
+    public void ResetDailyArena()
+    {
+        arena_ticket = DBHelper.GetConfigInt("daily_arena_ticket", 3);
+        arena_refresh_count = arena_refresh_ads_count = arena_refresh_shop_daily_count = 0;
+    }
+
     public void SaveArenaFormation(Dictionary<int, string> formation) => arena_formation = new(formation);
 
     public bool IsUnlockedFeature(GameFeature gameFeature) => list_features_unlock.GetValueOrDefault(gameFeature.ToString()) > 0;
