@@ -11,6 +11,7 @@ static class BattleScene
         var camera = new GameCameraController();
         var splash = new BlackSplash();
         var director = new BattleController(camera, splash);
+        director.Listeners.Add(new BattleMessages(director));
         return new Node("battle")
         {
             director.m_MapHolder,
