@@ -14,7 +14,7 @@ using (var session = new GameSession(folder))
     stage.Advance(Frame);
 
     BattleController battle = InGameBase.instance!.m_BattleController;
-    var player = new SensiblePlayer();
+    var player = new SensiblePlayer(battle);
     var diary = new Diary(battle, player);
     battle.Listeners.Add(diary);
     double start = DBHelper.GetGameData()!.gold, nextLook = looksEvery;
@@ -23,6 +23,7 @@ using (var session = new GameSession(folder))
     while (stage.Clock.Now < minutes * 60)
     {
         stage.Advance(Frame);
+        player.Watch();
         if (memoryAfterFirstMinute == 0 && stage.Clock.Now > 60) memoryAfterFirstMinute = GC.GetTotalMemory(true);
         if (stage.Clock.Now < nextLook) continue;
         nextLook += looksEvery;
@@ -30,8 +31,10 @@ using (var session = new GameSession(folder))
         if (battle.m_LoopNormalWave && !battle.END_GAME && stage.Clock.Now > diary.LastLossAt + TryBossAgainAfter) InGameBase.instance!.OnClickBossWave();
     }
 
-    double left = DBHelper.GetGameData()!.gold;
-    Console.WriteLine($"{diary.Kills} kills. Gold: {start:0} + {diary.Earned:0} earned - {player.Spent:0} spent = {start + diary.Earned - player.Spent:0.00}; the player has {left:0.00}.");
+    DBGameData record = DBHelper.GetGameData()!;
+    double consolation = InGameBase.instance!.IS_ENDED_GAME ? 50 : 0, expected = start + diary.Earned + consolation - player.Spent;
+    Console.WriteLine($"{diary.Kills} kills. Gold: {start:0} + {diary.Earned:0} for kills + {consolation:0} for the first defeat " +
+        $"- {player.Spent:0} spent = {expected:0.00}; the player has {record.gold:0.00}.");
     Console.WriteLine($"Memory: {memoryAfterFirstMinute >> 20} MB after a minute, {GC.GetTotalMemory(true) >> 20} MB now.");
 }
 Directory.Delete(folder, recursive: true);

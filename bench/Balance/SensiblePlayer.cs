@@ -1,10 +1,12 @@
 namespace Velduran.Balance;
 
-/// <summary>Spends gold as someone would who looks for what helps most: more damage, and enough health to live to deal it.</summary>
-sealed class SensiblePlayer
+/// <summary>Spends gold as someone would who looks for what helps most: more damage, and health once the hero runs short of it.</summary>
+sealed class SensiblePlayer(BattleController battle)
 {
-    /// <summary>What a health bar twice as long is worth beside twice the damage.</summary>
-    const double WorthOfHealth = 0.5;
+    const double ShortOfHealth = 0.5, ForgetsEachLook = 0.05;
+
+    /// <summary>The least part of his health that the hero had left lately.</summary>
+    double leastHealth = 1;
 
     static readonly HeroMainStat[] alwaysOnSale =
         [HeroMainStat.ATK, HeroMainStat.HP, HeroMainStat.HPRecovery, HeroMainStat.ASPD, HeroMainStat.CritDmg, HeroMainStat.CritChance];
@@ -13,9 +15,12 @@ sealed class SensiblePlayer
 
     public double Spent { get; private set; }
 
+    public void Watch() => leastHealth = Math.Min(leastHealth, battle.hero.m_HeroDataCurrent.m_HP / battle.hero.m_HeroDataCurrent.m_MaxHP);
+
     /// <summary>Buys as long as the best buy can be paid.</summary>
     public void Spend()
     {
+        leastHealth += ForgetsEachLook;
         while (true)
         {
             HeroMainStat best = alwaysOnSale.MaxBy(stat => Gain(stat) / Price(stat));
@@ -36,6 +41,9 @@ sealed class SensiblePlayer
     double Price(HeroMainStat stat) => MainUpgrade.Of(stat)!.PriceAt(Level(stat));
 
     double Value(HeroMainStat stat, int more = 0) => MainUpgrade.Of(stat)!.ValueAt(Level(stat) + more);
+
+    /// <summary>What a health bar twice as long is worth beside twice the damage.</summary>
+    double WorthOfHealth => leastHealth < ShortOfHealth ? 1 : 0.15;
 
     /// <summary>By what part the next level makes the hero better.</summary>
     double Gain(HeroMainStat stat)

@@ -55,7 +55,7 @@ sealed class SparringGround : Component
         for (int i = 0; i < codes.Length; i++)
         {
             EnemyModel stats = DBHelper.GetZombieModelByNameCode(codes[i].ToString())!;
-            if (alive == 1) (stats.m_EnemyRank, stats.m_HP) = (EnemyRank.Boss, stats.m_HP * 5);
+            if (alive == 1) (stats.m_EnemyRank, stats.m_HP) = (EnemyRank.Boss, stats.m_HP * 2);
             float y = alive == 1 ? 0 : Random.Shared.NextSingle() * 0.4f - 0.2f;
             Vector2 place = hero.Node.Position + new Vector2(EnemiesAhead + 0.6f * i, y);
             EnemyController enemy = GamePrefabManager.getInstance().SpawnEnemy(stats, place, delay: 0.4f * i);

@@ -52,6 +52,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         foreach (EnemyWaveModel wave in room.m_ListWaveData)
             foreach (EnemySubwaveModel subwave in wave.m_ListSubwaveData)
                 foreach (EnemyGroupModel group in subwave.m_ListGroupData) prefabs.GetPrefabEnemy(group.Enemy);
+        Tell(listener => listener.BattleSpawned());
         StartBattle();
     }
 

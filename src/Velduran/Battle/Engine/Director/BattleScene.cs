@@ -11,12 +11,13 @@ static class BattleScene
         var camera = new GameCameraController();
         var splash = new BlackSplash();
         var director = new BattleController(camera, splash);
+        director.Listeners.Add(new BattleMessages(director));
         return new Node("battle")
         {
             director.m_MapHolder,
             camera.Node,
             director.m_SkillHolder,
-            new Node("director") { director, splash },
+            new Node("director") { director, splash, new SpeedEffect(director) },
             new Node("conversation") { new ConversationManager(director) },
             new Node("run") { new InGameBase(director, camera) },
         };

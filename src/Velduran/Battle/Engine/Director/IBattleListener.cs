@@ -6,7 +6,10 @@ namespace Velduran;
 /// </summary>
 interface IBattleListener
 {
-    /// <summary>A battle begins, another one or the same again; its first wave is not there yet.</summary>
+    /// <summary>Another room than before, or one chosen anew, is about to begin.</summary>
+    void BattleSpawned() { }
+
+    /// <summary>A battle begins, a new one or the same again; its first wave is not there yet.</summary>
     void BattleStarted() { }
 
     /// <summary>The field is empty and everyone is fresh again: whatever still flies or burns ends, every skill is ready.</summary>

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>Owns the battle of the home scene: brings the hero, begins the story, and leads into the dungeons and back.</summary>
 sealed class InGameBase(BattleController director, GameCameraController camera) : Component
 {
-    const float DarkenSeconds = 0.5f, EnterAfter = 1;
+    const float DarkenSeconds = 0.5f, EnterAfter = 1, ConsoledAfter = 2;
 
     readonly InGameManager game = InGameManager.getInstance();
 
@@ -17,6 +17,9 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
     public GameCameraController m_CameraController => camera;
 
     public HeroController m_Hero { get; private set; } = null!;
+
+    /// <summary>The hero has fallen since the game was opened.</summary>
+    public bool IS_ENDED_GAME { get; private set; }
 
     /// <summary>The player's current hero takes the field; the battle must be set up anew then.</summary>
     public void LoadHero()
@@ -53,11 +56,26 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
     {
         GameSession.Current.Get<Keeper>().Owner = this;
         game.m_OnShakeCam = camera.ShakeCam;
+        NotificationCenter.AddObserver(this, NotificationKey.OnHeroDie, () => Stage.Timers.After(ConsoledAfter, DoMissionFail));
         LoadHero();
     }
 
     /// <summary>Everyone in the scene is there now and hears of the first battle too.</summary>
     protected override void FirstFrame() => SetupBattle();
+
+    /// <summary>Only the first defeat of a day's play is consoled with some gold.</summary>
+    void DoMissionFail()
+    {
+        if (IS_ENDED_GAME || IsGone) return;
+        IS_ENDED_GAME = true;
+        SoundConfig.getInstance().PlaySoundMissionFail();
+        NotificationCenter.PostNotification(this, NotificationKey.OnMissionFail);
+
+        DBGameData player = DBHelper.GetGameData()!;
+        DBWorldConfig? world = DBHelper.GetWorldByIndex(player.data!.current_story_mode_chapter.world_id);
+        double gold = world?.rewards.Find(reward => reward.item_type == "gold")?.amount ?? 0;
+        DBHelper.IncreaseGold(player, GameUtils.CalcNoClearReward((int)gold), "finish_world_");
+    }
 
     sealed class Keeper
     {

@@ -5,7 +5,7 @@ namespace Velduran;
 
 /// <summary>What a fighter says, for a while, in a bubble over its head.</summary>
 /// <param name="towards">Where there is room for the words: before the one who speaks.</param>
-sealed class CharacterBubbleChat(MoveDirect towards) : Sign
+sealed class CharacterBubbleChat(MoveDirect towards) : Sign(order: 3)
 {
     const float Widest = 210, Narrowest = 110, TipFromEdge = 38, TipLength = 26, PopSeconds = 0.15f;
     const int MostLines = 3;
