@@ -10,6 +10,7 @@ static class Screens
         ["battle"] = _ => new Node("battle"),
         ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
         ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
+        ["actors"] = SparringGround.Open,
     };
 
     /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>
