@@ -32,8 +32,9 @@ public sealed class HeroLifeTests : Battlefield
         Assert.Equal((0, false, 1), (Health, Hero.IS_ALIVE, told));
         Assert.False(Hero.DoHittedByEnemies(Hit(1)));
 
-        Send(3);
+        EnemyController victor = Send(3, speed: 1);
         Play(2);
+        Assert.Equal(3, victor.Node.Position.X);
         Assert.Null(Hero.m_CurrentTarget);
         Hero.ResetHero();
         Play(0.1f);

@@ -26,7 +26,7 @@ sealed partial class EnemyController
     public void StartAttack()
     {
         (IS_ATTACKING, m_CurrentAtkCooldown) = (true, FirstCooldown);
-        if (!IsGunner) Looks.Swing();
+        if (m_EnemyData.m_EnemyAtkType == EnemyAttackType.Melee) Looks.Swing();
     }
 
     public void EndAttack() => IS_ATTACKING = false;
@@ -41,7 +41,12 @@ sealed partial class EnemyController
         m_ZombieDamBox.ResetData();
     }
 
-    void UpdateMove() => Walk(IS_ATTACKING || game.STAND_STILL ? 0 : -m_EnemyData.m_MoveSpeed);
+    /// <summary>Nobody tramples over a hero who has fallen.</summary>
+    void UpdateMove()
+    {
+        bool stands = IS_ATTACKING || game.STAND_STILL || game.m_Hero is { IS_ALIVE: false };
+        Walk(stands ? 0 : -m_EnemyData.m_MoveSpeed);
+    }
 
     void UpdateAttack()
     {

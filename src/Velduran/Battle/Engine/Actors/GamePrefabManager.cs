@@ -9,14 +9,11 @@ namespace Velduran;
 /// </summary>
 sealed class GamePrefabManager
 {
-    const int EnemiesMadeBefore = 8, BulletsMadeBefore = 20, EffectsMadeBefore = 20, NumbersMadeBefore = 100;
+    const int EnemiesMadeBefore = 8, BulletsMadeBefore = 20, EffectsMadeBefore = 20, NumbersMadeBefore = 100, RowLength = 4;
     const string UsualEnemy = "orc1", UsualEnemyBullet = "flower1", UsualHeroBullet = "Knight";
-
-    const int RowLength = 4;
 
     readonly Node home = new("pools");
     readonly Dictionary<string, Pool> bins = new(StringComparer.OrdinalIgnoreCase);
-
     int spawned;
 
     GamePrefabManager(Node scene)
