@@ -1,3 +1,5 @@
+using Microsoft.Xna.Framework;
+
 namespace Velduran;
 
 /// <summary>One picture that is thrown several times from the same point.</summary>
@@ -30,4 +32,7 @@ sealed record Spray(string Picture, int Count, float Life)
     public float Fade { get; init; } = 0.3f;
 
     public float Delay { get; init; }
+
+    /// <summary>With an alpha of 0 it adds light.</summary>
+    public Color Color { get; init; } = Color.White;
 }
