@@ -8,10 +8,10 @@ readonly record struct SprayPiece(Vector2 Start, Vector2 Velocity, float Life, f
 {
     /// <param name="way">Degrees, before the disorder that every spray has.</param>
     public static SprayPiece Throw(Spray spray, Vector2 start, float way) => new(
-        start,
+        start + spray.Area * new Vector2(Between(-0.5f, 0.5f), Between(-0.5f, 0.5f)),
         Directions.FromDegrees(way) * spray.Speed * Between(0.6f, 1),
         spray.Life * Between(0.75f, 1),
-        spray.Speed > 0 && spray.Spin == 0 ? 0 : Between(0, 360),
+        spray.IsUpright || spray.Speed > 0 && spray.Spin == 0 ? 0 : Between(0, 360),
         spray.Spin * Between(-1, 1));
 
     /// <param name="time">Seconds since it was thrown.</param>

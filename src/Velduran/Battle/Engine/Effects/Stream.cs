@@ -5,8 +5,7 @@ namespace Velduran;
 
 /// <summary>Pictures that keep coming from its place and stay behind where they were thrown: flames, snow, the tail of a comet.</summary>
 /// <param name="spray">Its count is how many are seen at a time.</param>
-/// <param name="area">They come from anywhere within it, around the node.</param>
-sealed class Stream(Spray spray, Vector2 area = default) : Drawable
+sealed class Stream(Spray spray) : Drawable
 {
     readonly Picture picture = ArtStore.Shared.Get(spray.Picture);
     readonly (SprayPiece Piece, float Born)[] pieces = new (SprayPiece, float)[spray.Count + 1];
@@ -41,9 +40,8 @@ sealed class Stream(Spray spray, Vector2 area = default) : Drawable
 
     void Throw(Vector2 from, float at)
     {
-        Vector2 place = from + area * new Vector2(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f);
         float way = spray.Direction + spray.Fan * (Random.Shared.NextSingle() - 0.5f);
-        pieces[next] = (SprayPiece.Throw(spray, place, way), at);
+        pieces[next] = (SprayPiece.Throw(spray, from, way), at);
         next = (next + 1) % pieces.Length;
     }
 }

@@ -28,7 +28,7 @@ sealed class Skill_lightning_strike : SkillActiveController
         Prop bolt = Prop.Show("effects/lightning_strike", place, FlashSeconds);
         bolt.Node.Scale = new(Random.Shared.Next(2) * 2 - 1, 1);
         bolt.Look.FadeTo(0, FlashSeconds, Ease.InQuad);
-        prefabs.Burst(SkillSprays.Lightning, place);
+        prefabs.Burst(SkillBursts.Lightning, place);
         sounds.PlaySoundLightningStrike();
         Shake();
     }

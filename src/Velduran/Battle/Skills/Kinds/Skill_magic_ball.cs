@@ -10,7 +10,7 @@ sealed class Skill_magic_ball : SkillActiveController
 
     readonly Pool balls = new Missile("effects/magic_ball")
     {
-        Spin = 360, Glow = SkillSprays.VioletLight, Trail = SkillSprays.VioletTail, Impact = SkillSprays.VioletPop,
+        Spin = 360, Glow = SkillLights.Violet, Trail = SkillStreams.VioletTail, Impact = SkillBursts.VioletPop,
     }.Pool(10);
 
     protected override IEnumerator<Wait> Act()

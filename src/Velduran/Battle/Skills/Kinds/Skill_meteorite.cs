@@ -12,7 +12,7 @@ sealed class Skill_meteorite : SkillActiveController
 
     readonly Pool meteors = new Missile("effects/meteorite")
     {
-        Radius = 0.5f, Size = 1.3f, Glow = SkillSprays.FireLight, Trail = SkillSprays.Flames, Impact = SkillSprays.Explosion,
+        Radius = 0.5f, Size = 1.3f, Glow = SkillLights.Fire, Trail = SkillStreams.Flames, Impact = SkillBursts.Explosion,
     }.Pool(2);
 
     protected override IEnumerator<Wait> Act()

@@ -10,7 +10,7 @@ sealed class Skill_piercing_arrow : SkillActiveController
 
     readonly Pool arrows = new Missile("effects/piercing_arrow")
     {
-        Radius = 0.4f, Size = 1.5f, Glow = SkillSprays.IceLight, Trail = SkillSprays.IceTail,
+        Radius = 0.4f, Size = 1.5f, Glow = SkillLights.Ice, Trail = SkillStreams.IceTail,
     }.Pool(2);
 
     protected override IEnumerator<Wait> Act()

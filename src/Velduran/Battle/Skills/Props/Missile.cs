@@ -15,6 +15,12 @@ sealed record Missile(string Drawing)
     /// <summary>Degrees a second, counter-clockwise.</summary>
     public float Spin { get; init; }
 
+    /// <summary>How fast it comes down when it is thrown.</summary>
+    public float Gravity { get; init; } = 1;
+
+    /// <summary>Is not turned to where it flies.</summary>
+    public bool IsUpright { get; init; }
+
     /// <summary>Light around it.</summary>
     public Color Glow { get; init; }
 
@@ -24,12 +30,12 @@ sealed record Missile(string Drawing)
 
     /// <summary>The pool of the running battle, for <see cref="MissileExtensions.TakeMissile"/>.</summary>
     /// <param name="amount">Made in advance.</param>
-    public Pool Pool(int amount) => GamePrefabManager.getInstance().CreateRecyleBin("missile " + Drawing, amount, Make);
+    public Pool Pool(int amount) => GamePrefabManager.getInstance().CreateRecyleBin(ToString(), amount, Make);
 
     Node Make()
     {
         var bullet = new HeroBulletController { m_Impact = Impact, curve_MaxSpeed = 20 };
-        bullet.m_Rigidbody.GravityScale = 1;
+        bullet.m_Rigidbody.GravityScale = Gravity;
         var node = new Node("missile")
         {
             bullet, bullet.m_Rigidbody, new CircleCollider(Radius) { Layer = GameLayer.Bullet, Meets = GameLayer.Fighters },
@@ -39,6 +45,7 @@ sealed record Missile(string Drawing)
         var look = new Node("look") { Scale = new(Size) };
         look.Add(new Sprite(Drawing) { Layer = BattleLayer.Effects });
         if (Spin != 0) look.Add(new Spin(Spin));
+        if (IsUpright) look.Add(new Upright());
         node.Add(look);
         return node;
     }
