@@ -12,14 +12,16 @@ public static class Killer
         int seen = 0;
         for (int round = 1; round <= rounds; round++)
         {
-            using var game = new Process { StartInfo = new(Environment.ProcessPath!.EndsWith("dotnet") ? Environment.ProcessPath : "dotnet",
-                [typeof(Killer).Assembly.Location, "--play", folder]) { RedirectStandardOutput = true, RedirectStandardError = true } };
-            game.Start();
+            using Process game = Process.Start(new ProcessStartInfo("dotnet", [typeof(Killer).Assembly.Location, "--play", folder])
+            {
+                RedirectStandardOutput = true, RedirectStandardError = true,
+            })!;
             Task<string> errors = game.StandardError.ReadToEndAsync();
-            Task<int[]> told = Task.Run(() => ReadNumbers(game.StandardOutput));
-            if (game.WaitForExit(Random.Shared.Next(100, 800)) ) return $"Round {round}: {errors.Result} (files in {folder})";
+            string begun = Random.Shared.Next(4) == 0 ? "" : game.StandardOutput.ReadLine() + "\n"; // some die while they start
+            Task<string> rest = game.StandardOutput.ReadToEndAsync();
+            if (game.WaitForExit(Random.Shared.Next(400))) return $"Round {round}: {errors.Result} (files in {folder})";
             game.Kill();
-            int[] counts = told.Result;
+            int[] counts = Numbers(begun + rest.Result);
             if (counts.Length == 0) continue; // killed before it was there
             if (counts[0] < seen) return $"Round {round}: the player had seen {seen} things happen, {counts[0]} were there (files in {folder})";
             seen = counts[^1];
@@ -30,9 +32,5 @@ public static class Killer
     }
 
     /// <summary>The last line may have been cut off by the kill.</summary>
-    static int[] ReadNumbers(StreamReader output)
-    {
-        string[] lines = output.ReadToEnd().Split('\n');
-        return [.. lines[..^1].Select(int.Parse)];
-    }
+    static int[] Numbers(string output) => [.. output.Split('\n')[..^1].Select(int.Parse)];
 }

@@ -1,7 +1,7 @@
 namespace Velduran.KillTest;
 
 /// <summary>
-/// Plays without end until it is killed: earns gold, claims chests, buys swords. After each frame it says how many things
+/// Plays until it is killed, a minute at most: earns gold, claims chests, buys swords. After each frame it says how many things
 /// of value the player has seen happen; these must be there when it starts again.
 /// </summary>
 static class Victim
@@ -16,7 +16,7 @@ static class Victim
         Check(player);
         Console.WriteLine(Seen(data));
 
-        while (true)
+        for (long end = Environment.TickCount64 + 60_000; Environment.TickCount64 < end;)
         {
             DBHelper.IncreaseGold(player, 10, "kill");
             data.item_collected++;

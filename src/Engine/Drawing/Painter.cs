@@ -22,6 +22,7 @@ public sealed class Painter : IDisposable
         AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp,
     };
     Texture2D? texture;
+    Rectangle clip;
     int quads;
 
     public Painter(GraphicsDevice device)
@@ -45,17 +46,20 @@ public sealed class Painter : IDisposable
     /// <summary>Pixels that may be drawn to.</summary>
     public Rectangle Clip
     {
-        get => device.ScissorRectangle;
+        get => clip;
         set
         {
-            if (device.ScissorRectangle == value) return;
+            if (clip == value) return;
             Flush();
+            clip = value;
+            // The card counts from the corner of the window, which may begin before the drawing area.
+            value.Offset(device.Viewport.X, device.Viewport.Y);
             device.ScissorRectangle = value;
         }
     }
 
     /// <summary>Only a part of the window may be drawn to.</summary>
-    public bool IsClipped => device.ScissorRectangle != device.Viewport.Bounds;
+    public bool IsClipped => clip.Size != new Point(device.Viewport.Width, device.Viewport.Height);
 
     /// <summary>One white pixel, for plain areas.</summary>
     public Texture2D White { get; }
@@ -68,6 +72,7 @@ public sealed class Painter : IDisposable
     public void Begin()
     {
         (View, Tint, Batches) = (Affine.Identity, Color.White, 0);
+        clip = new(0, 0, device.Viewport.Width, device.Viewport.Height);
         device.ScissorRectangle = device.Viewport.Bounds;
         Glyphs.Tidy();
     }

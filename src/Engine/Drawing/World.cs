@@ -28,8 +28,6 @@ public sealed class World
     internal void Add(Drawable drawable)
     {
         drawable.World = this;
-        // Without a window nothing is drawn, and what has left would stay for ever.
-        if (drawables.Count == drawables.Capacity) RemoveAbsent();
         drawables.Add(new(drawable, drawable.Uses, age++));
         isSorted = false;
     }
@@ -50,11 +48,12 @@ public sealed class World
         foreach (Entry entry in drawables) entry.What.Draw(painter);
     }
 
-    void RemoveAbsent() => drawables.RemoveAll(static entry => entry.What.Uses != entry.Use);
+    /// <summary>Drops who went to sleep; needed also when nobody draws.</summary>
+    internal void Tidy() => drawables.RemoveAll(static entry => entry.What.Uses != entry.Use);
 
     void Sort()
     {
-        RemoveAbsent();
+        Tidy();
         if (!isSorted) drawables.Sort(byPlace);
         isSorted = true;
     }

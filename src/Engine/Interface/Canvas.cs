@@ -33,6 +33,10 @@ public sealed class Canvas(string name, int order = 0) : UiNode(name)
         return isTall ? window.X / Reference.X : window.Y / Reference.Y;
     }
 
+    /// <summary>Where something in the world is seen on this canvas: coins fly from there to the header.</summary>
+    public Vector2 PointOf(Vector2 worldPosition) =>
+        Stage.World.Camera is { } camera ? camera.ToWindow(Stage.Interface.Window).Apply(worldPosition) / PixelsPerPoint : Size / 2;
+
     protected override Affine LocalPlace(Vector2 position) => Affine.Stretch(PixelsPerPoint, PixelsPerPoint);
 
     protected override void Enabled() => Stage.Interface.Add(this);

@@ -60,13 +60,20 @@ public sealed class Finger
 
     internal void Act()
     {
+        try { ActOnAll(); }
+        catch (Exception error) { Log.Error("What the player touched failed", error); }
+    }
+
+    void ActOnAll()
+    {
         while (seen.TryDequeue(out var now)) Feel(now.Place, now.IsDown);
         if (held is { IsAwake: true }) held.Held((float)(clock.RealNow - pressTime));
-        if (wheel != 0)
-            foreach (TouchArea area in FindBeneath(Place))
-                if (area.Wheeled(wheel)) break;
-        if (wantsBack) ui.GoBack();
+        var (turned, goesBack) = (wheel, wantsBack);
         (wheel, wantsBack) = (0, false);
+        if (turned != 0)
+            foreach (TouchArea area in FindBeneath(Place))
+                if (area.Wheeled(turned)) break;
+        if (goesBack) ui.GoBack();
     }
 
     void Feel(Vector2 place, bool isDown)
@@ -78,10 +85,11 @@ public sealed class Finger
             held.Release();
             held = null;
         }
-        if (isDown && !IsDown) Press();
-        else if (isDown && way != Vector2.Zero) Move(way);
-        else if (!isDown && IsDown) LetGo();
+        bool wasDown = IsDown;
         IsDown = isDown;
+        if (isDown && !wasDown) Press();
+        else if (isDown && way != Vector2.Zero) Move(way);
+        else if (!isDown && wasDown) LetGo();
     }
 
     void Press()

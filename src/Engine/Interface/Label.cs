@@ -10,19 +10,25 @@ namespace Velduran.Engine;
 public class Label : UiNode
 {
     readonly TextBlock block;
+    string given;
     int lines = 1;
 
     public Label(string text, TextStyle style)
     {
         block = new(style);
-        block.Set(text);
+        given = text;
+        block.Set(Translated);
         Align = At.Left;
     }
 
     public string Text
     {
         get => block.Text.ToString();
-        set => Set(value);
+        set
+        {
+            given = value;
+            Put(Translated);
+        }
     }
 
     public TextStyle Style
@@ -47,13 +53,17 @@ public class Label : UiNode
         }
     }
 
+    /// <summary>After a change of the language.</summary>
+    public void TranslateAgain()
+    {
+        if (given != "") Put(Translated);
+    }
+
     /// <summary>For numbers that change often: makes no string, and nothing at all happens when the text is the same.</summary>
     public void Set(ReadOnlySpan<char> text)
     {
-        Vector2 before = block.NaturalSize;
-        if (!block.Set(text)) return;
-        if (lines == 1 && (HasFixedWidth || block.NaturalSize == before)) block.Fit(InnerSize, lines);
-        else LayoutChanged();
+        given = "";
+        Put(text);
     }
 
     /// <summary><c>label.Write($"{seconds:0.0} s")</c> without making a string.</summary>
@@ -70,4 +80,14 @@ public class Label : UiNode
     protected override void Arrange() => block.Fit(InnerSize, lines);
 
     protected override void Paint(Painter painter) => block.Draw(painter, InnerCorner, InnerSize, Align);
+
+    string Translated => block.Style.Translate?.Invoke(given) ?? given;
+
+    void Put(ReadOnlySpan<char> text)
+    {
+        Vector2 before = block.NaturalSize;
+        if (!block.Set(text)) return;
+        if (lines == 1 && (HasFixedWidth || block.NaturalSize == before)) block.Fit(InnerSize, lines);
+        else LayoutChanged();
+    }
 }

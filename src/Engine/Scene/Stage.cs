@@ -67,6 +67,7 @@ public sealed class Stage : IDisposable
         Motions.Advance();
         Run(lateOnes, Living.Moments.AfterFrame);
         Interface.LayOut();
+        World.Tidy();
     }
 
     /// <summary>The state after <see cref="Advance"/>, as often as needed.</summary>

@@ -8,6 +8,9 @@ namespace Velduran.Engine;
 /// <summary>The desktop window: feeds a <see cref="Engine.Stage"/> with time and draws it.</summary>
 public sealed class Window : Game
 {
+    /// <summary>A window wider than this part of its height gets dark bars at the sides: the game stands upright.</summary>
+    const float Widest = 0.75f;
+
     readonly GraphicsDeviceManager graphics;
     readonly Action started;
     readonly Stopwatch time = new();
@@ -38,7 +41,7 @@ public sealed class Window : Game
     public Stage Stage { get; }
 
     /// <summary>The size of the drawing area in pixels, never zero.</summary>
-    public Point Size => new(Math.Max(1, GraphicsDevice.Viewport.Width), Math.Max(1, GraphicsDevice.Viewport.Height));
+    public Point Size => Room.Size;
 
     public int FramesPerSecond
     {
@@ -65,6 +68,7 @@ public sealed class Window : Game
 
     protected override void Update(GameTime gameTime)
     {
+        Stage.Interface.Window = Size;
         if (IsActive) ReadInput();
         double now = time.Elapsed.TotalSeconds;
         Stage.Advance((float)(now - lastFrame) * Speed);
@@ -73,7 +77,9 @@ public sealed class Window : Game
 
     protected override void Draw(GameTime gameTime)
     {
+        GraphicsDevice.Viewport = new Viewport(0, 0, WholeSize.X, WholeSize.Y);
         GraphicsDevice.Clear(Color.Black);
+        GraphicsDevice.Viewport = new Viewport(Room);
         painter.Begin();
         Stage.Draw(painter, Size);
         painter.Flush();
@@ -88,19 +94,37 @@ public sealed class Window : Game
         base.Dispose(disposing);
     }
 
+    Point WholeSize
+    {
+        get
+        {
+            PresentationParameters whole = GraphicsDevice.PresentationParameters;
+            return new(Math.Max(1, whole.BackBufferWidth), Math.Max(1, whole.BackBufferHeight));
+        }
+    }
+
+    Rectangle Room
+    {
+        get
+        {
+            Point whole = WholeSize;
+            int width = Math.Clamp((int)(whole.Y * Widest), 1, whole.X);
+            return new((whole.X - width) / 2, 0, width, whole.Y);
+        }
+    }
+
     void ReadInput()
     {
         MouseState mouse = Mouse.GetState();
         bool back = Keyboard.GetState().IsKeyDown(Keys.Escape);
-        Stage.Interface.Window = Size;
-        Stage.Interface.Finger.See(mouse.Position.ToVector2(), mouse.LeftButton == ButtonState.Pressed,
+        Stage.Interface.Finger.See((mouse.Position - Room.Location).ToVector2(), mouse.LeftButton == ButtonState.Pressed,
             (mouse.ScrollWheelValue - lastWheel) / 120f, back && !wasBack);
         (lastWheel, wasBack) = (mouse.ScrollWheelValue, back);
     }
 
     void WriteScreenshot(string file)
     {
-        Point size = Size;
+        Point size = WholeSize;
         var pixels = new Color[size.X * size.Y];
         GraphicsDevice.GetBackBufferData(pixels);
         using var picture = new Texture2D(GraphicsDevice, size.X, size.Y);

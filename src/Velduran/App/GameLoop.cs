@@ -6,6 +6,9 @@ namespace Velduran;
 /// <summary>Plays a session: in a window, or without one as fast as the machine allows.</summary>
 static class GameLoop
 {
+    static readonly string[] alwaysSeen =
+        ["ui", "effects", "icons/currency", "icons/features", "icons/stats", "icons/skills", "portraits/heroes"];
+
     const float FrameWithoutWindow = Clock.StepLength;
 
     public static void Play(GameSession session, Options options)
@@ -18,7 +21,11 @@ static class GameLoop
     {
         var time = Stopwatch.StartNew();
         Screens.Open(session.Stage, options.Open ?? "battle");
-        while (session.Stage.Clock.Now < options.Seconds) session.Stage.Advance(FrameWithoutWindow * options.Speed);
+        while (session.Stage.Clock.Now < options.Seconds)
+        {
+            session.Stage.Advance(FrameWithoutWindow * options.Speed);
+            DBHelper.SaveWhatIsDue();
+        }
         Log.Info($"Played {session.Stage.Clock.Now:0} s in {time.Elapsed.TotalSeconds:0.0} s.");
     }
 
@@ -26,10 +33,14 @@ static class GameLoop
     {
         using var window = new Window(session.Stage, "Velduran", () =>
         {
+            ArtStore.Shared.LoadNow(alwaysSeen);
             SoundManager.getInstance().OpenDevice();
+            session.Stage.Interface.Finger.Clicked += SoundButton.Play;
             Screens.Open(session.Stage, options.Open ?? "battle");
         });
         window.Speed = options.Speed;
+        window.FrameDrawn += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
+        window.Deactivated += (_, _) => DBHelper.ForceSaveGameData();
         window.FrameDrawn += () =>
         {
             if (session.Stage.Clock.Now < options.Seconds) return;

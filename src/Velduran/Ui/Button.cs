@@ -109,27 +109,17 @@ class Button : TouchArea
             repeats = 0;
             return;
         }
-        Shake();
+        look.Shake();
         OnRefused?.Invoke();
     }
 
     protected override void Pressed(Vector2 point)
     {
         repeats = 0;
-        look.StopMotions();
-        look.ScaleTo(0.95f, 0.08f).TintTo(Theme.Pressed, 0.08f).InRealTime();
+        look.GiveWay();
     }
 
-    protected override void Released()
-    {
-        if (!look.IsAwake)
-        {
-            (look.Scale, look.Color) = (Vector2.One, Color.White);
-            return;
-        }
-        look.StopMotions();
-        look.ScaleTo(1, 0.16f, Ease.OutBack).TintTo(Color.White, 0.08f).InRealTime();
-    }
+    protected override void Released() => look.SpringBack();
 
     protected override void Held(float seconds)
     {
@@ -142,13 +132,6 @@ class Button : TouchArea
     {
         if (IsBack) Click();
         return IsBack;
-    }
-
-    void Shake()
-    {
-        look.StopMotions();
-        (look.Scale, look.Color) = (Vector2.One, Color.White);
-        look.Begin().Count(0, 1, 0.3f, part => look.Position = new(6 * MathF.Sin(part * 18) * (1 - part), 0), Ease.Linear).InRealTime();
     }
 
     void ShowState()

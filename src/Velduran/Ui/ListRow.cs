@@ -35,6 +35,16 @@ class ListRow : Panel
     /// <summary>Under the title: texts, values, a bar.</summary>
     public UiNode Below { init => texts.Add(value); }
 
-    /// <summary>At the right end.</summary>
-    public UiNode Right { init => line.Add(value); }
+    /// <summary>At the right end. The whole row works a switch.</summary>
+    public UiNode Right
+    {
+        init
+        {
+            line.Add(value);
+            if (value is Toggle toggle) OnClick = toggle.Click;
+        }
+    }
+
+    /// <summary>A tap anywhere else on the row.</summary>
+    public Action OnClick { init => Insert(0, new TouchArea("row") { Stretch = Stretch.Both, OnClick = value }); }
 }

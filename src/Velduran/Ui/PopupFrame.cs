@@ -78,26 +78,3 @@ class PopupFrame : UiNode
         else Close();
     }
 }
-
-/// <summary>The red cross; also the back key.</summary>
-sealed class CloseButton : TouchArea
-{
-    public CloseButton() : base("btnClose")
-    {
-        Size = new(72, 76);
-        Add(new Image("ui/btn_close") { Stretch = Stretch.Both });
-    }
-
-    protected override void Pressed(Vector2 point) => this.ScaleTo(0.92f, 0.08f).InRealTime();
-
-    protected override void Released()
-    {
-        if (IsAwake) this.ScaleTo(1, 0.16f, Ease.OutBack).InRealTime();
-    }
-
-    protected override bool BackPressed()
-    {
-        Click();
-        return true;
-    }
-}

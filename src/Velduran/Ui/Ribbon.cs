@@ -12,7 +12,7 @@ sealed class Ribbon : UiNode
 
     public Ribbon(string text, float width = 374)
     {
-        label = new(text, Theme.Title) { Stretch = Stretch.Width, Height = 44, Position = new(0, 12), Align = At.Middle, Margin = new(Tail + 14, 0) };
+        label = new(text, Theme.Title) { Stretch = Stretch.Width, Height = 44, Position = new(0, 12), Align = At.Middle, Margin = new(Tail + 22, 0) };
         (Width, Height) = (width, 84);
         Compose(new Image("ui/panel_header") { Stretch = Stretch.Both }, label);
     }

@@ -21,10 +21,7 @@ sealed class RoundButton : TouchArea
 
     public string Icon { set => icon.Show(value); }
 
-    protected override void Pressed(Vector2 point) => look.ScaleTo(0.92f, 0.08f).TintTo(Theme.Pressed, 0.08f).InRealTime();
+    protected override void Pressed(Vector2 point) => look.GiveWay();
 
-    protected override void Released()
-    {
-        if (look.IsAwake) look.ScaleTo(1, 0.16f, Ease.OutBack).TintTo(Color.White, 0.08f).InRealTime();
-    }
+    protected override void Released() => look.SpringBack();
 }

@@ -32,9 +32,12 @@ static class Theme
 
     public static TextStyle In(this TextStyle style, Color color) => style with { Color = color };
 
-    static TextStyle Outlined(float size) => new(extraBold, size, Color.White, Plum);
+    /// <summary>Texts are given as they are, or by their name in `content/text`: "Settings/title".</summary>
+    static string Translate(string text) => text.Contains('/') ? LanguageUtils.GetLocalizeString(text, text, category: "") : text;
 
-    static TextStyle Plain(float size, Color color) => new(extraBold, size, color);
+    static TextStyle Outlined(float size) => Plain(size, Color.White) with { Outline = Plum };
+
+    static TextStyle Plain(float size, Color color) => new(extraBold, size, color) { Translate = Translate };
 
     static Color Hex(int value) => new(value >> 16, value >> 8 & 255, value & 255);
 }

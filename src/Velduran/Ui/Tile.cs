@@ -6,6 +6,7 @@ namespace Velduran;
 /// <summary>A square way into a feature: its icon and its name.</summary>
 sealed class Tile : TouchArea
 {
+    readonly Panel look = new("ui/panel_row") { Stretch = Stretch.Both, Blocks = false };
     readonly Image icon, padlock;
 
     public Tile(string name, string icon, string text) : base(name)
@@ -13,9 +14,10 @@ sealed class Tile : TouchArea
         Size = new(168, 166);
         this.icon = new(icon) { Size = new(92), Anchor = At.Top, Position = new(0, 20) };
         padlock = new("ui/lock") { Size = new(44, 52), Anchor = At.Top, Position = new(0, 40), Active = false };
-        Compose(
-            new Panel("ui/panel_row") { Stretch = Stretch.Both, Blocks = false }, this.icon, padlock,
-            new Label(text, Theme.Body.Sized(19)) { Anchor = At.Bottom, Position = new(0, -18), Align = At.Middle, Margin = new(10, 0) });
+        look.Add(this.icon);
+        look.Add(padlock);
+        look.Add(new Label(text, Theme.Body.Sized(19)) { Anchor = At.Bottom, Position = new(0, -18), Align = At.Middle, Margin = new(10, 0) });
+        Compose(look);
     }
 
     public bool IsLocked
@@ -27,10 +29,7 @@ sealed class Tile : TouchArea
         }
     }
 
-    protected override void Pressed(Vector2 point) => this.ScaleTo(0.95f, 0.08f).InRealTime();
+    protected override void Pressed(Vector2 point) => look.GiveWay();
 
-    protected override void Released()
-    {
-        if (IsAwake) this.ScaleTo(1, 0.16f, Ease.OutBack).InRealTime();
-    }
+    protected override void Released() => look.SpringBack();
 }

@@ -66,4 +66,42 @@ public sealed class ProgressRecordTests : IDisposable
         var research = new ResearchingPerk { start_time = DateTime.Now.AddSeconds(-100), duration = TimeSpan.FromSeconds(300) };
         Assert.Equal(100, research.GetTimeRemain(speedBonus: 0.5), 0.5);
     }
+
+    [Fact]
+    public void The_day_fills_up_keys_and_takes_none()
+    {
+        DBHelper.SaveConfigs<DBDungeon>([new() { id = 1, name_code = "GoldRush", daily_key = 2 }]);
+        var data = new DBUserProperty { keys = { ["GoldRush"] = 7 } };
+        data.ResetDungeonKey(GameMode.GoldRush);
+        data.ResetDungeonKey(GameMode.BossRaid);
+        Assert.Equal((7, 2), (data.GetDungeonKey(GameMode.GoldRush), data.GetDungeonKey(GameMode.BossRaid)));
+    }
+
+    [Theory]
+    [InlineData(2, 1, "before the first goal")]
+    [InlineData(3, 2, "at a goal")]
+    [InlineData(8, 2, "at the last goal")]
+    public void Favour_grows_with_watched_advertisements(int watched, int level, string why)
+    {
+        DBHelper.SaveConfigs<DBFavour>([Level(1, 3), Level(2, 8)]);
+        var data = new DBUserProperty();
+        data.SetFavourAdsCount(FavourType.midas, watched);
+        Assert.True(level == data.GetFavourLevel(FavourType.midas), why);
+
+        static DBFavour Level(int level, int goal) => new() { id = level, favour_type = "FavourOfMidas", level = level, goal = goal };
+    }
+
+    [Theory]
+    [InlineData(2, 2, "a world of the story")]
+    [InlineData(77, 1, "a world that is not there")]
+    [InlineData(9, 1, "a world of an event")]
+    public void The_world_of_the_story_is_remembered(int chosen, int current, string why)
+    {
+        OfflineMgr.InitData("");
+        DBHelper.SaveConfigs<DBWorldConfig>([World(1, "story"), World(2, "story"), World(9, "event_story")]);
+        UserData.SaveCurWorldID(chosen);
+        Assert.True(current == UserData.GetCurWorldID(), why);
+
+        static DBWorldConfig World(int index, string type) => new() { id = index, index = index, type = type };
+    }
 }

@@ -32,15 +32,14 @@ public sealed class ProgressTests : IDisposable
     [Theory]
     [InlineData("the record's text is damaged")]
     [InlineData("the file is gone")]
-    public void A_record_that_cannot_be_read_comes_back_from_its_copy(string damage)
+    [InlineData("the settings are gone")]
+    public void Damage_costs_no_player_the_progress(string damage)
     {
         DBHelper.IncreaseRuby(OfflineMgr.InitData(""), 850, "shop");
-        session.Restart();
-        DBHelper.GetGameData();
-        DBHelper.PersitGameData();
         session.Restart(damage switch
         {
             "the file is gone" => () => File.Delete(Path.Combine(session.Folder, DBService.DB_FILE_NAME)),
+            "the settings are gone" => () => File.Delete(Path.Combine(session.Folder, "preferences.json")),
             _ => () => Change("update DBGameData set db_data = '{broken'"),
         });
 

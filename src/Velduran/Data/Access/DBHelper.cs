@@ -9,7 +9,14 @@ static partial class DBHelper
 {
     static PlayerStore Store => GameSession.Current.Get<PlayerStore>();
 
-    public static string GetPlayerId() => GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID);
+    /// <summary>The settings know whose record counts. Should they be lost, the one record on the device tells.</summary>
+    public static string GetPlayerId()
+    {
+        string id = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID);
+        if (id != "" || GetList<DBGameData>() is not [var record]) return id;
+        GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID, record.playerUid);
+        return record.playerUid;
+    }
 
     /// <summary>The live record, or none before the first player. A record that cannot be read throws: it is not "no player".</summary>
     public static DBGameData? GetGameData() => Store.GameData(GetPlayerId());

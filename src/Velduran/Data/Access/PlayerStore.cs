@@ -59,10 +59,13 @@ sealed class PlayerStore : IDisposable
         database.HoldBack();
         database.ClearAllPlayerData();
         live = null;
+        nextGoodCopy = 0;
     }
 
     public void Dispose()
     {
+        nextGoodCopy = 0;
+        goodCopy.Wait();
         Save();
         goodCopy.Wait();
     }

@@ -21,7 +21,7 @@ static class ItemSamples
         }
 
         return Gallery.Page(
-            new Ribbon("Items"), items, Gallery.Heading("Heroes"), heroes,
+            new Ribbon("Items"), items, Gallery.Heading("Heroes"), heroes, Figures(),
             new Card
             {
                 Height = 306, RaysAt = new(0.2f, 0.5f),
@@ -45,6 +45,23 @@ static class ItemSamples
                 ],
             },
             new Banner("Rewards"), new Banner("Defeated", isVictory: false));
+    }
+
+    static UiNode Figures()
+    {
+        Node Standing(string name, float x)
+        {
+            var figure = new Figure(name);
+            figure.Skeleton.Play(0, "idle", loops: true);
+            var node = new Node(name) { figure };
+            node.Position = new(x, 0);
+            return node;
+        }
+        return new Showcase
+        {
+            Stretch = Stretch.Width, Height = 190,
+            Content = [new Scenery(pointsPerUnit: 92) { Stretch = Stretch.Both, Origin = new(0.5f, 0.92f), Actors = [Standing("fox", -1.9f), Standing("Knight", 0), Standing("goblin1", 1.9f)] }],
+        };
     }
 
     static Bar Progress()

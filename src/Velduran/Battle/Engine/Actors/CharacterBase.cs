@@ -10,7 +10,7 @@ enum MoveDirect { Left = -1, None, Right }
 /// <summary>A fighter with everything that belongs to it. Its node stands where the feet are.</summary>
 abstract class CharacterBase : Component
 {
-    const float BarAboveHead = 0.12f, NumbersAboveHead = 0.4f;
+    const float BarAboveHead = 0.12f, NumbersAboveHead = 0.4f, WordsAboveHead = 0.3f;
 
     protected readonly InGameManager game = InGameManager.getInstance();
     protected readonly DamHistory m_DamHistory = new();
@@ -18,15 +18,19 @@ abstract class CharacterBase : Component
     protected CharacterBase(string name, PlayTeam team, ContactLayer layer)
     {
         m_PlayTeam = team;
-        Looks = new(name) { Facing = team == PlayTeam.Team_A ? MoveDirect.Right : MoveDirect.Left };
+        m_TowardDirect = team == PlayTeam.Team_A ? MoveDirect.Right : MoveDirect.Left;
+        Looks = new(name) { Facing = m_TowardDirect };
         m_BloodBar = new(team) { Height = Looks.Height + BarAboveHead };
+        m_BubbleChat = new(m_TowardDirect) { Height = Looks.Height + WordsAboveHead };
         m_HitboxCollider = new BoxCollider(Looks.Height / 2, Looks.Height) { Layer = layer, Offset = new(0, Looks.Height / 2) };
-        _ = new Node(name) { this, m_RigidBody, m_HitboxCollider, m_BloodBar, Looks };
+        _ = new Node(name) { this, m_RigidBody, m_HitboxCollider, m_BloodBar, m_BubbleChat, Looks };
     }
 
     public PlayTeam m_PlayTeam { get; }
+    public MoveDirect m_TowardDirect { get; }
     public FighterLooks Looks { get; }
     public BloodBar m_BloodBar { get; }
+    public CharacterBubbleChat m_BubbleChat { get; }
     public Body m_RigidBody { get; } = new();
 
     /// <summary>Its <see cref="Collider.Centre"/> is what others aim at.</summary>
@@ -46,6 +50,9 @@ abstract class CharacterBase : Component
 
     /// <summary>Takes a shot or a blow; false when it does not count, and the shot flies on.</summary>
     public virtual bool DoHittedByEnemies(DamModel hit) => DoHitted(hit);
+
+    /// <summary>Says something for so many seconds.</summary>
+    public void ShowTextBubble(string text, float seconds) => m_BubbleChat.ShowChatBubble(text, seconds);
 
     /// <summary>Where numbers appear.</summary>
     public Vector2 GetTextFXPosition() => Node.Place.Apply(new(0, Looks.Height + NumbersAboveHead));

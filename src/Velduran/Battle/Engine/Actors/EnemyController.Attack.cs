@@ -6,10 +6,10 @@ namespace Velduran;
 sealed partial class EnemyController
 {
     const float FirstCooldown = 1, UsualCooldown = 1;
-    const float ArmsLength = 0.75f, GunnerReach = 4.2f, FlyingGunnerReach = 3.4f, BossGunnerPart = 0.75f;
+    const float ShortestArm = 0.85f, Elbow = 0.2f, GunnerReach = 4.2f, FlyingGunnerReach = 3.4f, BossGunnerPart = 0.75f, LungePart = 0.6f;
 
-    /// <summary>A group stands in a row, or it would look like one.</summary>
-    const float RowStep = 0.5f;
+    /// <summary>A group stands in a row, or it would look like one: each this part of its width behind the one before.</summary>
+    const float RowStep = 0.4f;
 
     float m_CurrentAtkCooldown;
 
@@ -26,7 +26,7 @@ sealed partial class EnemyController
     public void StartAttack()
     {
         (IS_ATTACKING, m_CurrentAtkCooldown) = (true, FirstCooldown);
-        if (!IsGunner) Looks.Swing();
+        if (m_EnemyData.m_EnemyAtkType == EnemyAttackType.Melee) Looks.Swing();
     }
 
     public void EndAttack() => IS_ATTACKING = false;
@@ -34,13 +34,19 @@ sealed partial class EnemyController
     void ResetAttack(bool isBoss, int placeInRow)
     {
         (IS_ATTACKING, m_TargetAttack) = (false, game.m_Hero?.m_HitboxCollider);
-        float gunner = (Looks.Hovers ? FlyingGunnerReach : GunnerReach) * (isBoss ? BossGunnerPart : 1);
-        m_ZombieDamBox.Reach = (IsGunner ? gunner : Math.Max(ArmsLength, Looks.WeaponReach)) + placeInRow * RowStep;
-        Looks.Lunge = IsGunner ? 0 : placeInRow * RowStep;
+        float arm = Math.Max(ShortestArm, Looks.WeaponReach + Elbow), behind = placeInRow * RowStep * Looks.Width;
+        float shot = (Looks.Hovers ? FlyingGunnerReach : GunnerReach) * (isBoss ? BossGunnerPart : 1);
+        Looks.Lunge = IsGunner ? 0 : behind * LungePart;
+        m_ZombieDamBox.Reach = (IsGunner ? shot : arm) + behind;
         m_ZombieDamBox.ResetData();
     }
 
-    void UpdateMove() => Walk(IS_ATTACKING || game.STAND_STILL ? 0 : -m_EnemyData.m_MoveSpeed);
+    /// <summary>Nobody tramples over a hero who has fallen.</summary>
+    void UpdateMove()
+    {
+        bool stands = IS_ATTACKING || game.STAND_STILL || game.m_Hero is { IS_ALIVE: false };
+        Walk(stands ? 0 : -m_EnemyData.m_MoveSpeed);
+    }
 
     void UpdateAttack()
     {

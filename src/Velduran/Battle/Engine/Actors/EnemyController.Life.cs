@@ -34,7 +34,7 @@ sealed partial class EnemyController
     {
         if (!IS_ALIVE) return;
         SetPresent(false);
-        fallen.Take(Node.Position).Get<FallenEnemy>()!.Show(Node.Scale);
+        fallen.Take(Node.Position).Get<FallenEnemy>()!.Show(Node.Scale, isBoss: m_EnemyData.m_EnemyRank == EnemyRank.Boss);
         EnemyObserverCenter.PostNotification(NotificationKey.OnEnemyDie, this);
         Node.Recycle();
     }

@@ -38,6 +38,7 @@ sealed partial class EnemyController : CharacterBase
     {
         (m_EnemyData, m_HP, m_Hero) = (stats, stats.m_HP, null);
         m_DamHistory.ResetData();
+        m_BubbleChat.Hide();
         m_BloodBar.Hide();
         m_BloodBar.SetValue(1, trails: false);
 

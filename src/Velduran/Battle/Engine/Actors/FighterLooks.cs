@@ -18,6 +18,8 @@ sealed class FighterLooks : Node
     {
         figure = new(name) { Layer = BattleLayer.Fighters };
         Height = Skeleton.PointOf("bar").Y;
+        Picture drawing = ArtStore.Shared.Get("characters/" + name);
+        Width = drawing.Size.X / drawing.PointsPerUnit;
         WeaponReach = Skeleton.PointOf("fire").X;
         blowsTakeTime = Skeleton.Anatomy.HasEvent("attack");
         Add(figure);
@@ -30,6 +32,12 @@ sealed class FighterLooks : Node
 
     /// <summary>From the ground to just above the head, in world units.</summary>
     public float Height { get; }
+
+    /// <summary>From behind to the tip of its weapon.</summary>
+    public float Width { get; }
+
+    /// <summary>From its middle to where its blows and shots leave.</summary>
+    public float WeaponReach { get; }
 
     /// <summary>Where shots leave, in the scene.</summary>
     public Vector2 FirePoint => Place.Apply(Skeleton.PointOf("fire"));
@@ -47,9 +55,6 @@ sealed class FighterLooks : Node
 
     /// <summary>Flaps its wings also where it stays.</summary>
     public bool Hovers { get; set; }
-
-    /// <summary>How far its weapon reaches before it, in world units.</summary>
-    public float WeaponReach { get; }
 
     /// <summary>As if just drawn, for the next life of a pooled fighter.</summary>
     public void Reset()

@@ -9,14 +9,11 @@ namespace Velduran;
 /// </summary>
 sealed class GamePrefabManager
 {
-    const int EnemiesMadeBefore = 8, BulletsMadeBefore = 20, EffectsMadeBefore = 20, NumbersMadeBefore = 100;
+    const int EnemiesMadeBefore = 8, BulletsMadeBefore = 20, EffectsMadeBefore = 20, NumbersMadeBefore = 100, RowLength = 4;
     const string UsualEnemy = "orc1", UsualEnemyBullet = "flower1", UsualHeroBullet = "Knight";
-
-    const int RowLength = 4;
 
     readonly Node home = new("pools");
     readonly Dictionary<string, Pool> bins = new(StringComparer.OrdinalIgnoreCase);
-
     readonly Dictionary<Spray[], BurstPool> bursts = [];
     int spawned;
 
@@ -28,6 +25,7 @@ sealed class GamePrefabManager
         m_PrefHit = new(home, EffectsMadeBefore, Sprays.Hit);
         m_PrefUpgrade = new(home, 1, Sprays.Upgrade);
         m_EnemyDieFX = new(home, EffectsMadeBefore, Sprays.EnemyDie);
+        m_BossDieFX = new(home, 1, Sprays.BossDie);
     }
 
     public Pool m_PrefTextDMGNew { get; }
@@ -35,6 +33,7 @@ sealed class GamePrefabManager
     public BurstPool m_PrefHit { get; }
     public BurstPool m_PrefUpgrade { get; }
     public BurstPool m_EnemyDieFX { get; }
+    public BurstPool m_BossDieFX { get; }
 
     /// <summary>That of the running scene.</summary>
     public static GamePrefabManager getInstance()
@@ -80,7 +79,7 @@ sealed class GamePrefabManager
     }
 
     public Pool GetFallenEnemy(string enemy) =>
-        CreateRecyleBin("fallen " + enemy, 2, () => new FallenEnemy(enemy, m_EnemyDieFX).Node);
+        CreateRecyleBin("fallen " + enemy, 2, () => new FallenEnemy(enemy, this).Node);
 
     public Pool GetPrefabEnemyBullet(string enemy)
     {

@@ -43,6 +43,7 @@ sealed partial class HeroController
 
     void UpdateAttack()
     {
+        if (game.STAND_STILL) return;
         m_CurrentAtkCooldown -= Clock.StepLength;
         nextShotIn -= Clock.StepLength;
         if (shotsLeft > 0 && nextShotIn <= 0) Shoot();

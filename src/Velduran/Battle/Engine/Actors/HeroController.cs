@@ -10,7 +10,6 @@ sealed partial class HeroController : CharacterBase
     public HeroController(HeroModel model, PlayTeam team = PlayTeam.Team_A) : base(model.m_NameCode, team, GameLayer.HeroHitBox)
     {
         m_HeroData = m_HeroDataCurrent = model;
-        m_TowardDirect = team == PlayTeam.Team_A ? MoveDirect.Right : MoveDirect.Left;
         Looks.Landed = SpawnBullet;
     }
 
@@ -22,8 +21,6 @@ sealed partial class HeroController : CharacterBase
 
     /// <summary>What fights along with the hero.</summary>
     public List<IHeroPower> m_Powers { get; } = [];
-
-    public MoveDirect m_TowardDirect { get; }
 
     /// <summary>Healthy, standing, and with nothing left of the battle before.</summary>
     public void ResetHero()

@@ -49,16 +49,22 @@ sealed class SparringGround : Component
 
     void SendWave()
     {
+        Say(hero, "character_bubble_chat_1");
         EnemyNameCode[] codes = waves[wave++ % waves.Length];
         alive = codes.Length;
         for (int i = 0; i < codes.Length; i++)
         {
             EnemyModel stats = DBHelper.GetZombieModelByNameCode(codes[i].ToString())!;
-            if (alive == 1) (stats.m_EnemyRank, stats.m_HP) = (EnemyRank.Boss, stats.m_HP * 5);
+            if (alive == 1) (stats.m_EnemyRank, stats.m_HP) = (EnemyRank.Boss, stats.m_HP * 2);
             float y = alive == 1 ? 0 : Random.Shared.NextSingle() * 0.4f - 0.2f;
-            GamePrefabManager.getInstance().SpawnEnemy(stats, hero.Node.Position + new Vector2(EnemiesAhead + 0.6f * i, y), 0.4f * i);
+            Vector2 place = hero.Node.Position + new Vector2(EnemiesAhead + 0.6f * i, y);
+            EnemyController enemy = GamePrefabManager.getInstance().SpawnEnemy(stats, place, delay: 0.4f * i);
+            if (i == 0) Stage.Timers.After(4, () => Say(enemy, "enemy_bubble_chat_0"));
         }
     }
+
+    static void Say(CharacterBase who, string line) =>
+        who.ShowTextBubble(LanguageUtils.GetLocalizeShort(line, LanguageCategory.BattleConversation), 3);
 
     void OnEnemyDie(EnemyController enemy)
     {

@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>Health over a fighter's head. What a hit took stays bright for a moment, so that one sees how much it was.</summary>
-sealed class BloodBar(PlayTeam team) : Sign
+sealed class BloodBar(PlayTeam team) : Sign(order: 0)
 {
     const float TrailSeconds = 0.2f, HideAfter = 0.1f;
 

@@ -6,33 +6,39 @@ namespace Velduran;
 /// <summary>What is still seen of an enemy while it already waits for its next life: it topples and bursts.</summary>
 sealed class FallenEnemy : Component
 {
-    const float BurstsAfter = 0.3f, FallSpeed = 2;
+    /// <summary>The part of its fall after which it bursts: lying, but not yet forgotten.</summary>
+    const float Falls = 0.7f;
 
+    const float Pace = 2, BossPace = 0.9f;
+
+    readonly GamePrefabManager prefabs;
     readonly FighterLooks looks;
-    readonly BurstPool bursts;
-    float age;
+    float burstsIn;
+    bool isBoss;
 
-    public FallenEnemy(string name, BurstPool bursts)
+    public FallenEnemy(string name, GamePrefabManager prefabs)
     {
-        this.bursts = bursts;
+        this.prefabs = prefabs;
         looks = new(name) { Facing = MoveDirect.Left };
         _ = new Node("fallen") { this, looks };
     }
 
-    public void Show(Vector2 scale)
+    public void Show(Vector2 scale, bool isBoss)
     {
-        age = 0;
+        this.isBoss = isBoss;
         Node.Scale = scale;
         looks.Depth = Node.Position.Y;
         looks.Reset();
         looks.Fall();
-        (looks.Skeleton.Speed, looks.Skeleton.Flash) = (FallSpeed, 1);
+        (looks.Skeleton.Speed, looks.Skeleton.Flash) = (isBoss ? BossPace : Pace, 1);
+        burstsIn = looks.Skeleton.Anatomy.DurationOf("die") * Falls / looks.Skeleton.Speed;
     }
 
     protected override void Animate()
     {
-        age += Clock.Delta;
-        if (age < BurstsAfter) return;
+        burstsIn -= Clock.Delta;
+        if (burstsIn > 0) return;
+        BurstPool bursts = isBoss ? prefabs.m_BossDieFX : prefabs.m_EnemyDieFX;
         bursts.Play(Node.Position + new Vector2(0.3f, 0.35f) * Node.Scale, size: Node.Scale.X);
         Node.Recycle();
     }

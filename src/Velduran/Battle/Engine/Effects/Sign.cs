@@ -10,7 +10,8 @@ abstract class Sign : Drawable
 
     static readonly Affine fromPoints = Affine.Stretch(1 / PointsPerUnit, -1 / PointsPerUnit);
 
-    protected Sign() => Layer = BattleLayer.Signs;
+    /// <param name="order">What is said covers numbers, and numbers cover bars.</param>
+    protected Sign(int order) => (Layer, Order) = (BattleLayer.Signs, order);
 
     /// <summary>World units over the place of the node.</summary>
     public float Height { get; init; }

@@ -8,7 +8,7 @@ namespace Velduran;
 /// A number or word that pops out of a fighter, rises a little and fades, also while the game is paused.
 /// Damage is negative; what is gained is green.
 /// </summary>
-sealed class TextDMGEffect : Sign
+sealed class TextDMGEffect() : Sign(order: 1)
 {
     const float MoveDistance = 0.25f, RiseSeconds = 0.3f, FadeSeconds = 0.5f, LifeSeconds = 3;
     const float PopSeconds = 0.12f, PopScale = 0.5f;
@@ -57,7 +57,7 @@ sealed class TextDMGEffect : Sign
         m_LbDam.Set(text);
         this.isCrit = isCrit;
         (start, age, returnsAt) = (Node.Position, 0, Clock.Now + LifeSeconds);
-        Order = isCrit ? 1 : 0;
+        Order = isCrit ? 2 : 1;
         Animate();
     }
 

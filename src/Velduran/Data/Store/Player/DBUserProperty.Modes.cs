@@ -5,6 +5,14 @@ sealed partial class DBUserProperty
 {
     public int GetDungeonKey(GameMode gamemode) => keys.GetValueOrDefault(gamemode.ToString());
     public void SetDungeonKey(GameMode gamemode, int count) => keys[gamemode.ToString()] = count;
+
+    /// <summary>A new day brings the keys up to the day's number; more than that stay.</summary>
+    public void ResetDungeonKey(GameMode gamemode) =>
+        SetDungeonKey(gamemode, Math.Max(GetDungeonKey(gamemode), DBHelper.GetDungeonDailyKey(gamemode)));
+
+    public void ResetGoldMine() => gold_mine_play_time = DBHelper.GetDungeonDailyKey(GameMode.GoldRush);
+    public void ResetBossRaid() => boss_raid_play_time = DBHelper.GetDungeonDailyKey(GameMode.BossRaid);
+
     public int GetDungeonBestLevel(GameMode gameMode) => dungeon_best_level.GetValueOrDefault(gameMode, 1);
     public void SetDungeonBestLevel(GameMode gameMode, int level) => dungeon_best_level[gameMode] = level;
     public int GetDungeonAdsTime(GameMode gameMode) => dungeon_ads_watch.GetValueOrDefault(gameMode);
@@ -52,6 +60,12 @@ sealed partial class DBUserProperty
 
     public PlayerChallengeMission? GetChallengeMission(int chapNumber, int missionNumber) =>
         challenge_missions.GetValueOrDefault($"{chapNumber}-{missionNumber}");
+
+    public void ResetDailyArena()
+    {
+        arena_ticket = DBHelper.GetConfigInt("daily_arena_ticket", 3);
+        arena_refresh_count = arena_refresh_ads_count = arena_refresh_shop_daily_count = 0;
+    }
 
     public void SaveArenaFormation(Dictionary<int, string> formation) => arena_formation = new(formation);
 

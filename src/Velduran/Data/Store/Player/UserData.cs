@@ -16,7 +16,7 @@ static class UserData
     const string KEY_ENDLESS_LEVEL = "endless_level";
     const string KEY_WORLD_STORY = "world_type";
     const string UPGRADE_NUMBER = "upgrade_number";
-    const int HardestEvent = 3;
+    const int HardestEvent = 3, EndlessWorld = 1000;
 
     /// <summary>A text that is no number reads as 0, not as the default.</summary>
     public static int GetDataInt(string key, int defaultValue) =>
@@ -31,6 +31,21 @@ static class UserData
     public static void SetBestWorldRoom(int world, int level, int chapter) => SetDataString(BEST_WORLD_TIME, $"{world}_{level}_{chapter}");
     public static bool IsWorldComplete(int worldId) => worldId < GetBestWorld();
     public static int GetWorldLevelComplete(int world) => GetDataInt(string.Format(WORLD_LEVEL, world), 0);
+
+    /// <summary>Past the last world there is the endless one, for those who have won the story.</summary>
+    public static int GetCurWorldID()
+    {
+        int world = GetDataInt(KEY_WORLD_STORY, 1), last = GameUtils.GetMaxWorldAvail(), best = GetBestWorld();
+        return world <= last ? world : best > last ? EndlessWorld : best;
+    }
+
+    /// <summary>The world chosen last. An event's world does not take the place of the one in the story.</summary>
+    public static void SaveCurWorldID(int actID)
+    {
+        SetDataInt(KEY_CUR_WORLD, actID);
+        if ((DBHelper.GetWorldByIndex(actID) ?? DBHelper.GetWorldByIndex(1)) is { type: "story" or "endless" } world)
+            SetDataInt(KEY_WORLD_STORY, world.index);
+    }
 
     public static int GetEventRoomComplete(int worldId, int eventDifficult) => GetDataInt(EventRoom(worldId, eventDifficult), 0);
 
@@ -47,6 +62,14 @@ static class UserData
     public static bool GetIsFinishTut() => GetDataInt(KEY_FINISH_TUT, 0) > 0;
     public static void SaveIsFinishTut(bool isFinish) => SetDataInt(KEY_FINISH_TUT, isFinish ? 1 : 0);
 
+    /// <summary>Whether the player has learnt what a found item does.</summary>
+    public static bool GetIsFinishTutItem(TutorialItem item) => ItemTutorial(item) is { } key && GetDataInt(key, 0) > 0;
+
+    public static void SaveIsFinishTutItem(TutorialItem item, bool isFinish)
+    {
+        if (ItemTutorial(item) is { } key) SetDataInt(key, isFinish ? 1 : 0);
+    }
+
     /// <summary>The number of the last step bought on the upgrade screen; -1 before the first.</summary>
     public static int GetUpgradeNumber() => GetDataInt(UPGRADE_NUMBER, -1);
     public static void SetUpgradeNumber(int upgrade_number) => SetDataInt(UPGRADE_NUMBER, upgrade_number);
@@ -58,6 +81,14 @@ static class UserData
         SetDataInt(KEY_ENDLESS_LEVEL, 1);
         return 1;
     }
+
+    static string? ItemTutorial(TutorialItem item) => item switch
+    {
+        TutorialItem.Bomb => "is_finish_tut_bomb",
+        TutorialItem.Magnet => "is_finish_tut_magnet",
+        TutorialItem.HealingPotion => "is_finish_tut_potion",
+        _ => null,
+    };
 
     static string EventRoom(int worldId, int difficulty) => $"World{worldId}.{difficulty}.Times";
 }

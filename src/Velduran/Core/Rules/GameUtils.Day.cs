@@ -1,0 +1,29 @@
+using System.Globalization;
+
+namespace Velduran;
+
+static partial class GameUtils
+{
+    const string DayKey = "daily_time";
+
+    /// <summary>The day whose counters are running; long ago before the first.</summary>
+    public static DateTime GetDailyTime() =>
+        DateTime.TryParse(UserData.GetDataString(DayKey, ""), CultureInfo.InvariantCulture, out DateTime day) ? day : DateTime.Today.AddDays(-5);
+
+    public static void SetDailyTime() => UserData.SetDataString(DayKey, DateTime.Today.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>True for the first question of a local day: what is counted per day starts anew.</summary>
+    public static bool CheckNewDay()
+    {
+        if (GetDailyTime().Date == DateTime.Today || DBHelper.GetGameData() is not { data: { } player } record) return false;
+
+        SetDailyTime();
+        player.ResetDungeonAdsTime();
+        player.ResetSummonAds();
+        player.ResetDailyArena();
+        DBHelper.SaveGameData(record, false);
+        return true;
+    }
+
+    public static double GetTimeRemainToNextDay() => (DateTime.Today.AddDays(1) - DateTime.Now).TotalSeconds;
+}

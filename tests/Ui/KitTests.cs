@@ -1,0 +1,157 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+public class KitTests : IDisposable
+{
+    readonly TemporarySession session = new();
+    readonly Stage stage = GameSession.Current.Stage;
+    readonly Canvas canvas = new("test");
+    readonly List<string> told = [];
+
+    public KitTests() => stage.Scene.Add(canvas);
+
+    public void Dispose() => session.Dispose();
+
+    Finger Finger => stage.Interface.Finger;
+
+    void Wait(float seconds)
+    {
+        for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
+    }
+
+    void Back()
+    {
+        Finger.See(Vector2.Zero, isDown: false, backPressed: true);
+        Wait(0.3f);
+    }
+
+    PopupFrame Popup(string name, bool hasClose = true)
+    {
+        var popup = new PopupFrame(name, hasClose: hasClose) { new Button("btn" + name, Style.Green, name) { OnClick = () => told.Add(name) } };
+        canvas.Add(popup);
+        Wait(0.3f);
+        return popup;
+    }
+
+    [Fact]
+    public void The_back_key_closes_one_popup_at_a_time_and_no_question()
+    {
+        PopupFrame below = Popup("below"), above = Popup("above");
+        Assert.False(Finger.Tap(below.Below<Button>()!));
+        Back();
+        Assert.Equal((true, false), (below.Active, above.Active));
+
+        PopupFrame question = Popup("question", hasClose: false);
+        Back();
+        Finger.Tap(new Vector2(5, 5));
+        Assert.True(question.Active && below.Active);
+        Assert.True(Finger.Tap(question.Below<Button>()!));
+        Assert.Equal(["question"], told);
+
+        question.Destroy();
+        Finger.Tap(new Vector2(320, 600));
+        Assert.True(below.Active);
+        Finger.Tap(new Vector2(5, 5));
+        Wait(0.3f);
+        Assert.False(below.Active);
+    }
+
+    [Theory]
+    [InlineData(0.1f, true, false, 1, "a tap")]
+    [InlineData(0.98f, true, false, 6, "held: after 0.4 s ten times a second")]
+    [InlineData(0.98f, false, false, 1, "held, but this one does not repeat")]
+    [InlineData(0.98f, true, true, 0, "too dear")]
+    public void A_price_button_buys_as_long_as_it_is_held(float seconds, bool repeats, bool isOff, int bought, string why)
+    {
+        var button = new Button("buy", Style.Yellow, "3.2K") { RepeatsWhileHeld = repeats, IsOff = isOff, OnClick = () => told.Add("bought") };
+        canvas.Add(button);
+        Wait(0.02f);
+        Finger.See(new(50, 30), isDown: true);
+        Wait(seconds);
+        Finger.See(new(50, 30), isDown: false);
+        Wait(0.02f);
+        Assert.True(told.Count == bought, $"{why}: {told.Count}");
+    }
+
+    [Fact]
+    public void Only_the_player_changes_values_aloud()
+    {
+        var toggle = new Toggle("toggle", isOn => told.Add($"toggle {isOn}")) { IsOn = true };
+        var field = new DropField("field", "English", "Português") { Position = new(0, 100), OnChoose = index => told.Add($"field {index}") };
+        canvas.Add(toggle);
+        canvas.Add(field);
+        field.Chosen = 1;
+        field.Chosen = 0;
+        Assert.Empty(told);
+
+        Assert.True(Finger.Tap(toggle) && Finger.Tap(field));
+        Wait(0.3f);
+        Assert.True(Finger.Tap((UiNode)canvas.Find("field_1")!));
+        Assert.Equal(["toggle False", "field 1"], told);
+        Assert.Null(canvas.Find("field_1"));
+    }
+
+    [Fact]
+    public void Lists_use_their_views_again()
+    {
+        var list = new Column();
+        canvas.Add(list);
+        void Show(params string[] names) => list.Fill(names, (HeroFrame view, string name) => view.Name = name);
+        Show("a", "b", "c");
+        Node first = list.Children[0];
+        Show("x");
+        Assert.Same(first, list.Children[0]);
+        Assert.Equal(["x"], list.Children.Where(view => view.Active).Select(view => view.Name));
+        Show("x", "y");
+        Assert.Equal(3, list.Children.Count);
+        Assert.Equal("y", list.Children[1].Name);
+        Assert.True(list.Children[1].Active);
+    }
+
+    [Fact]
+    public void Texts_have_names_and_follow_the_language()
+    {
+        var label = new Label("Settings/title", Theme.Title);
+        Assert.Equal("Settings", label.Text);
+        GamePlayerPrefs.SaveLocalize("pt");
+        label.TranslateAgain();
+        Assert.Equal("Ajustes", label.Text);
+        label.Write($"{27}/{40}");
+        label.TranslateAgain();
+        Assert.Equal("27/40", label.Text);
+    }
+
+    [Fact]
+    public void A_number_counts_to_its_goal_and_only_in_sight()
+    {
+        var label = new CountingLabel(Theme.Title);
+        label.CountTo(5, 1, () => told.Add("never"));
+        Assert.Equal("5", label.Text);
+        canvas.Add(label);
+        label.CountTo(105, 1, () => told.Add("there"));
+        Wait(0.52f);
+        Assert.InRange(int.Parse(label.Text), 40, 70);
+        Wait(0.6f);
+        Assert.Equal("105", label.Text);
+        Assert.Equal(["there"], told);
+    }
+
+    [Fact]
+    public void Every_page_of_the_gallery_fits_every_window()
+    {
+        foreach (var (page, _) in Gallery.Pages)
+            foreach (int height in (int[])[960, 1080, 1200])
+            {
+                stage.Interface.Window = new(540, height);
+                stage.Open(Gallery.Build(Gallery.Pages, page));
+                Wait(0.1f);
+                foreach (Button button in All<Button>(stage.Scene))
+                    Assert.True(button.Size.X >= 58 && button.Size.Y >= 58, $"{button} on {page} is {button.Size}");
+            }
+    }
+
+    static IEnumerable<T> All<T>(Node node) where T : Node =>
+        node.Children.SelectMany(child => All<T>(child).Concat(child is T found && child.Active ? [found] : []));
+}
