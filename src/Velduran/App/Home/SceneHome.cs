@@ -12,6 +12,8 @@ enum HomeSubScreen { None = -1, Loadout, Pet, Dungeon, Castle, Shop }
 /// </summary>
 sealed partial class SceneHome : Node, IBattleListener
 {
+    const int CoinsOfBoss = 8;
+
     /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
     const float BelowHeader = 200, SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
 
@@ -101,6 +103,8 @@ sealed partial class SceneHome : Node, IBattleListener
 
     void IBattleListener.EnemyFell(EnemyController enemy)
     {
+        CountFXManager.getInstance().ThrowCoins(enemy.Node.ScenePosition, enemy.m_EnemyData.m_EnemyRank == EnemyRank.Boss ? CoinsOfBoss : 1);
+        UIHeader.getInstance().UpdateUI();
         if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) GameFeaturesUtils.Unlock(GameFeature.MainUpgrade);
     }
 
