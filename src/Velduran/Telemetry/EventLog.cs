@@ -13,7 +13,7 @@ sealed class EventLog : IDisposable
     const int MostWaiting = 1000, LargestFile = 1 << 20;
 
     readonly string path = Path.Combine(GameSession.Current.DataFolder, "events.log");
-    readonly Channel<string> lines = Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { FullMode = BoundedChannelFullMode.DropWrite });
+    readonly Channel<string> lines = System.Threading.Channels.Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { FullMode = BoundedChannelFullMode.DropWrite });
     readonly ConcurrentDictionary<string, string> properties = new();
     readonly Task writing;
 
