@@ -11,7 +11,7 @@ class ItemReward : ItemCell
 
     public ItemRewardData data { get; private set; } = new();
 
-    public Action<ItemReward> OnClickAction { get; set; } = static cell => PopupTooltip.ShowInfo(cell.data.GetInfo(), cell);
+    public Action<ItemReward> OnClickAction { get; set; } = static cell => PopupTooltip.ShowInfo(cell.data.GetInfo(), cell, cell.data.GetRewardName());
 
     public void SetData(ItemRewardData reward)
     {
