@@ -28,11 +28,8 @@ sealed class SensiblePlayer(BattleController battle)
             if (price > player.gold) return;
             DBHelper.DecreaseGold(player, price, "main_upgrade");
             Spent += price;
-            int level = player.data!.main_upgrade[best] = Level(best) + 1;
-            IngameNotificationCenter.PostNotification(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, new Dictionary<string, object>
-            {
-                ["list_update_stat"] = new Dictionary<HeroMainStat, double> { [best] = MainUpgrade.Of(best)!.ValueAt(level) },
-            });
+            player.data!.main_upgrade[best] = Level(best) + 1;
+            GameDataManager.getInstance().m_HeroMainStat.UpdateStat(best);
         }
     }
 

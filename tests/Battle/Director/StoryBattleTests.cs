@@ -19,6 +19,25 @@ public sealed class StoryBattleTests : StoryStage
         Assert.Equal(2, Player.data.try_story_mode_chapter.chapter);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    public void A_strong_hero_walks_from_chapter_to_chapter(int world)
+    {
+        Begin(world, 5, 6);
+        Battle.hero.m_HeroData.m_Dmg = Battle.hero.m_HeroDataCurrent.m_Dmg = 1e300;
+        for (int chapter = 6; chapter <= 10; chapter++)
+        {
+            Assert.Equal($"chapter {world}_5_{chapter}", Chapter);
+            for (int seconds = 0; Chapter == $"chapter {world}_5_{chapter}"; seconds++)
+            {
+                Assert.True(seconds < 120, $"{Chapter} does not end");
+                Play(1);
+            }
+        }
+        Assert.Equal($"chapter {world}_6_1", Chapter);
+    }
+
     [Fact]
     public void Every_kill_pays_what_the_chapter_promises()
     {

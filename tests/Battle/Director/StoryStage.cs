@@ -34,7 +34,7 @@ public abstract class StoryStage : IDisposable
         Player.data!.current_story_mode_chapter.SaveStoryModeChapter(world, level, chapter, false, false);
         Stage.Open(BattleScene.Build());
         Play(Clock.StepLength);
-        Battle.hero.m_HeroData.m_MaxHP = Battle.hero.m_HeroDataCurrent.m_MaxHP = Battle.hero.m_HeroDataCurrent.m_HP = 1e9;
+        Battle.hero.m_HeroData.m_MaxHP = Battle.hero.m_HeroDataCurrent.m_MaxHP = Battle.hero.m_HeroDataCurrent.m_HP = 1e300;
         Battle.hero.m_HeroData.m_Dmg = Battle.hero.m_HeroDataCurrent.m_Dmg = 0;
     }
 

@@ -23,8 +23,8 @@ sealed class GameCameraController : Component
 
     public MyCamera2DFollow m_CameraFollow { get; } = new() { LookAhead = WidthToView / 2 - HeroFromLeft * UnitsPerPoint };
 
-    /// <summary>World units that the window shows.</summary>
-    public Vector2 View { get; private set; } = new(WidthToView, WidthToView * 2);
+    /// <summary>World units from whom it follows to the right edge of the window.</summary>
+    public float SeenAhead => m_CameraFollow.LookAhead + m_MainCamera.VisibleWidth / 2;
 
     public void StartFollow(Node target)
     {
@@ -36,16 +36,6 @@ sealed class GameCameraController : Component
 
     public void ShakeCam(float intensity, int shakes, float speed) => m_CamShake.Shake(intensity, shakes, speed);
 
-    /// <param name="disOffset">World units that the view counts smaller.</param>
-    public bool CheckPointInsideCamera(Vector2 pos, float disOffset = 0)
-    {
-        Vector2 away = pos - Node.Position - Above;
-        return Math.Abs(away.X) <= (View.X - disOffset) / 2 && Math.Abs(away.Y) <= (View.Y - disOffset) / 2;
-    }
-
-    /// <summary>Where a place of the battle lies in the window, in pixels.</summary>
-    public Vector2 PixelOf(Vector2 place) => m_MainCamera.ToWindow(window).Apply(place);
-
     protected override void Created() => SetupCamera();
 
     protected override void AfterFrame()
@@ -53,15 +43,11 @@ sealed class GameCameraController : Component
         if (Stage.Interface.Window != window) SetupCamera();
     }
 
-    /// <summary>From the ground line to the middle of the window.</summary>
-    Vector2 Above => new(0, (m_MainCamera.Middle.Y - 0.5f) * View.Y);
-
     void SetupCamera()
     {
         window = Stage.Interface.Window;
         float points = Canvas.PixelsPerPointIn(window);
-        View = window.ToVector2() / points * UnitsPerPoint;
-        m_MainCamera.VisibleWidth = View.X;
+        m_MainCamera.VisibleWidth = window.X / points * UnitsPerPoint;
         m_MainCamera.Middle = new(0.5f, GroundLine * points / window.Y);
     }
 }

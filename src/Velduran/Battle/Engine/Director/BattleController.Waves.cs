@@ -6,7 +6,7 @@ namespace Velduran;
 // One wave after the other, each in sub-waves that end when nobody stands any more.
 sealed partial class BattleController
 {
-    const float EnemiesAhead = 10, FarBehind = 12;
+    const float EnemiesAhead = 10, OutOfSight = 1.6f, FarBehind = 12;
     const float RestBeforeBoss = 0.5f, BossIntro = 3;
 
     public int current_wave_index { get; private set; }
@@ -92,7 +92,7 @@ sealed partial class BattleController
     }
 
     /// <summary>Beyond the right edge of the view, wherever the hero has come to.</summary>
-    Vector2 SpawnPoint => new(hero.Node.Position.X + EnemiesAhead, 0);
+    Vector2 SpawnPoint => new(hero.Node.Position.X + Math.Max(EnemiesAhead, camera.SeenAhead + OutOfSight), 0);
 
     /// <summary>Nobody can slip past the hero and leave him waiting for ever.</summary>
     void BringBackStrays()

@@ -18,7 +18,7 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
 
     public HeroController m_Hero { get; private set; } = null!;
 
-    /// <summary>The hero has fallen since the game was opened.</summary>
+    /// <summary>The hero has fallen since this scene was opened.</summary>
     public bool IS_ENDED_GAME { get; private set; }
 
     /// <summary>The player's current hero takes the field; the battle must be set up anew then.</summary>
@@ -63,7 +63,7 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
     /// <summary>Everyone in the scene is there now and hears of the first battle too.</summary>
     protected override void FirstFrame() => SetupBattle();
 
-    /// <summary>Only the first defeat of a day's play is consoled with some gold.</summary>
+    /// <summary>Only the first defeat is consoled with some gold.</summary>
     void DoMissionFail()
     {
         if (IS_ENDED_GAME || IsGone) return;

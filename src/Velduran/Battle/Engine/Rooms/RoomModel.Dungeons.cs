@@ -23,18 +23,12 @@ partial class RoomModel
 
     public void ApplyDataTyrantDragon(int level)
     {
-        if (DBHelper.GetList<DBTyrantDragon>().Find(row => row.level == level) is not { } row) return;
-        Take(ref m_BossHPScale, row.hp);
-        Take(ref m_BossATKScale, row.atk);
+        if (DBHelper.GetList<DBTyrantDragon>().Find(row => row.level == level) is { } row) SetBoss(Strength.Of(row.hp, row.atk));
     }
 
     public void ApplyDataBossRaid(int level)
     {
-        if (DBHelper.GetList<DBBossRaid>().Find(row => row.level == level) is { } row)
-        {
-            Take(ref m_BossHPScale, row.hp_scale);
-            Take(ref m_BossATKScale, row.atk_scale);
-        }
+        if (DBHelper.GetList<DBBossRaid>().Find(row => row.level == level) is { } row) SetBoss(Strength.Of(row.hp_scale, row.atk_scale));
         DrawEnemies(m_ListWaveData, warriors);
     }
 
@@ -42,10 +36,9 @@ partial class RoomModel
     {
         if (DBHelper.GetList<DBFallenWarrior>().Find(row => row.level == level) is { } row)
         {
-            double hp = AbbrevationUtils.StringToNumber(row.hp_scale), atk = AbbrevationUtils.StringToNumber(row.atk_scale);
-            (m_EnemyHPScale, m_EnemyATKScale) = (hp, atk);
-            Take(ref m_BossHPScale, hp * 2);
-            Take(ref m_BossATKScale, atk * 2);
+            Strength strength = Strength.Of(row.hp_scale, row.atk_scale);
+            (m_EnemyHPScale, m_EnemyATKScale) = (strength.HP, strength.ATK);
+            SetBoss(strength, times: 2);
         }
         DrawEnemies(m_ListWaveData.SkipLast(1), warriors);
     }
@@ -54,11 +47,10 @@ partial class RoomModel
     {
         if (DBHelper.GetList<DBChallengeBalrog>().Find(row => row.level == level) is { } row)
         {
-            double hp = AbbrevationUtils.StringToNumber(row.hp_scale), atk = AbbrevationUtils.StringToNumber(row.atk_scale);
+            Strength strength = Strength.Of(row.hp_scale, row.atk_scale);
             // Only Balrog himself has the health of the level: those before him are many.
-            (m_EnemyHPScale, m_EnemyATKScale) = (atk, atk);
-            Take(ref m_BossHPScale, hp * 10);
-            Take(ref m_BossATKScale, atk * 10);
+            m_EnemyHPScale = m_EnemyATKScale = strength.ATK;
+            SetBoss(strength, times: 10);
         }
         DrawEnemies(m_ListWaveData.SkipLast(1), challengers);
         foreach ((int index, EnemyWaveModel wave) in m_ListWaveData.SkipLast(1).Index())
@@ -66,6 +58,12 @@ partial class RoomModel
             foreach (EnemyGroupModel group in wave.m_ListSubwaveData[0].m_ListGroupData) group.m_NumberEnemy = ChallengersInWave;
             if (index is 4 or 9) (wave.m_HPScale, wave.m_ATKScale) = (5, 5);
         }
+    }
+
+    void SetBoss(Strength strength, int times = 1)
+    {
+        Take(ref m_BossHPScale, strength.HP * times);
+        Take(ref m_BossATKScale, strength.ATK * times);
     }
 
     /// <summary>Each wave begins with another kind; once all have come, with the first again.</summary>
@@ -76,5 +74,10 @@ partial class RoomModel
         foreach ((int index, EnemyWaveModel wave) in waves.Index())
             foreach (EnemyGroupModel group in wave.m_ListSubwaveData[0].m_ListGroupData)
                 group.m_EnemyNamecode = order[index < order.Length ? index : 0];
+    }
+
+    readonly record struct Strength(double HP, double ATK)
+    {
+        public static Strength Of(string hp, string atk) => new(AbbrevationUtils.StringToNumber(hp), AbbrevationUtils.StringToNumber(atk));
     }
 }
