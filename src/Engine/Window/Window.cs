@@ -55,6 +55,9 @@ public sealed class Window : Game
     /// <summary>Called after each drawn frame.</summary>
     public event Action? FrameDrawn;
 
+    /// <summary>How large it is at first, in pixels.</summary>
+    public void Open(Point size) => (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (size.X, size.Y);
+
     /// <summary>Saves the next picture as a PNG file.</summary>
     public void SaveScreenshot(string file) => screenshot = file;
 

@@ -6,9 +6,7 @@ namespace Velduran;
 /// <summary>Plays a session: in a window, or without one as fast as the machine allows.</summary>
 static class GameLoop
 {
-    static readonly string[] alwaysSeen =
-        ["ui", "effects", "icons/currency", "icons/features", "icons/stats", "icons/skills", "portraits/heroes"];
-
+    const string FirstScreen = "splash";
     const float FrameWithoutWindow = Clock.StepLength;
 
     public static void Play(GameSession session, Options options)
@@ -20,7 +18,7 @@ static class GameLoop
     static void PlayUnseen(GameSession session, Options options)
     {
         var time = Stopwatch.StartNew();
-        Screens.Open(session.Stage, options.Open ?? "battle");
+        Screens.Open(session.Stage, options.Open ?? FirstScreen);
         while (session.Stage.Clock.Now < options.Seconds)
         {
             session.Stage.Advance(FrameWithoutWindow * options.Speed);
@@ -33,14 +31,19 @@ static class GameLoop
     {
         using var window = new Window(session.Stage, "Velduran", () =>
         {
-            ArtStore.Shared.LoadNow(alwaysSeen);
+            ArtStore.Shared.LoadNow(options.Open == null ? SplashLand.Pages : SceneHome.Pages);
             SoundManager.getInstance().OpenDevice();
             session.Stage.Interface.Finger.Clicked += SoundButton.Play;
-            Screens.Open(session.Stage, options.Open ?? "battle");
+            Screens.Open(session.Stage, options.Open ?? FirstScreen);
         });
         window.Speed = options.Speed;
+        if (options.Size is { } size) window.Open(size);
+        ApplicationManager application = ApplicationManager.getInstance();
+        application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
+        GameConfigManager.SetupFPS();
         window.FrameDrawn += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
-        window.Deactivated += (_, _) => DBHelper.ForceSaveGameData();
+        window.Activated += (_, _) => application.OnApplicationFocus(true);
+        window.Deactivated += (_, _) => application.OnApplicationFocus(false);
         window.FrameDrawn += () =>
         {
             if (session.Stage.Clock.Now < options.Seconds) return;

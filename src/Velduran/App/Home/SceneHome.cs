@@ -1,0 +1,129 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>What covers the battle; the numbers are the places of the tab bar.</summary>
+enum HomeSubScreen { None = -1, Loadout, Pet, Dungeon, Castle, Shop }
+
+/// <summary>
+/// The scene that the player comes back to from everywhere: the battle, and around it everything that the game leads to.
+/// Other features reach it by <see cref="instance"/>, which is absent in other scenes.
+/// </summary>
+sealed partial class SceneHome : Node, IBattleListener
+{
+    const int CoinsOfBoss = 8;
+
+    /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
+    const float BelowHeader = 200, SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
+
+    /// <summary>Art that is seen from the first moment.</summary>
+    public static readonly string[] Pages =
+        ["ui", "effects", "icons/currency", "icons/features", "icons/stats", "icons/skills", "portraits/heroes"];
+
+    static readonly Vector2 outLeft = new(-320, 0), outRight = new(160, 0);
+
+    readonly IReadOnlyList<HomeButton> buttons;
+    readonly BattleController battle;
+    readonly UIBossWarning bossWarning = new();
+    readonly UiNode leftSide = new() { Stretch = Stretch.Both }, rightSide = new() { Stretch = Stretch.Both };
+    readonly UiNode overBattle;
+    readonly Column roundButtons = new(gap: 4) { Anchor = At.UpperRight, Position = new(-12, BelowHeader) };
+
+    public SceneHome() : this(HomeFeatures.Tabs, HomeFeatures.Buttons) { }
+
+    internal SceneHome(IReadOnlyList<HomeTab> tabs, IReadOnlyList<HomeButton> buttons) : base(SceneConfig.SCENE_HOME)
+    {
+        this.buttons = buttons;
+        Node fight = BattleScene.Build();
+        battle = fight.Below<BattleController>()!;
+        uiBattleStatus = new(battle);
+        panelBottom = new(tabs) { Changed = OnChangeHomeTab };
+
+        foreach (HomeButton button in buttons) roundButtons.Add(new RoundButton(button.Name, button.Icon, button.Text) { OnClick = button.Open });
+        leftSide.Add(uiQuestQueueHolder);
+        rightSide.Add(roundButtons);
+        overBattle = new UiNode { Stretch = Stretch.Both, Content = [uiBattleStatus, leftSide, rightSide, skillHolder, mainUpgradeHolder, bossWarning] };
+        Add(fight);
+        Add(new Canvas("home") { overBattle, panelBottom });
+        battle.Listeners.AddRange([uiBattleStatus, this]);
+    }
+
+    public static SceneHome? instance => GameSession.Current.Get<Keeper>().Home is { IsGone: false } home ? home : null;
+
+    public UIBottomHome panelBottom { get; }
+
+    public UIBattleStatus uiBattleStatus { get; }
+
+    /// <summary>The place of the quest under way.</summary>
+    public UiNode uiQuestQueueHolder { get; } = new("quest") { Position = new(12, BelowHeader), Size = new(268, 84) };
+
+    /// <summary>The place of the hero's skills.</summary>
+    public UiNode skillHolder { get; } = new("skills") { Stretch = Stretch.Width, Height = StatsTop - SkillsTop, Position = new(0, SkillsTop) };
+
+    /// <summary>The place of the stats that gold raises.</summary>
+    public UiNode mainUpgradeHolder { get; } = new("stats") { Stretch = Stretch.Both, Margin = new(0, StatsTop, 0, TabBarCovers) };
+
+    protected override void Created()
+    {
+        GameSession.Current.Get<Keeper>().Home = this;
+        UserData.SaveIsFinishTut(true);
+        SetUpHeader();
+        CheckGameFeaturesUnlockStatus();
+        PopupManager.getInstance().Closed += OnHidePopup;
+    }
+
+    protected override void FirstFrame()
+    {
+        StartupCheck.CheckNewDay();
+        CheckNewFeaturesUnlock();
+        CheckNotiFeatures();
+        StartHomeChecks();
+    }
+
+    protected override void Destroyed()
+    {
+        PopupManager.getInstance().Closed -= OnHidePopup;
+        UIHeader.ForceHide();
+    }
+
+    /// <summary>Everything but the fight makes room for a boss.</summary>
+    void IBattleListener.BossAnnounced(EnemyNameCode boss, float seconds)
+    {
+        SetShowUIBattle(false);
+        bossWarning.ShowWarning(boss, seconds);
+    }
+
+    void IBattleListener.BattleStarted()
+    {
+        bossWarning.ForceHide();
+        SetShowUIBattle(true);
+        CheckNewFeaturesUnlock();
+    }
+
+    void IBattleListener.EnemyFell(EnemyController enemy)
+    {
+        CountFXManager.getInstance().ThrowCoins(enemy.Node.ScenePosition, enemy.m_EnemyData.m_EnemyRank == EnemyRank.Boss ? CoinsOfBoss : 1);
+        UIHeader.getInstance().UpdateUI();
+        if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) GameFeaturesUtils.Unlock(GameFeature.MainUpgrade);
+    }
+
+    void SetShowUIBattle(bool is_show)
+    {
+        leftSide.SlideTo(is_show ? Vector2.Zero : outLeft);
+        rightSide.SlideTo(is_show ? Vector2.Zero : outRight);
+    }
+
+    void SetUpHeader()
+    {
+        UIHeader header = UIHeader.getInstance();
+        header.btnGold.OnClick = header.btnRuby.OnClick = () => GameFeaturesUtils.GoToFeature(GameFeature.Shop);
+        header.btnAvatar.OnClick = Toast.ShowComingSoon;
+        header.Show();
+    }
+
+    sealed class Keeper
+    {
+        public SceneHome? Home;
+    }
+}
