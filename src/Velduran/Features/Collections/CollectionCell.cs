@@ -6,13 +6,13 @@ namespace Velduran;
 sealed class CollectionCell : ItemCell
 {
     readonly ItemCollection items;
-    readonly Panel chosen;
+    readonly UiNode chosen;
 
     public CollectionCell(ItemCollection items, CollectionModel item, float size) : base(size, items.IconPart)
     {
         this.items = items;
         Item = item;
-        chosen = new("ui/btn_yellow") { Size = new(size + 14), Position = new(-7), Blocks = false, Active = false };
+        chosen = new Cutout((Picture?)null) { Size = new(size + 16), Position = new(-8), Radius = 26, Color = Theme.Gold, Active = false };
         Insert(0, chosen);
     }
 

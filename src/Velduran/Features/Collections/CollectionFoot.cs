@@ -17,7 +17,7 @@ sealed class CollectionFoot : Row
         Compose(
             new Column(gap: 2) { Width = 130, Align = At.Middle, Content = [new Label("Loadout/owned", Theme.Note) { Align = At.Middle }, sum] },
             btnEnhanceAll,
-            new Button($"BtnSummon{items.Name}", Style.Purple, icon: $"Images/UI/GameFeatureIcon/ic_feature_{items.Summons}") { Size = new(130, 76), Letters = Theme.Button.Sized(36), OnClick = ClickSummon });
+            new Button($"BtnSummon{items.Name}", Style.Purple, icon: $"Images/UI/GameFeatureIcon/ic_feature_{items.Summons}") { Size = new(130, 76), Letters = Theme.Button.Sized(44), OnClick = ClickSummon });
     }
 
     /// <summary>What a click did, once it has been seen in the collection itself.</summary>

@@ -22,7 +22,7 @@ sealed class CollectionGrid : Scroll
     {
         const float BarBelow = 39;
         (this.items, this.cellSize) = (items, cellSize);
-        cells = new(Columns, everyX - cellSize, everyY - cellSize - BarBelow) { Stretch = Stretch.Width, Align = At.Top, Padding = new(0, RoomForBadges) };
+        cells = new(Columns, everyX - cellSize, everyY - cellSize - BarBelow) { Anchor = At.Top, Padding = new(8, RoomForBadges) };
         Stretch = Stretch.Both;
         Compose(cells);
     }

@@ -30,7 +30,7 @@ abstract class CollectionTab : UiNode
         Collection = new()
         {
             Stretch = Stretch.Both,
-            Content = [new Column(gap: 10) { Stretch = Stretch.Both, Content = [list, new CollectionFoot(items) { OnGrown = ShowGrowth }] }, replace],
+            Content = [new Column(gap: 10) { Stretch = Stretch.Both, Content = [list, new CollectionFoot(items) { Margin = new(12, 0), OnGrown = ShowGrowth }] }, replace],
         };
     }
 

@@ -40,8 +40,7 @@ sealed class EffectRow : Panel
         double value = effect.Value(item);
         now.Text = effect.Write(value);
         next.Text = grown == null ? "" : effect.Write(effect.Value(grown));
-        becomes.Alpha = grown == null || next.Text == now.Text ? 0 : 1;
-        if (becomes.Alpha == 0) next.Text = "";
+        becomes.Active = next.Active = grown != null && next.Text != now.Text;
 
         double more = worn == null ? 0 : value - effect.Value(worn);
         comparison.Active = more != 0;

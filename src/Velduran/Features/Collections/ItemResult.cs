@@ -17,7 +17,7 @@ sealed class ItemResult : Column
     /// <summary>A list of them that scrolls when it is long.</summary>
     public static (Grid Cells, Scroll List) NewList()
     {
-        var cells = new Grid(columns: 4, gapX: 28, gapY: 14) { Stretch = Stretch.Width, Align = At.Top, Padding = new(0, 14) };
+        var cells = new Grid(columns: 4, gapX: 28, gapY: 14) { Anchor = At.Top, Padding = new(0, 14) };
         return (cells, new() { Stretch = Stretch.Both, Content = [cells] });
     }
 

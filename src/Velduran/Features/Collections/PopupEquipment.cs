@@ -30,7 +30,7 @@ abstract class PopupEquipment<T>(GearCollection items, string title) : Singleton
     {
         string name = typeof(T).Name["Popup".Length..];
         details = new(items, name) { OnClickEquip = item => items.Equip(0, item.namecode) };
-        list = new(items, cellSize: 110, everyX: 138, everyY: 178) { OnClickItem = OnClickEquipmentSlot };
+        list = new(items, cellSize: 110, everyX: 138, everyY: 178) { Margin = new(-6, 0), OnClickItem = OnClickEquipmentSlot };
         var frame = new PopupFrame(title)
         {
             FrameHeight = 1076, Gap = 8,

@@ -12,8 +12,7 @@ static partial class EquipmentUtils
 
     /// <summary>Some hero can rise or be promoted.</summary>
     public static bool ShouldShowNotiLevelUpHero() =>
-        DBHelper.GetGameData()?.data is { hero_material: > 0 } && DBHelper.GetListUnlockedHero().Exists(static hero =>
-            OfflineLogic.CheckLevelUpStatus(hero).can_upgrade || OfflineLogic.CheckEvolveStatus(hero).can_evolve);
+        DBHelper.GetGameData()?.data is { hero_material: > 0 } && DBHelper.GetListUnlockedHero().Exists(HeroUtils.CanGrow);
 
     public static bool ShouldShowNotiLoadout() => ShouldShowNotiGear() || ShouldShowNotiSkill() || ShouldShowNotiLevelUpHero();
 
