@@ -70,6 +70,7 @@ sealed partial class SceneHome : Node, IBattleListener
         GameSession.Current.Get<Keeper>().Home = this;
         UserData.SaveIsFinishTut(true);
         SetUpHeader();
+        SetUpErrors();
         CheckGameFeaturesUnlockStatus();
         PopupManager.getInstance().Closed += OnHidePopup;
     }
@@ -135,6 +136,16 @@ sealed partial class SceneHome : Node, IBattleListener
         header.btnGold.OnClick = header.btnRuby.OnClick = () => GameFeaturesUtils.GoToFeature(GameFeature.Shop);
         header.btnAvatar.OnClick = Toast.ShowComingSoon;
         header.Show();
+    }
+
+    /// <summary>Whatever could not be paid leads to where it can be had.</summary>
+    static void SetUpErrors()
+    {
+        var popups = GameSession.Current.Get<ErrorPopups>();
+        popups.PopupMessage = PopupMessage.Show;
+        popups.PopupChoice = PopupMessage.Show2Btns;
+        popups.PopupBuyGold = (missing, callback) => PopupBuyGold.getInstance().Show(missing, callback);
+        popups.PopupBuyRuby = (missing, _, callback) => PopupBuyRuby.getInstance().Show(missing, callback);
     }
 
     sealed class Keeper
