@@ -13,6 +13,7 @@ enum HomeSubScreen { None = -1, Loadout, Pet, Dungeon, Castle, Shop }
 sealed partial class SceneHome : Node, IBattleListener
 {
     const int CoinsOfBoss = 8;
+    const float DefeatIsToldAfter = 2;
 
     /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
     const float BelowHeader = 200, SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
@@ -106,6 +107,20 @@ sealed partial class SceneHome : Node, IBattleListener
         CountFXManager.getInstance().ThrowCoins(enemy.Node.ScenePosition, enemy.m_EnemyData.m_EnemyRank == EnemyRank.Boss ? CoinsOfBoss : 1);
         UIHeader.getInstance().UpdateUI();
         if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) GameFeaturesUtils.Unlock(GameFeature.MainUpgrade);
+    }
+
+    /// <summary>Told once the dust has settled, if the player is looking.</summary>
+    void IBattleListener.BattleLost(string reason)
+    {
+        if (battle.m_GameMode != GameMode.StoryMode) return;
+        GameFeaturesUtils.Unlock(GameFeature.Defeat);
+        string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
+        MapTheme land = BattleController.LandOf(battle.roomModel);
+        CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
+        {
+            if (instance == this && IsCalm && panelBottom.Current == HomeSubScreen.None)
+                PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land);
+        });
     }
 
     void SetShowUIBattle(bool is_show)
