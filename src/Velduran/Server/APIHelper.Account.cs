@@ -39,6 +39,7 @@ static partial class APIHelper
             Log.Error("The progress from the server is incomplete, or somebody else's, and is not used.");
             return Answer<LoadAllGearsResponse>.None;
         }
+        if (Server.IsInside && DBHelper.GetGameData() != null) return answer; // what is here is at least as new
         if (answer.reply.unread.Count > 0) Log.Warning($"The progress from the server was not fully understood: {string.Join("; ", answer.reply.unread)}");
 
         bool stored = StoreTogether(() =>
