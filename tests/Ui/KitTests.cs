@@ -21,43 +21,6 @@ public class KitTests : IDisposable
         for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
     }
 
-    void Back()
-    {
-        Finger.See(Vector2.Zero, isDown: false, backPressed: true);
-        Wait(0.3f);
-    }
-
-    PopupFrame Popup(string name, bool hasClose = true)
-    {
-        var popup = new PopupFrame(name, hasClose: hasClose) { new Button("btn" + name, Style.Green, name) { OnClick = () => told.Add(name) } };
-        canvas.Add(popup);
-        Wait(0.3f);
-        return popup;
-    }
-
-    [Fact]
-    public void The_back_key_closes_one_popup_at_a_time_and_no_question()
-    {
-        PopupFrame below = Popup("below"), above = Popup("above");
-        Assert.False(Finger.Tap(below.Below<Button>()!));
-        Back();
-        Assert.Equal((true, false), (below.Active, above.Active));
-
-        PopupFrame question = Popup("question", hasClose: false);
-        Back();
-        Finger.Tap(new Vector2(5, 5));
-        Assert.True(question.Active && below.Active);
-        Assert.True(Finger.Tap(question.Below<Button>()!));
-        Assert.Equal(["question"], told);
-
-        question.Destroy();
-        Finger.Tap(new Vector2(320, 600));
-        Assert.True(below.Active);
-        Finger.Tap(new Vector2(5, 5));
-        Wait(0.3f);
-        Assert.False(below.Active);
-    }
-
     [Theory]
     [InlineData(0.1f, true, false, 1, "a tap")]
     [InlineData(0.98f, true, false, 6, "held: after 0.4 s ten times a second")]

@@ -6,7 +6,7 @@ namespace Velduran.Engine;
 /// Covers the whole window. A window of 640 × 1280 shows it one to one; a taller one shows more height, a wider one
 /// more width, so screens anchor their parts instead of counting on the reference size.
 /// </summary>
-public sealed class Canvas(string name, int order = 0) : UiNode(name)
+public class Canvas(string name, int order = 0) : UiNode(name)
 {
     public static readonly Vector2 Reference = new(640, 1280);
 
@@ -22,6 +22,14 @@ public sealed class Canvas(string name, int order = 0) : UiNode(name)
             order = value;
             if (IsAwake) Stage.Interface.SortAgain();
         }
+    }
+
+    /// <summary>On top of the others of its order, as if it had been shown last.</summary>
+    public void ComeForward()
+    {
+        if (!IsAwake) return;
+        Stage.Interface.Remove(this);
+        Stage.Interface.Add(this);
     }
 
     /// <summary>Pixels of the window that one point takes.</summary>

@@ -7,10 +7,10 @@ namespace Velduran.Engine;
 /// </summary>
 public class TouchArea : UiNode
 {
-    /// <summary>A fingertip needs this much.</summary>
-    const float SmallestSide = 60;
-
     public TouchArea(string name = "") : base(name) => Blocks = true;
+
+    /// <summary>It feels touches in at least so much room around its middle; a fingertip needs 60.</summary>
+    public Vector2 Reach { get; init; } = new(60);
 
     /// <summary>Pressed and let go on the same place.</summary>
     public Action? OnClick { get; set; }
@@ -55,7 +55,7 @@ public class TouchArea : UiNode
 
     protected override bool Covers(Vector2 point)
     {
-        Vector2 beyond = Vector2.Max(Vector2.Zero, new Vector2(SmallestSide) - Size) / 2;
+        Vector2 beyond = Vector2.Max(Vector2.Zero, Reach - Size) / 2;
         return point.X >= -beyond.X && point.Y >= -beyond.Y && point.X < Size.X + beyond.X && point.Y < Size.Y + beyond.Y;
     }
 }

@@ -12,7 +12,7 @@ sealed class CurrencyPill : TouchArea
     /// <param name="name">Clicked anywhere on it.</param>
     public CurrencyPill(string name, string icon, float width = 158) : base(name)
     {
-        this.icon = new(icon) { Size = new(40), Anchor = At.Left, Position = new(-12, 0) };
+        this.icon = new(icon) { Size = new(44), Anchor = At.Left, Position = new(-14, 0) };
         (Width, Height) = (width, 44);
         Compose(new Panel("ui/currency_pill") { Stretch = Stretch.Both, Blocks = false }, amount, this.icon,
             new Panel("ui/btn_green")
@@ -28,5 +28,9 @@ sealed class CurrencyPill : TouchArea
     public void Write(ref DefaultInterpolatedStringHandler text) => amount.Write(ref text);
 
     /// <summary>Something arrived.</summary>
-    public void Bump() => this.ScaleTo(1.1f, 0.08f).Then.ScaleTo(1, 0.12f).InRealTime();
+    public void Bump()
+    {
+        this.StopMotions();
+        this.ScaleTo(1.1f, 0.08f).Then.ScaleTo(1, 0.12f).InRealTime();
+    }
 }

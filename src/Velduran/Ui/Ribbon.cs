@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The blue ribbon with the title of a page or popup.</summary>
+/// <summary>The blue ribbon with the title of a page or popup; long titles make it longer, as far as there is room.</summary>
 sealed class Ribbon : UiNode
 {
     /// <summary>The band between its two tails.</summary>
@@ -10,11 +10,12 @@ sealed class Ribbon : UiNode
 
     readonly Label label;
 
-    public Ribbon(string text, float width = 374)
+    /// <param name="shortest">Its width with a short title.</param>
+    public Ribbon(string text, float shortest = 374)
     {
-        label = new(text, Theme.Title) { Stretch = Stretch.Width, Height = 44, Position = new(0, 12), Align = At.Middle, Margin = new(Tail + 22, 0) };
-        (Width, Height) = (width, 84);
-        Compose(new Image("ui/panel_header") { Stretch = Stretch.Both }, label);
+        label = new(text, Theme.Title) { Height = 44, Position = new(0, 12), Anchor = At.Top, Align = At.Middle, Margin = new(Tail + 22, 0) };
+        Height = 84;
+        Compose(new UiNode { Width = shortest }, new Image("ui/panel_header") { Stretch = Stretch.Both }, label);
     }
 
     public string Text { set => label.Text = value; }

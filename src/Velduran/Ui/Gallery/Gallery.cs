@@ -18,8 +18,8 @@ static class Gallery
     /// <param name="first">The page that it opens with; empty for the first.</param>
     public static Node Build((string Title, Func<UiNode> Build)[] pages, string first)
     {
-        var holder = new UiNode("page") { Stretch = Stretch.Both, Margin = new(0, 84, 0, 0) };
-        var chooser = new Row(4) { Stretch = Stretch.Width, Height = 84, Padding = new(8, 8, 8, 8) };
+        var holder = new UiNode("page") { Stretch = Stretch.Both };
+        var chooser = new Grid(columns: 5, gap: 4) { Stretch = Stretch.Width, Padding = 8 };
         void Open(string title)
         {
             holder.DestroyChildren();
@@ -27,11 +27,12 @@ static class Gallery
             foreach (Button button in chooser.Children.Cast<Button>()) button.Style = button.Text == title ? Style.Blue : Style.Gray;
         }
         foreach (var (title, _) in pages)
-            chooser.Add(new Button("open_" + title, Style.Gray, title) { Stretch = Stretch.Both, Letters = Theme.ButtonSmall, OnClick = () => Open(title) });
+            chooser.Add(new Button("open_" + title, Style.Gray, title) { Stretch = Stretch.Width, Letters = Theme.ButtonSmall, OnClick = () => Open(title) });
         Open(first == "" ? pages[0].Title : first);
         return new Canvas("gallery")
         {
-            new Area(new Color(91, 155, 255), new Color(29, 58, 148)) { Stretch = Stretch.Both }, holder, chooser,
+            new Area(new Color(91, 155, 255), new Color(29, 58, 148)) { Stretch = Stretch.Both },
+            new Column { Stretch = Stretch.Both, Content = [chooser, holder] },
         };
     }
 

@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -26,11 +27,32 @@ static class HomeSample
             Stretch = Stretch.Both,
             Content =
             [
+                HeaderTrials(),
                 new UiNode { Anchor = At.LowerLeft, Stretch = Stretch.Width, Height = 580, Content = [skills, auto, StatList()] },
                 Places(),
             ],
         };
     }
+
+    /// <summary>The header covers the choice of pages until it is closed again.</summary>
+    static Row HeaderTrials()
+    {
+        UIHeader header = UIHeader.getInstance();
+        header.Hide();
+        void Open()
+        {
+            header.Show();
+            header.btnGold.Write($"128.4K");
+            header.btnRuby.Write($"{2350:N0}");
+            header.btnAvatar.ShowLevel(37);
+        }
+        void Kill() => CountFXManager.getInstance().ThrowCoins(Vector2.Zero, 5);
+        Button ruby = Trial("Ruby", () => { });
+        ruby.OnClick = () => CountFXManager.getInstance().StartCountFX(ruby, CountType.Ruby, 100);
+        return new(gap: 6) { Anchor = At.Top, Position = new(0, 150), Content = [Trial("Open", Open), Trial("Close", header.Hide), Trial("Kill", Kill), ruby] };
+    }
+
+    static Button Trial(string title, Action action) => new("try_" + title, Style.Blue, title) { Width = 130, OnClick = action };
 
     static Panel StatList() => new("ui/panel")
     {

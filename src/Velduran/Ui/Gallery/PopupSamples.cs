@@ -3,28 +3,43 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Whole popups, put together as a screen does it.</summary>
+/// <summary>Everything that opens over the game.</summary>
 static class PopupSamples
 {
-    public static UiNode Build() => Gallery.Page(
-        new Ribbon("Popups"),
-        Opener("Settings", Settings), Opener("Menu", Menu), Opener("Message", Message));
+    public static UiNode Build()
+    {
+        var openers = new Grid(columns: 2, gap: 8);
+        foreach (var (title, open) in new (string, Action)[]
+                 {
+                     ("Settings", () => SettingsSample.getInstance().Show()), ("Menu", () => MenuSample.getInstance().Show()),
+                     ("Question", () => PopupMessage.Show2Btns("Settings/saved", "Leave the game?", "Stay", null, "Leave", null)),
+                     ("Message", PopupMessage.ShowNoInternet), ("Danger", () => PopupClearData.ShowClearPopup(() => Toast.showToast("Deleted"))),
+                     ("Remark", Toast.ShowComingSoon), ("Warning", () => Toast.showToast("Default/ask_internet", 2, ToastType.Warning)),
+                     ("Guide", () => GuideText.ShowGuide("Default/follow_tut", "Default/loading_tip_1", 2)),
+                     ("Wait", () => PopupLoading.ShowWithDelay("Common/loading", 2)),
+                 })
+            openers.Add(new Button("open_" + title, Style.Blue, title) { Width = 280, OnClick = open });
+        return Gallery.Page(new Ribbon("Popups"), openers);
+    }
+}
 
-    public static PopupFrame Settings() => new("Settings")
+sealed class SettingsSample : SingletonPopup<SettingsSample>
+{
+    protected override UiNode Build() => new PopupFrame("Settings/title")
     {
         Gap = 6,
         Content =
         [
-            Switch("Sound", true), Switch("Music", true), Switch("Vibration", false), Switch("Damage numbers", true),
-            new ListRow(null, "Language") { Right = new DropField("language", "English", "Português") },
-            new ListRow(null, "Frame rate") { Right = new Choice("rate", "30", "60", "120") { Chosen = 1 } },
+            Switch("Settings/sound", true), Switch("Settings/music", true), Switch("Settings/vibration", false),
+            new ListRow(null, "Settings/language") { Right = new DropField("language", "English", "Português") },
+            new ListRow(null, "Settings/frame_rate") { Right = new Choice("rate", "30", "60") { Chosen = 1 } },
             new UiNode { Height = 8 },
             new Row(gap: 8)
             {
                 Content =
                 [
-                    new Button("support", Style.Blue, "Support") { Size = new(262, 74) },
-                    new Button("privacy", Style.Blue, "Privacy") { Size = new(262, 74) },
+                    new Button("support", Style.Blue, "Settings/support") { Size = new(262, 74) },
+                    new Button("privacy", Style.Blue, "Settings/privacy") { Size = new(262, 74) },
                 ],
             },
             new UiNode { Height = 4 },
@@ -32,7 +47,12 @@ static class PopupSamples
         ],
     };
 
-    public static PopupFrame Menu()
+    static ListRow Switch(string title, bool isOn) => new(null, title, 78) { Right = new Toggle(title) { IsOn = isOn } };
+}
+
+sealed class MenuSample : SingletonPopup<MenuSample>
+{
+    protected override UiNode Build()
     {
         var tiles = new Grid(columns: 3, gapX: 12, gapY: 10);
         foreach (var (icon, text, waits) in new[]
@@ -44,41 +64,9 @@ static class PopupSamples
         {
             var tile = new Tile("menu_" + icon, "icons/features/" + icon, text);
             tile.ShowNotice(waits);
+            tile.Add(new AnimShowUI(AnimType.Scale) { m_DelayAnim = tiles.Children.Count / 3 * 0.04f });
             tiles.Add(tile);
         }
-        return new("Menu") { tiles };
-    }
-
-    public static PopupFrame Message() => new("Leave the game?", width: 540, hasClose: false)
-    {
-        FrameHeight = 336,
-        Content =
-        [
-            new Label("Your progress is saved.", Theme.RowTitle) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle },
-            new Row(gap: 16)
-            {
-                Content =
-                [
-                    new Button("btnCancel", Style.Gray, "Stay") { Size = new(220, 76), IsBack = true },
-                    new Button("btnConfirm", Style.Green, "Leave") { Size = new(220, 76) },
-                ],
-            },
-        ],
-    };
-
-    static ListRow Switch(string title, bool isOn) => new(null, title, 78) { Right = new Toggle(title) { IsOn = isOn } };
-
-    static Button Opener(string title, Func<PopupFrame> build)
-    {
-        var button = new Button("open_" + title, Style.Blue, title) { Width = 280 };
-        button.OnClick = () =>
-        {
-            PopupFrame popup = build();
-            popup.OnClose = () => popup.Close(popup.Destroy);
-            foreach (string name in (string[])["btnCancel", "btnConfirm"])
-                if (popup.Find(name) is Button answer) answer.OnClick = popup.OnClose;
-            button.Canvas!.Add(popup);
-        };
-        return button;
+        return new PopupFrame("Home/menu") { tiles };
     }
 }

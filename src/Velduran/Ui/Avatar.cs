@@ -1,0 +1,41 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The face of a player: the portrait of a hero, with the level below.</summary>
+sealed class Avatar : TouchArea
+{
+    const string Default = "Knight", Faces = "Images/Characters/Heroes/HeroIcon/";
+
+    readonly UiNode window;
+    readonly Label level = new("", Theme.Amount.Sized(16)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(6, 0, 6, 2) };
+    readonly Panel plate;
+    readonly float side;
+    Picture? shown;
+
+    public Avatar(string name = "", float size = 88) : base(name)
+    {
+        Size = new(side = size);
+        plate = new("ui/panel_tooltip") { Size = new(size * 0.91f, 30), Anchor = At.Bottom, Position = new(0, 14), Blocks = false, Active = false, Content = [level] };
+        window = new() { Stretch = Stretch.Both, Margin = size * 0.1f };
+        Compose(new Image(Rarity.Plate((int)ItemRarity.Rare)) { Stretch = Stretch.Both }, window, plate);
+        LoadAvatar("");
+    }
+
+    /// <summary>The name of a hero; the first one for whatever is none.</summary>
+    public void LoadAvatar(string hero)
+    {
+        Picture portrait = (hero == "" ? null : ArtStore.Shared.Find(Faces + hero)) ?? ArtStore.Shared.Get(Faces + Default);
+        if (portrait == shown) return;
+        shown = portrait;
+        window.DestroyChildren();
+        // Only the head: it is the upper half of all heroes.
+        window.Add(new Cutout(portrait) { Stretch = Stretch.Both, Radius = 8, PictureSize = side * 1.85f, PictureMiddle = new(0.47f, 0.76f) });
+    }
+
+    public void ShowLevel(int value)
+    {
+        plate.Active = true;
+        level.Text = string.Format(LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common) + " {0}", value);
+    }
+}

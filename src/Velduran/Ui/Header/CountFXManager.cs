@@ -1,0 +1,69 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>What can fly to a counter.</summary>
+enum CountType
+{
+    None = -1, Gold, Ruby, BattlePassToken, KeyBossRaid, KeyGoldRush, HeroMaterial, GraveyardSword, GraveyardShovel, GraveyardTNT, GraveyardSoul,
+    RelicMaterial, TraitMaterial, GlovesMaterial, HelmetMaterial,
+}
+
+/// <summary>
+/// Lets what was earned fly to the counter that holds it. Screens say where their counters are; the icons are decoration
+/// only, whoever starts them has paid already.
+/// </summary>
+sealed class CountFXManager
+{
+    /// <summary>Coins of a fight stay beneath the popups, rewards are seen over everything.</summary>
+    readonly FlyingIcons inBattle = new((int)PopupOrder.UIHeader + 1), rewards = new((int)PopupOrder.Noti + 1);
+
+    readonly UiNode?[] counters = new UiNode?[Enum.GetValues<CountType>().Length - 1];
+
+    static readonly Picture[] icons =
+    [
+        .. new[]
+        {
+            "gold", "ruby", "bp_token", "key_BossRaid", "key_GoldRush", "hero_material", "graveyard_sword", "graveyard_shovel", "graveyard_TNT",
+            "research_material", "relic_material", "trait_material", "gloves_material", "helmet_material",
+        }.Select(name => ArtStore.Shared.Get("icons/currency/" + name)),
+    ];
+
+    public CountFXManager()
+    {
+        Node root = GameSession.Current.Stage.Root;
+        root.Add(inBattle);
+        root.Add(rewards);
+    }
+
+    public static CountFXManager getInstance() => GameSession.Current.Get<CountFXManager>();
+
+    /// <summary>Where this kind lands from now on.</summary>
+    public void SetTargetTransform(UiNode counter, CountType type) => counters[(int)type] = counter;
+
+    public void RemoveTargetTransform(CountType type) => counters[(int)type] = null;
+
+    /// <summary>The gold of a kill, from where it lies in the world: one coin each.</summary>
+    public void ThrowCoins(Vector2 worldPosition, int coins)
+    {
+        if (CounterFor(CountType.Gold) is { } counter)
+            inBattle.Throw(icons[(int)CountType.Gold], 24, inBattle.PointOf(worldPosition), counter, coins, FlyingIcons.Way.FromBattle);
+    }
+
+    /// <summary>A reward, from the picture that shows it; false when no counter is there.</summary>
+    public bool StartCountFX(UiNode source, CountType type, double value)
+    {
+        if (CounterFor(type) is not { } counter) return false;
+        rewards.Throw(icons[(int)type], 44, source.PointIn(rewards, At.Middle), counter, CountIcons(value), FlyingIcons.Way.FromReward);
+        return true;
+    }
+
+    internal static int CountIcons(double value) => value switch { 1 => 1, < 500 => 10, < 2000 => 20, _ => 30 };
+
+    UiNode? CounterFor(CountType type)
+    {
+        UiNode? counter = counters[(int)type];
+        return counter is { IsAwake: true } ? counter : null;
+    }
+}

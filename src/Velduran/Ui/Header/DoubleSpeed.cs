@@ -1,0 +1,69 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// Battles run twice as fast while the player has time of it left. That time also runs out while the game is closed, unless
+/// the configuration says otherwise.
+/// </summary>
+sealed class DoubleSpeed : Component
+{
+    const string Reason = "double speed";
+    const float Factor = 2;
+
+    static readonly TimeSpan beat = TimeSpan.FromSeconds(1);
+
+    double nextBeat;
+
+    public bool IsOn { get; private set; }
+
+    public Action? Updated { get; set; }
+
+    /// <summary>For games within the game, which have a pace of their own.</summary>
+    public bool IsPaused
+    {
+        get;
+        set
+        {
+            field = value;
+            Update();
+        }
+    }
+
+    /// <summary>False when no free use is left; then there is an offer.</summary>
+    public bool UseFreeOne()
+    {
+        if (DBHelper.GetGameData()?.data is not { } player || player.x2_speed_used_time >= DBHelper.GetX2SpeedFreeCount()) return false;
+        player.x2_speed_used_time++;
+        player.remain_x2_speed = TimeSpan.FromSeconds((int)(DBHelper.GetX2SpeedDuration() * 60));
+        player.last_x2_speed_active = DateTime.Now;
+        Update();
+        return true;
+    }
+
+    /// <summary>Once a second, and whenever somebody granted time.</summary>
+    public void Update()
+    {
+        nextBeat = Clock.RealNow + beat.TotalSeconds;
+        DBUserProperty? player = DBHelper.GetGameData()?.data;
+        if (!IsPaused && player?.IsUnlockedFeature(GameFeature.X2Speed) == true)
+            CountDown(player, DateTime.Now, alsoWhileClosed: DBHelper.GetConfigInt("cf_double_speed_active_offline", 1) >= 1);
+        IsOn = DBHelper.IsX2Speeding();
+        Clock.SetSpeed(Reason, IsOn && !IsPaused ? Factor : 1);
+        Updated?.Invoke();
+    }
+
+    protected override void EveryFrame()
+    {
+        if (Clock.RealNow >= nextBeat) Update();
+    }
+
+    /// <summary>A clock that was set back gives no time.</summary>
+    internal static void CountDown(DBUserProperty player, DateTime now, bool alsoWhileClosed)
+    {
+        TimeSpan passed = alsoWhileClosed ? now.ToUniversalTime() - player.last_x2_speed_active.ToUniversalTime() : beat;
+        player.last_x2_speed_active = now;
+        if (passed <= TimeSpan.Zero) return;
+        player.remain_x2_speed = passed < player.remain_x2_speed ? player.remain_x2_speed - passed : TimeSpan.Zero;
+    }
+}

@@ -1,0 +1,94 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// The bar over the home screen and its pages: who the player is, what there is to spend, and the pace of the battle. What
+/// its buttons open is up to the home screen.
+/// </summary>
+sealed class UIHeader : Canvas
+{
+    const float BarHeight = 92, Round = 66;
+    const double ShortFrom = 10_000;
+
+    readonly DoubleSpeed doubleSpeed = new();
+    readonly Panel bar;
+
+    public UIHeader() : base(nameof(UIHeader), (int)PopupOrder.UIHeader)
+    {
+        btnX2.OnClick = ClickSpeedX2;
+        doubleSpeed.Updated = ShowSpeed;
+        bar = new("ui/header_bar") { Stretch = Stretch.Width, Content = [btnAvatar, btnGold, btnRuby, btnX2, btnSetting] };
+        Add(bar);
+        Add(doubleSpeed);
+    }
+
+    public Avatar btnAvatar { get; } = new("btnAvatar") { Position = new(8, 6) };
+
+    public CurrencyPill btnGold { get; } = new("btnGold", "icons/currency/gold") { Reach = new(190, BarHeight), Position = new(122, 22) };
+
+    public CurrencyPill btnRuby { get; } = new("btnRuby", "icons/currency/ruby", 146) { Reach = new(180, BarHeight), Position = new(318, 22) };
+
+    /// <summary>Says how long the battles will still run at double speed.</summary>
+    public RoundButton btnX2 { get; } = new("btnX2", "ui/speed_x2", size: Round) { Reach = new(74, BarHeight), Anchor = At.UpperRight, Position = new(-86, 10) };
+
+    public RoundButton btnSetting { get; } = new("btnSetting", "ui/gear", size: Round) { Reach = new(76, BarHeight), Anchor = At.UpperRight, Position = new(-10, 10) };
+
+    /// <summary>A tap on the double speed when no free use is left.</summary>
+    public Action? OnOfferDoubleSpeed { get; set; }
+
+    public static UIHeader getInstance() => SingletonObject<UIHeader>.getInstance();
+
+    public static void ForceHide() => SingletonObject<UIHeader>.Existing?.Hide();
+
+    public void Show()
+    {
+        bar.Active = true;
+        UpdateUI();
+        UpdateX2SpeedFeature();
+        CountFXManager flights = CountFXManager.getInstance();
+        flights.SetTargetTransform(btnGold.Icon, CountType.Gold);
+        flights.SetTargetTransform(btnRuby.Icon, CountType.Ruby);
+    }
+
+    /// <summary>Its time goes on counting.</summary>
+    public void Hide() => bar.Active = false;
+
+    /// <summary>Shows the player's record as it is now.</summary>
+    public void UpdateUI()
+    {
+        if (DBHelper.GetGameData() is not { } player) return;
+        if (player.gold < ShortFrom) btnGold.Write($"{Math.Truncate(player.gold)}");
+        else btnGold.Write($"{NumberHelper.ToStringScientific(player.gold, 0, roundNumber: false)}");
+        btnRuby.Write($"{player.ruby:N0}");
+        btnAvatar.ShowLevel(player.level);
+        btnAvatar.LoadAvatar(DBHelper.GetPlayer()?.avatar ?? "");
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UI_HEADER_UPDATE);
+    }
+
+    /// <summary>After somebody granted time at double speed.</summary>
+    public void UpdateX2SpeedFeature() => doubleSpeed.Update();
+
+    public void PauseX2Speed() => doubleSpeed.IsPaused = true;
+
+    public void ResumeX2Speed() => doubleSpeed.IsPaused = false;
+
+    protected override void Created()
+    {
+        NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, UpdateUI);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, UpdateUI);
+    }
+
+    void ClickSpeedX2()
+    {
+        if (doubleSpeed.IsOn) return;
+        if (!doubleSpeed.UseFreeOne()) OnOfferDoubleSpeed?.Invoke();
+    }
+
+    void ShowSpeed()
+    {
+        string left = !doubleSpeed.IsOn ? "" : DBHelper.IsBuyUnlimitedX2Speed() ? Constants.INFINITY_SYNTAX : DBHelper.GetX2SpeedTime();
+        btnX2.Write($"{left}");
+    }
+}

@@ -1,0 +1,73 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// Stops all touches while the game waits for something. Only a wait that lasts says so; the next one may begin just after
+/// the last has ended without a flicker.
+/// </summary>
+sealed class PopupLoading : Canvas
+{
+    const float Patience = 0.5f, Afterglow = 0.2f;
+
+    readonly Label message = new("", Theme.Title.Sized(22)) { Lines = 2, Align = At.Middle };
+    readonly Image wheel = new("ui/gear") { Size = new(64) };
+    readonly Panel box;
+    DelayedCall appearance, end;
+
+    public PopupLoading() : base(nameof(PopupLoading), (int)PopupOrder.Loading)
+    {
+        Active = false;
+        box = new("ui/panel_tooltip")
+        {
+            Anchor = At.Middle, Padding = new(36, 24, 36, 28), Content = [new Column(gap: 12) { Align = At.Top, Content = [wheel, message] }],
+        };
+        Add(new UiNode { Stretch = Stretch.Both, Blocks = true, Content = [box] });
+    }
+
+    public static void Show(string msg = "Common/loading") => ShowWithMsg(msg, force_show: false);
+
+    /// <param name="force_show">Says so at once: it will take a while.</param>
+    public static void ShowWithMsg(string msg, bool force_show) => SingletonObject<PopupLoading>.getInstance().Begin(msg, force_show);
+
+    /// <summary>Ends by itself, whatever becomes of the wait.</summary>
+    public static void ShowWithDelay(string msg, float hideDelay)
+    {
+        Show(msg);
+        SingletonObject<PopupLoading>.getInstance().EndAfter(hideDelay);
+    }
+
+    public static void Hide()
+    {
+        if (SingletonObject<PopupLoading>.Existing is not { } blocker) return;
+        CallFuncDelay.Cancel(blocker.appearance);
+        blocker.EndAfter(Afterglow);
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        wheel.StopMotions();
+        wheel.Rotation = 0;
+        wheel.TurnTo(-360, 2, Ease.Linear).InRealTime().Repeat();
+    }
+
+    protected override bool BackPressed() => true;
+
+    void Begin(string msg, bool atOnce)
+    {
+        CallFuncDelay.Cancel(end);
+        CallFuncDelay.Cancel(appearance);
+        (message.Text, message.Active) = (msg, msg != "");
+        if (!Active) box.Active = false;
+        Active = true;
+        if (atOnce) box.Active = true;
+        else appearance = CallFuncDelay.CallFunc(Patience, realtime: true, () => box.Active = true);
+    }
+
+    void EndAfter(float seconds)
+    {
+        CallFuncDelay.Cancel(end);
+        end = CallFuncDelay.CallFunc(seconds, realtime: true, () => Active = false);
+    }
+}

@@ -1,0 +1,81 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>How something comes into sight; the names of the moves say which way it goes.</summary>
+enum AnimType { None = -1, Scale = 0, MoveLeft = 1, MoveRight = 2, MoveUp = 3, MoveDown = 4, Fade = 5 }
+
+/// <summary>
+/// Lets its node come in whenever that is switched on: <c>row.Add(new AnimShowUI(AnimType.MoveLeft) { m_DelayAnim = 0.04f * i })</c>.
+/// </summary>
+sealed class AnimShowUI(AnimType type) : Component
+{
+    const float HideSeconds = 0.12f, BeyondItself = 1.2f;
+
+    Vector2 restScale, restPosition;
+
+    public float m_DelayAnim { get; set; }
+
+    public float m_TimeAnim { get; init; } = 0.35f;
+
+    /// <summary>How small it is at first, for <see cref="AnimType.Scale"/>.</summary>
+    public float FirstScale { get; init; }
+
+    /// <summary>The player can do without motion.</summary>
+    public static bool IsWanted => GameSetting.getInstance().ANIM_UI;
+
+    UiNode Panel => (UiNode)Node;
+
+    public void StartAnim()
+    {
+        Panel.StopMotions();
+        (Panel.Scale, Panel.Position) = (restScale, restPosition);
+        if (!IsWanted) return;
+
+        Motion motion = Panel.Begin().Wait(m_DelayAnim).InRealTime();
+        switch (type)
+        {
+            case AnimType.None: break;
+            case AnimType.Scale:
+                Panel.Scale = restScale * FirstScale;
+                motion.ScaleTo(restScale, m_TimeAnim, Ease.OutBack);
+                break;
+            case AnimType.Fade:
+                Panel.Alpha = 0;
+                motion.FadeTo(1, m_TimeAnim);
+                break;
+            default:
+                Panel.Position = Outside();
+                motion.MoveTo(restPosition, m_TimeAnim, Ease.OutBack);
+                break;
+        }
+    }
+
+    /// <summary>The way back, shorter: nobody wants to wait for what is over.</summary>
+    public void AnimHide()
+    {
+        Panel.StopMotions();
+        Motion motion = Panel.Begin().InRealTime();
+        if (type == AnimType.Scale) motion.ScaleTo(restScale * Math.Max(FirstScale, 0.01f), HideSeconds, Ease.InQuad);
+        else if (type == AnimType.Fade) motion.FadeTo(0, HideSeconds);
+        else if (type != AnimType.None) motion.MoveTo(Outside(), HideSeconds, Ease.InQuad);
+    }
+
+    protected override void Created() => (restScale, restPosition) = (Panel.Scale, Panel.Position);
+
+    protected override void Enabled() => StartAnim();
+
+    Vector2 Outside()
+    {
+        Panel.LayOutNow();
+        Vector2 way = type switch
+        {
+            AnimType.MoveLeft => new(-1, 0),
+            AnimType.MoveRight => new(1, 0),
+            AnimType.MoveUp => new(0, -1),
+            _ => new(0, 1),
+        };
+        return restPosition - way * Panel.Size * BeyondItself;
+    }
+}

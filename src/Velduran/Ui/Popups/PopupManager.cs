@@ -1,0 +1,28 @@
+namespace Velduran;
+
+/// <summary>Knows which popups are open. The home screen listens to it: it opens things by itself only when none is left.</summary>
+sealed class PopupManager
+{
+    readonly List<Popup> open = [];
+
+    public static PopupManager getInstance() => GameSession.Current.Get<PopupManager>();
+
+    /// <summary>The open ones that the home screen waits for.</summary>
+    public int m_PopupShowCount => open.Count(static popup => popup.isPopupCount);
+
+    /// <summary>Pages that cover everything but the header.</summary>
+    public int CountPopupFullShowing() => open.Count(static popup => popup.Order < (int)PopupOrder.UIHeader);
+
+    /// <summary>Before it is seen, at every <see cref="Popup.Show"/>.</summary>
+    public event Action<Popup>? Opening;
+
+    public event Action<Popup>? Closed;
+
+    internal void Tell(Popup popup, bool isOpen)
+    {
+        if (isOpen) Opening?.Invoke(popup);
+        open.Remove(popup);
+        if (isOpen) open.Add(popup);
+        else Closed?.Invoke(popup);
+    }
+}

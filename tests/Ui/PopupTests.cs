@@ -1,0 +1,175 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+public class PopupTests : IDisposable
+{
+    readonly TemporarySession session = new();
+    readonly Stage stage = GameSession.Current.Stage;
+
+    public void Dispose() => session.Dispose();
+
+    static PopupManager Manager => PopupManager.getInstance();
+
+    Finger Finger => stage.Interface.Finger;
+
+    void Wait(float seconds)
+    {
+        for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
+    }
+
+    void Back()
+    {
+        Finger.See(Vector2.Zero, isDown: false, backPressed: true);
+        Wait(0.04f);
+    }
+
+    bool Tap(Popup popup, string name) => Finger.Tap((UiNode)popup.Find(name)!);
+
+    sealed class Lower : SingletonPopup<Lower>
+    {
+        protected override UiNode Build() => new PopupFrame("Lower") { new Button("btnLower", Style.Green, "Lower") };
+    }
+
+    sealed class Upper : SingletonPopup<Upper>
+    {
+        protected override UiNode Build() => new PopupFrame("Upper") { new Button("btnUpper", Style.Green, "Upper") };
+    }
+
+    [Fact]
+    public void Popups_lie_over_each_other_and_close_from_the_top()
+    {
+        Lower lower = Lower.getInstance();
+        Upper upper = Upper.getInstance();
+        upper.Show();
+        lower.Show();
+        upper.Show();
+        Wait(0.3f);
+        Assert.False(Tap(lower, "btnLower"));
+        Assert.True(Tap(upper, "btnUpper"));
+
+        Back();
+        Assert.Equal((true, false), (lower.IsShown, upper.IsShown));
+        Wait(0.3f);
+        Assert.False(upper.Active);
+        Finger.Tap(new Vector2(5, 5));
+        Assert.False(lower.IsShown);
+    }
+
+    [Fact]
+    public void The_home_screen_counts_what_is_open_and_nothing_twice()
+    {
+        var told = new List<int>();
+        Manager.Closed += _ => told.Add(Manager.m_PopupShowCount);
+        Lower.getInstance().Show();
+        Lower.getInstance().Show();
+        Upper.getInstance().Show();
+        Assert.Equal(2, Manager.m_PopupShowCount);
+
+        Lower.getInstance().Hide();
+        Lower.getInstance().Hide();
+        Upper.getInstance().RemovePopup();
+        Assert.Equal([1, 0], told);
+    }
+
+    [Fact]
+    public void One_that_is_opened_while_it_closes_stays_open()
+    {
+        Lower popup = Lower.getInstance();
+        popup.Show();
+        Wait(0.3f);
+        popup.Hide();
+        Wait(0.06f);
+        popup.Show();
+        Wait(0.5f);
+        Assert.Equal((true, true, 1f), (popup.Active, popup.IsTouchable, popup.Alpha));
+        Assert.True(Tap(popup, "btnLower"));
+    }
+
+    [Fact]
+    public void A_removed_popup_is_built_anew_and_all_stay_when_the_scene_changes()
+    {
+        Lower first = Lower.getInstance();
+        stage.Open(new Node("other"));
+        Assert.Same(first, Lower.getInstance());
+        first.RemovePopup();
+        Assert.Null(Lower.Existing);
+        Assert.NotSame(first, Lower.getInstance());
+    }
+
+    [Theory]
+    [InlineData("btnRight", true)]
+    [InlineData("btnLeft", false)]
+    [InlineData("back key", false)]
+    [InlineData("another message", false)]
+    [InlineData("closed", false)]
+    public void A_question_gets_one_answer(string how, bool expected)
+    {
+        stage.Clock.SetSpeed("pause", 0);
+        Wait(0.02f);
+        var answers = new List<bool>();
+        async void AskAsync() => answers.Add(await PopupMessage.AskAsync("Your progress is saved.", "Leave the game?"));
+        AskAsync();
+        Wait(0.3f);
+        Assert.Empty(answers);
+        switch (how)
+        {
+            case "back key": Back(); break;
+            case "another message": PopupMessage.ShowNoInternet(); break;
+            case "closed": PopupMessage.HidePopup(); break;
+            default: Assert.True(Tap(PopupMessage.getInstance(), how)); break;
+        }
+        Wait(0.02f);
+        Assert.Equal([expected], answers);
+        Assert.Equal(how == "another message", PopupMessage.getInstance().IsShown);
+        PopupMessage.HidePopup();
+        Wait(0.3f);
+        Assert.Single(answers);
+    }
+
+    [Theory]
+    [InlineData(0.3f, 0.1f, true, false, "a short wait only stops touches")]
+    [InlineData(0.6f, 0.1f, true, true, "a longer one says so")]
+    [InlineData(0.6f, 0.3f, false, false, "over")]
+    [InlineData(0.45f, 0.1f, true, false, "one that ends just then says nothing any more")]
+    public void Waiting_stops_touches(float waits, float afterwards, bool blocks, bool saysSo, string why)
+    {
+        var button = new TouchArea { Size = new(100, 100), Position = new(270, 590) };
+        stage.Scene.Add(new Canvas("home") { button });
+        PopupLoading.Show();
+        Wait(waits);
+        PopupLoading.Hide();
+        Wait(afterwards);
+        Assert.True(blocks != Finger.Tap(button), why);
+        var box = SingletonObject<PopupLoading>.Existing!.Below<Panel>()!;
+        Assert.True(saysSo == box.IsAwake, why);
+    }
+
+    [Fact]
+    public void The_next_wait_does_not_end_with_the_last()
+    {
+        PopupLoading.ShowWithDelay("Loading", 1);
+        Wait(0.9f);
+        PopupLoading.Show("Loading");
+        Wait(1);
+        Assert.True(SingletonObject<PopupLoading>.Existing!.Active);
+        PopupLoading.Hide();
+        PopupLoading.Show("Loading");
+        Wait(0.5f);
+        Assert.True(SingletonObject<PopupLoading>.Existing!.Active);
+    }
+
+    [Fact]
+    public void A_new_remark_has_its_whole_time()
+    {
+        Toast.showToast("first", 1);
+        Wait(0.9f);
+        Toast.showToast("second", 1);
+        Wait(1);
+        Assert.Equal("second", SingletonObject<Toast>.Existing!.Below<Label>()!.Text);
+        Assert.True(SingletonObject<Toast>.Existing!.Active);
+        Wait(0.4f);
+        Assert.False(SingletonObject<Toast>.Existing!.Active);
+    }
+}
