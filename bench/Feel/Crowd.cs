@@ -30,8 +30,11 @@ sealed class Crowd : Component
 
         Pool shots = templates.GetHeroBullet("Ninja");
         while (shots.InUse.Count < Shots)
-            shots.Take(hero + new Vector2(dice.NextSingle() * 4, 1 + dice.NextSingle() * 5)).Get<BulletController>()!
-                .StartMove(hero + new Vector2(20, 3), Vector2.UnitX, BulletFlyType.Forward);
+        {
+            var shot = shots.Take(hero + new Vector2(dice.NextSingle() * 4, 1 + dice.NextSingle() * 5)).Get<HeroBulletController>()!;
+            shot.m_Hero = InGameManager.getInstance().m_Hero!;
+            shot.StartMove(hero + new Vector2(20, 3), Vector2.UnitX, BulletFlyType.Forward);
+        }
 
         for (numbersDue += Clock.Delta * NumbersASecond; numbersDue >= 1; numbersDue--)
             TextDMGEffect.Spawn(hero + new Vector2(dice.NextSingle() * 7, 1 + dice.NextSingle() * 3), dice.Next(100000), dice.Next(5) == 0, false, false);
