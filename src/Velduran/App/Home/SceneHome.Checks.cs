@@ -27,6 +27,7 @@ sealed partial class SceneHome
         for (int i = 0; i < buttons.Count; i++)
             roundButtons.Children[i].Active = buttons[i].IsOpen;
         UIHeader.getInstance().btnX2.Active = GameFeaturesUtils.CanUnlockFeature(GameFeature.X2Speed);
+        skillController.UpdateUnlockSkill();
         panelBottom.UpdateUI();
     }
 
