@@ -14,6 +14,14 @@ sealed partial class SceneHome
         PopupManager.getInstance().m_PopupShowCount == 0 && panelBottom.Current is HomeSubScreen.None or HomeSubScreen.Dungeon
         && battle.m_GameMode == GameMode.StoryMode;
 
+    /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
+    public void CheckNewDay()
+    {
+        bool isNew = StartupCheck.CheckNewDay() | GameUtils.CheckNewDay() | DailyQuestUtils.CheckAndResetDailyQuest();
+        DailyQuestUtils.RecordLoginDailyQuest();
+        if (isNew) CheckNotiFeatures();
+    }
+
     /// <summary>Shows where something waits. Call it after any change that may matter.</summary>
     public void CheckNotiFeatures()
     {
@@ -26,7 +34,8 @@ sealed partial class SceneHome
     {
         for (int i = 0; i < buttons.Count; i++)
             roundButtons.Children[i].Active = buttons[i].IsOpen;
-        UIHeader.getInstance().btnX2.Active = GameFeaturesUtils.CanUnlockFeature(GameFeature.X2Speed);
+        UIHeader.getInstance().btnX2.Active =
+            GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) || GameFeaturesUtils.CanUnlockFeature(GameFeature.X2Speed);
         skillController.UpdateUnlockSkill();
         panelBottom.UpdateUI();
     }

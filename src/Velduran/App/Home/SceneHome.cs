@@ -79,14 +79,14 @@ sealed partial class SceneHome : Node, IBattleListener
         GameSession.Current.Get<Keeper>().Home = this;
         UserData.SaveIsFinishTut(true);
         SetUpHeader();
-        SetUpErrors();
+        PopupPowerDelicate.getInstance();
         CheckGameFeaturesUnlockStatus();
         PopupManager.getInstance().Closed += OnHidePopup;
     }
 
     protected override void FirstFrame()
     {
-        StartupCheck.CheckNewDay();
+        CheckNewDay();
         CheckNewFeaturesUnlock();
         CheckNotiFeatures();
         StartHomeChecks();
@@ -146,14 +146,6 @@ sealed partial class SceneHome : Node, IBattleListener
         header.btnSetting.OnClick = () => PopupSettings.getInstance().Show();
         header.OnOfferDoubleSpeed = () => PopupPurchaseDoubleSpeed.getInstance().Show();
         header.Show();
-    }
-
-    /// <summary>Whatever could not be paid leads to where it can be had.</summary>
-    static void SetUpErrors()
-    {
-        var popups = GameSession.Current.Get<ErrorPopups>();
-        popups.PopupBuyGold = (missing, callback) => PopupBuyGold.getInstance().Show(missing, callback);
-        popups.PopupBuyRuby = (missing, _, callback) => PopupBuyRuby.getInstance().Show(missing, callback);
     }
 
     sealed class Keeper
