@@ -14,19 +14,29 @@ sealed partial class SceneHome
         PopupManager.getInstance().m_PopupShowCount == 0 && panelBottom.Current is HomeSubScreen.None or HomeSubScreen.Dungeon
         && battle.m_GameMode == GameMode.StoryMode;
 
+    /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
+    public void CheckNewDay()
+    {
+        bool isNew = StartupCheck.CheckNewDay() | GameUtils.CheckNewDay() | DailyQuestUtils.CheckAndResetDailyQuest();
+        DailyQuestUtils.RecordLoginDailyQuest();
+        if (isNew) CheckNotiFeatures();
+    }
+
     /// <summary>Shows where something waits. Call it after any change that may matter.</summary>
     public void CheckNotiFeatures()
     {
         panelBottom.UpdateUI();
-        for (int i = 0; i < buttons.Count; i++) buttons[i].ShowNoticeOn((UiNode)roundButtons.Children[i], roundButtons.Children[i].Active);
+        for (int i = 0; i < buttons.Count; i++) buttons[i].ShowNoticeOn((UiNode)roundButtons.Children[i], buttons[i].IsOpen);
     }
 
     /// <summary>Shows what is open to the player.</summary>
     public void CheckGameFeaturesUnlockStatus()
     {
         for (int i = 0; i < buttons.Count; i++)
-            roundButtons.Children[i].Active = GameFeaturesUtils.IsUnlockedFeature(buttons[i].Feature) && buttons[i].IsThere();
-        UIHeader.getInstance().btnX2.Active = GameFeaturesUtils.CanUnlockFeature(GameFeature.X2Speed);
+            roundButtons.Children[i].Active = buttons[i].IsOpen;
+        UIHeader.getInstance().btnX2.Active =
+            GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) || GameFeaturesUtils.CanUnlockFeature(GameFeature.X2Speed);
+        skillController.UpdateUnlockSkill();
         panelBottom.UpdateUI();
     }
 

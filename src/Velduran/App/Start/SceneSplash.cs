@@ -45,7 +45,7 @@ sealed class SceneSplash : Node
         UpdateTaskMgr.getInstance();
         screen.Progress = stepEnds[0];
 
-        if (FindPlayer() == null) OfflineMgr.InitData("");
+        if (DBHelper.GetGameData() == null) OfflineMgr.InitData("");
         screen.Progress = stepEnds[1];
 
         if (APIHelper.IsLoggedIn()) await Login();
@@ -56,18 +56,6 @@ sealed class SceneSplash : Node
         StartupCheck.CheckOnOpenGame();
         PrepareHome();
         screen.Progress = stepEnds[3];
-    }
-
-    /// <summary>A record that cannot be read is not a missing one: the last good copy takes its place.</summary>
-    static DBGameData? FindPlayer()
-    {
-        try { return DBHelper.GetGameData(); }
-        catch (DatabaseException error) when (DBService.getInstance().ReturnToGoodCopy())
-        {
-            Log.Error("The progress could not be read; the last good copy takes its place", error);
-            DBHelper.ClearCache();
-            return DBHelper.GetGameData();
-        }
     }
 
     /// <summary>Without an answer the game goes on with what is on this device.</summary>

@@ -21,7 +21,7 @@ sealed class Skill_ultimate_rainbow : SkillActiveController
         }
     }
 
-    /// <summary>One that still hovers when the skill ends goes with it.</summary>
+    /// <summary>One that still hovers when the skill ends bursts there.</summary>
     IEnumerator<Wait> Launch(Pool rainbows)
     {
         HeroController hero = m_Hero;
@@ -29,7 +29,6 @@ sealed class Skill_ultimate_rainbow : SkillActiveController
         sounds.PlaySoundUltimateRainbow();
         HeroBulletController rainbow = TakeMissile(rainbows, HeroPosition + new Vector2(Between(-1, 1), 2 + Between(-0.2f, 0.2f)));
         rainbow.Hover(HoverSeconds + 0.1f);
-        rainbow.IS_ACTIVE = false;
         rainbow.Node.Scale = Vector2.Zero;
         rainbow.Node.ScaleTo(1, 0.4f, Ease.OutBack);
         yield return Wait.Seconds(HoverSeconds);

@@ -41,6 +41,21 @@ static class SkillBursts
         new("effects/smoke", 8, 0.5f) { Speed = 4, Direction = 90, Fan = 176, Gravity = 6, From = 0.35f, To = 0.7f, Fade = 0.6f, Spin = 60 },
     ];
 
+    public static readonly Spray[] SwordImpact =
+    [
+        new("effects/explosion_2", 1, 0.13f) { From = 0.9f, To = 1.8f, Fade = 0.4f },
+        new("effects/ring", 1, 0.35f) { IsUpright = true, From = 0.5f, To = 1.7f, Fade = 0.8f, Color = new(190, 225, 255) },
+        new("effects/smoke", 9, 0.5f) { Speed = 5, Direction = 90, Fan = 176, Gravity = 6, From = 0.4f, To = 0.8f, Fade = 0.6f, Spin = 60 },
+        new("effects/spark", 8, 0.45f) { Speed = 7, Direction = 90, Fan = 150, Gravity = 12, From = 1, To = 0.2f },
+    ];
+
+    public static readonly Spray[] ShurikenBurst =
+    [
+        new("effects/glow", 1, 0.35f) { From = 1.5f, To = 3.5f, Fade = 1, Color = SkillLights.Ice },
+        new("effects/slash", 4, 0.4f) { Speed = 1.5f, Spin = 500, From = 0.6f, To = 1.3f, Fade = 0.6f },
+        new("effects/spark", 8, 0.4f) { Speed = 7, From = 1.2f, To = 0.2f },
+    ];
+
     public static readonly Spray[] Scythe =
     [
         new("effects/slash", 1, 0.35f) { IsUpright = true, From = 1.2f, To = 2.4f, Fade = 0.6f, Color = new(190, 130, 255) },
@@ -78,6 +93,8 @@ static class SkillBursts
         new("effects/glow", 1, 0.3f) { From = 1.5f, To = 4, Fade = 1 },
         .. SkillLights.Rainbow.Select(color => new Spray("effects/twinkle", 4, 0.6f) { Speed = 7, Gravity = 8, From = 1.4f, To = 0.3f, Spin = 300, Color = color }),
     ];
+
+    public static readonly Spray[] VioletBlast = [.. Pop(SkillLights.Violet, new(205, 120, 255), size: 2), new("effects/explosion_4", 1, 0.3f) { From = 0.6f, To = 1.3f, Fade = 0.5f }];
 
     public static readonly Spray[] Explosion = Blast(1), BigExplosion = [.. Blast(1.7f), new("effects/ring", 1, 0.4f) { IsUpright = true, From = 0.5f, To = 2.2f, Fade = 0.8f }];
 

@@ -9,9 +9,15 @@ static class SkillStreams
     public static readonly Spray
         Axes = new("effects/axe", 5, 0.2f) { From = 0.9f, To = 0.7f, Fade = 1, Color = Color.White * 0.4f },
         VioletTail = Tail(SkillLights.Violet), GoldTail = Tail(SkillLights.Gold), IceTail = Tail(SkillLights.Ice), RedTail = Tail(SkillLights.Red), FireTail = Tail(SkillLights.Fire),
+        StarTail = new("effects/spark", 6, 0.25f) { From = 0.6f, To = 0.1f, Fade = 1 },
         Flames = new("effects/explosion_3", 14, 0.45f) { Speed = 0.4f, From = 0.5f, To = 0.08f, Fade = 0.5f, Spin = 90 },
         StarDust = new("effects/twinkle", 14, 0.7f) { Area = new(1, 0.6f), Speed = 0.3f, From = 0.9f, To = 0.1f, Spin = 120 },
         Dust = new("effects/smoke", 12, 0.6f) { Area = new(1, 0.2f), Speed = 1.5f, Direction = 120, Fan = 60, From = 0.4f, To = 0.9f, Fade = 0.8f, Spin = 90, Color = new(214, 180, 140) };
+
+    /// <summary>What stays on the ground behind it.</summary>
+    public static readonly Spray
+        Spindrift = new("effects/glow", 16, 0.7f) { Area = new(2, 0.2f), Speed = 2, Direction = 110, Fan = 60, Gravity = 6, From = 0.5f, To = 0.2f, Color = new(150, 220, 255) },
+        SnowTrack = new("effects/snowflake", 14, 0.6f) { Area = new(0.6f, 0.3f), Speed = 3, Direction = 120, Fan = 70, Gravity = 9, From = 0.8f, To = 0.3f, Spin = 300 };
 
     public static readonly Spray[] RainbowTails =
     [
