@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Velduran;
 
 /// <summary>
@@ -15,6 +17,9 @@ class BaseResponse
     public int ruby_need;
     public RewardType resourceType;
     public int resourceNeed;
+
+    /// <summary>The paths of members that were sent but could not be read, as in "data.hero[3].level: …".</summary>
+    [JsonIgnore] public List<string> unread = [];
 }
 
 abstract class Response<TData> : BaseResponse where TData : class

@@ -64,42 +64,43 @@ sealed class EnhanceEquipmentResponse : EnhanceResponse;
 sealed class EnhanceSkillResponse : EnhanceResponse;
 sealed class EnhancePetResponse : EnhanceResponse;
 
-sealed class EnhanceAllEquipmentResponse : EnhanceResponse
+/// <summary>Everything of a kind that could grow did, and what was fully grown fused.</summary>
+abstract class EnhanceAllResponse<TFuse> : EnhanceResponse where TFuse : FuseResult
 {
-    public FuseEquipmentResultResponse? fuse_data;
+    public TFuse? fuse_data;
 }
 
-sealed class EnhanceAllSkillResponse : EnhanceResponse
-{
-    public FuseSkillResultResponse? fuse_data;
-}
-
-sealed class EnhanceAllPetResponse : EnhanceResponse
-{
-    public FusePetResultResponse? fuse_data;
-}
+sealed class EnhanceAllEquipmentResponse : EnhanceAllResponse<FuseEquipmentResultResponse>;
+sealed class EnhanceAllSkillResponse : EnhanceAllResponse<FuseSkillResultResponse>;
+sealed class EnhanceAllPetResponse : EnhanceAllResponse<FusePetResultResponse>;
 
 sealed class FuseEquipmentResponse : Response<FuseEquipmentResultResponse>;
 sealed class FuseSkillResponse : Response<FuseSkillResultResponse>;
 sealed class FusePetResponse : Response<FusePetResultResponse>;
 
-/// <summary>What fusing gave, by name code.</summary>
+/// <summary>What fused, and the shards that it gave, both by name code.</summary>
 abstract class FuseResult
 {
     public Dictionary<string, int> reward = [];
+
+    /// <summary>The list, which travels under a name of its own for each kind.</summary>
+    internal abstract List<string> Fused { get; }
 }
 
 sealed class FuseEquipmentResultResponse : FuseResult
 {
     public List<string> fused_equipment = [];
+    internal override List<string> Fused => fused_equipment;
 }
 
 sealed class FuseSkillResultResponse : FuseResult
 {
     public List<string> fused_skill = [];
+    internal override List<string> Fused => fused_skill;
 }
 
 sealed class FusePetResultResponse : FuseResult
 {
     public List<string> fused_pet = [];
+    internal override List<string> Fused => fused_pet;
 }
