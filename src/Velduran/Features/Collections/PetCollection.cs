@@ -34,6 +34,8 @@ sealed class PetCollection() : ItemCollection("Pet", LanguageCategory.Pet, GameF
         if (namecode != "") Player.SetPetEquiped(place, namecode);
     }
 
+    protected override void UpdateBattle(int place) => SceneHome.instance?.Below<PetBattleManager>()?.UpdatePetSlot(place);
+
     protected override EnhanceResponse EnhanceNow(string namecode) => OfflineLogic.DoEnhancePet(namecode);
     protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFusePet(namecode);
 

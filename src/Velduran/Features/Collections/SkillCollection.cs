@@ -11,7 +11,10 @@ sealed class SkillCollection() : ItemCollection("Skill", LanguageCategory.Skill,
 
     public override IReadOnlyDictionary<int, string> Worn => Player.equiped_skill;
 
-    public override GameFeature? FeatureOf(int place) => GameFeature.Skill1 + place;
+    public override GameFeature? FeatureOf(int place) => SkillController.GateOf(place);
+
+    /// <summary>The skill there is being cast.</summary>
+    public override bool IsBusy(int place) => SceneHome.instance?.skillController.IsUsingSkill(place) == true;
 
     public override CollectionModel? Load(string namecode) => DBHelper.GetSkillModelByNamecode(namecode);
 
@@ -30,6 +33,8 @@ sealed class SkillCollection() : ItemCollection("Skill", LanguageCategory.Skill,
         Player.RemoveSkillEquiped(place);
         if (namecode != "") Player.SetSkillEquiped(place, namecode);
     }
+
+    protected override void UpdateBattle(int place) => SceneHome.instance?.skillController.UpdateSkillSlot(place);
 
     protected override EnhanceResponse EnhanceNow(string namecode) => OfflineLogic.DoEnhanceSkill(namecode);
     protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFuseSkill(namecode);
