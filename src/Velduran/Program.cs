@@ -12,6 +12,7 @@ string folder = PlayerFolder.Open(options.Data);
 try
 {
     using var session = new GameSession(folder);
+    if (options.Seed is { } seed) Dice.Fix(seed);
     GameLoop.Play(session, options);
     return 0;
 }

@@ -20,6 +20,9 @@ public class Node : Living, IEnumerable
 
     public Node? Parent { get; private set; }
 
+    /// <summary>Where this waits to be used again.</summary>
+    public Pool? Pool { get; internal set; }
+
     public IReadOnlyList<Node> Children => children;
 
     public IReadOnlyList<Component> Components => components;
@@ -147,6 +150,13 @@ public class Node : Living, IEnumerable
         if (IsGone) return;
         LeaveParent(staysAwake: false);
         EndAll();
+    }
+
+    /// <summary>Its time is over for now: back to its pool, or destroyed when it has none.</summary>
+    public void Recycle()
+    {
+        if (Pool != null) Pool.Return(this);
+        else Destroy();
     }
 
     public void DestroyChildren()

@@ -51,6 +51,7 @@ public sealed class Pool(Node home, Func<Node> make)
     Node Make()
     {
         Node node = make();
+        node.Pool = this;
         node.Active = false;
         home.Add(node);
         return node;

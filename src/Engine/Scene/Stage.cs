@@ -88,11 +88,11 @@ public sealed class Stage : IDisposable
         var entry = new Entry(who, who.Uses);
         if (who is Drawable drawable) (drawable.Node.Above<Scenery>()?.World ?? World).Add(drawable);
         if (who is Node { MovesInSteps: true }) gliders.Add(entry);
-        if (moments.HasFlag(Living.Moments.FirstFrame)) newcomers.Add(entry);
-        if (moments.HasFlag(Living.Moments.PhysicsStep)) steppers.Add(entry);
-        if (moments.HasFlag(Living.Moments.EveryFrame)) framers.Add(entry);
-        if (moments.HasFlag(Living.Moments.Animate)) figures.Add(entry);
-        if (moments.HasFlag(Living.Moments.AfterFrame)) lateOnes.Add(entry);
+        if ((moments & Living.Moments.FirstFrame) != 0) newcomers.Add(entry);
+        if ((moments & Living.Moments.PhysicsStep) != 0) steppers.Add(entry);
+        if ((moments & Living.Moments.EveryFrame) != 0) framers.Add(entry);
+        if ((moments & Living.Moments.Animate) != 0) figures.Add(entry);
+        if ((moments & Living.Moments.AfterFrame) != 0) lateOnes.Add(entry);
     }
 
     void Step()

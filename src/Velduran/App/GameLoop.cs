@@ -31,16 +31,8 @@ static class GameLoop
 
     static void PlayInWindow(GameSession session, Options options)
     {
-        using var window = new Window(session.Stage, "Velduran", () =>
-        {
-            ArtStore.Shared.LoadNow(alwaysSeen);
-            SoundManager.getInstance().OpenDevice();
-            session.Stage.Interface.Finger.Clicked += SoundButton.Play;
-            Screens.Open(session.Stage, options.Open ?? "battle");
-        });
+        using Window window = OpenWindow(session, () => Screens.Open(session.Stage, options.Open ?? "battle"));
         window.Speed = options.Speed;
-        window.FrameDrawn += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
-        window.Deactivated += (_, _) => DBHelper.ForceSaveGameData();
         window.FrameDrawn += () =>
         {
             if (session.Stage.Clock.Now < options.Seconds) return;
@@ -48,5 +40,28 @@ static class GameLoop
             if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
         };
         window.Run();
+    }
+
+    /// <summary>A window in which everything of the game works, still to be run.</summary>
+    internal static Window OpenWindow(GameSession session, Action openFirstScreen)
+    {
+        var window = new Window(session.Stage, "Velduran", () =>
+        {
+            ArtStore.Shared.LoadNow(alwaysSeen);
+            SoundManager.getInstance().OpenDevice();
+            session.Stage.Interface.Finger.Clicked += SoundButton.Play;
+            openFirstScreen();
+        });
+        window.FrameDrawn += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
+        window.FrameDrawn += TellFirstPicture;
+        window.Deactivated += (_, _) => DBHelper.ForceSaveGameData();
+        return window;
+
+        void TellFirstPicture()
+        {
+            window.FrameDrawn -= TellFirstPicture;
+            using var self = Process.GetCurrentProcess();
+            Log.Info($"First picture after {(DateTime.Now - self.StartTime).TotalSeconds:0.00} s.");
+        }
     }
 }

@@ -7,9 +7,10 @@ static class Screens
 {
     static readonly Dictionary<string, Func<string, Node>> scenes = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["battle"] = _ => new Node("battle"),
         ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
         ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
+        ["actors"] = SparringGround.Open,
+        ["battle"] = _ => BattleScene.Build(),
     };
 
     /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>

@@ -1,23 +1,89 @@
+using System.Globalization;
+
 namespace Velduran;
 
-/// <summary>The time that days, shops and events go by: the device's clock, which must not gain by being set back.</summary>
+/// <summary>The time that days, shops and events go by: the game server's, or without a server address this device's.</summary>
 static class MyTimeManager
 {
-    /// <summary>Whether the time is to be relied on, and the local time.</summary>
-    public static (bool synced, DateTime time) GetTimeNow() => (true, GameSession.Current.Get<Clock>().Now.ToLocalTime());
+    static ServerTimeKeeper Keeper => GameSession.Current.Get<ServerTimeKeeper>();
 
-    sealed class Clock
+    /// <summary>Whether the time is to be relied on.</summary>
+    public static bool m_IsSyncTimeWithServer => Keeper.IsSynced;
+
+    /// <summary>The local time, and whether it is to be relied on. If not, the server is asked.</summary>
+    public static (bool synced, DateTime time) GetTimeNow()
     {
-        long latest;
+        if (!Keeper.IsSynced) _ = LoadServerTime();
+        return (Keeper.IsSynced, Keeper.Now.ToLocalTime());
+    }
 
-        /// <summary>Stands still while the device's clock is behind what it showed before.</summary>
+    /// <summary>True once the time is right.</summary>
+    public static Task<bool> LoadServerTime() => Keeper.Sync();
+
+    /// <summary>The device may show another time when the player comes back, so the server is asked again.</summary>
+    public static void OnApplicationFocus(bool hasFocus)
+    {
+        Keeper.Doubt();
+        if (hasFocus) _ = LoadServerTime();
+    }
+
+    /// <summary>Seconds since the game was opened, with two decimals.</summary>
+    public static double GetTimeFromOpenGame() => Math.Truncate((DateTime.UtcNow - GameTime.start_game_time).TotalSeconds * 100) / 100;
+
+    /// <summary>Knows how far the server's clock is ahead of the device's.</summary>
+    sealed class ServerTimeKeeper
+    {
+        const double LatestTime = 253_000_000_000_000; // milliseconds; some way before the calendar ends
+        static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
+
+        readonly SteadyClock device = new();
+        readonly bool hasServer = ServerAddress.Chosen != null;
+        readonly Lock gate = new();
+        TimeSpan? ahead;
+        Task<bool>? question;
+        DateTime lastAsked;
+        int doubts;
+
+        public bool IsSynced
+        {
+            get { lock (gate) return !hasServer || ahead != null; }
+        }
+
         public DateTime Now
         {
-            get
+            get { lock (gate) return device.Now + (ahead ?? TimeSpan.Zero); }
+        }
+
+        public void Doubt()
+        {
+            lock (gate)
             {
-                long now = Math.Max(DateTime.UtcNow.Ticks, Interlocked.Read(ref latest));
-                Interlocked.Exchange(ref latest, now);
-                return new(now, DateTimeKind.Utc);
+                (ahead, question) = (null, null);
+                doubts++;
+            }
+        }
+
+        /// <summary>Whoever asks meanwhile gets the same answer; a server that gave none has time to recover.</summary>
+        public Task<bool> Sync()
+        {
+            lock (gate)
+            {
+                if (IsSynced) return Task.FromResult(true);
+                if (question != null && (!question.IsCompleted || device.Now - lastAsked < pause)) return question;
+                lastAsked = device.Now;
+                return question = Ask(doubts);
+            }
+        }
+
+        async Task<bool> Ask(int doubtsBefore)
+        {
+            var answer = await APIHelper.RequestDate();
+            double.TryParse(answer.reply?.data?.timestamp, NumberStyles.Float, CultureInfo.InvariantCulture, out double time);
+            if (!answer.ok || time is not (> 0 and < LatestTime)) return false;
+            lock (gate)
+            {
+                if (doubts == doubtsBefore) ahead = DateTime.UnixEpoch.AddMilliseconds(time) - device.Now;
+                return IsSynced;
             }
         }
     }

@@ -8,15 +8,17 @@ static class OfflineMgr
     {
         string uid = newPlayerID == "" ? Guid.NewGuid().ToString() : newPlayerID;
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_LAST_PLAYED_DIFFICULTY, 0);
-        GamePlayerPrefs.DeleteKey(GamePlayerPrefs.PREF_GAME_PLAYER_TOKEN);
+        APIHelper.ClearPlayerToken();
         DBHelper.ClearAllPlayerData();
+        GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID, uid);
 
         DBHelper.SavePlayer(new()
         {
             uid = uid,
             username = "Guest",
             game_id = "Guest",
-            config_set_name = DBHelper.GetConfigSetName(),
+            config_set_name = MyFirebase.GetConfigSetName(),
+            os_type = MyUtils.GetCurrentRuntimePlatform(),
             country_code = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_MY_COUNTRY),
             first_config = Constants.CONFIG_VERSION,
             last_config = Constants.CONFIG_VERSION,
@@ -34,10 +36,21 @@ static class OfflineMgr
         data.graveyard_TNT = DBHelper.GetConfigInt("graveyard_tnt_init_count", 1);
         data.user_property = new() { ["best_world"] = "1" };
 
-        GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID, uid);
         TaskCreator.AddTaskCreatePlayer();
         DBHelper.SaveGameData(gameData, true);
         TaskCreator.AddTaskUpdateHeroId(knight.uid);
+        Report(data);
         return gameData;
+    }
+
+    static void Report(DBUserProperty data)
+    {
+        Earned("hero_stone", data.hero_stone);
+        Earned("helmet_summon_material", data.helmet_summon_material);
+        Earned("graveyard_sword", data.graveyard_sword);
+        Earned("graveyard_TNT", data.graveyard_TNT);
+        QZGameLog.SetFirebaseUserProperty();
+
+        static void Earned(string asset, int amount) => GameTracking.TrackAssetChangeElementIncrease(asset, "init_game", 0, amount);
     }
 }

@@ -1,20 +1,75 @@
+using static Velduran.TaskConstant;
+
 namespace Velduran;
 
-/// <summary>Notes what the game server has yet to hear of. The note is stored together with the change itself.</summary>
+/// <summary>
+/// Notes what the game server has yet to hear of (<see cref="UpdateTaskMgr"/> tells it). The note is stored together with
+/// the change itself.
+/// </summary>
 static class TaskCreator
 {
-    /// <summary>Stands for the current state of one thing: one note is enough while it waits.</summary>
-    const string Override = "override";
+    public static void AddTaskCreatePlayer() => CreateTask(TASK_CREATE_PLAYER, TYPE_OVERRIDE);
+    public static void AddTaskUpdateGameData() => CreateTask(TASK_UPDATE_GAME_DATA, TYPE_OVERRIDE);
+    public static void AddTaskUpdatePlayerData(Dictionary<string, string> playerData) => CreateTask(TASK_UPDATE_PLAYER_DATA, TYPE_OVERRIDE, Json.Write(playerData));
+    public static void AddTaskUpdateHeroId(string heroUid) => CreateTask(TASK_UPDATE_HERO_ID, TYPE_OVERRIDE, heroUid);
+    public static void AddTaskPlayerUpgrade(DBPlayerUpgrade playerUpgrade) => CreateTask(TASK_UPDATE_PLAYER_UPGRADE, TYPE_OVERRIDE, playerUpgrade.upgrade_name);
 
-    const int Retries = 5;
+    public static void AddTaskUpdatePlayerEquipment() => CreateTask(TASK_UPDATE_PLAYER_EQUIPMENT, TYPE_OVERRIDE);
+    public static void AddTaskUpdatePlayerEquipmentItem(DBPlayerEquipmentItem item) => CreateTask(TASK_ADD_PLAYER_EQUIPMENT_ITEM, TYPE_OVERRIDE, item.uid);
+    public static void AddDeleteEquipmentItems(List<string> listEquipmentUid) => CreateDeletion(TASK_DELETE_PLAYER_EQUIPMENT_ITEM, listEquipmentUid);
 
-    public static void AddTaskCreatePlayer() => Queue("task_create_player", "");
-    public static void AddTaskUpdateGameData() => Queue("task_update_game_data", "");
-    public static void AddTaskUpdateHeroId(string heroUid) => Queue("task_update_hero_id", heroUid);
+    public static void AddTaskUpdatePlayerGlovesItem(DBPlayerGloves gloves) => CreateTask(TASK_UPDATE_PLAYER_GLOVES_ITEM, TYPE_OVERRIDE, gloves.uid);
+    public static void AddTaskAddGlovesItems(string glovesUid) => CreateTask(TASK_ADD_PLAYER_GLOVES_ITEM, TYPE_INCREMENT, glovesUid);
+    public static void AddDeleteGlovesItems(List<string> listGlovesUid) => CreateDeletion(TASK_DELETE_PLAYER_GLOVES_ITEM, listGlovesUid);
 
-    static void Queue(string name_code, string data)
+    public static void AddTaskUpdatePlayerHelmetItem(DBPlayerHelmet helmet) => CreateTask(TASK_ADD_PLAYER_HELMET_ITEM, TYPE_OVERRIDE, helmet.uid);
+    public static void AddTaskAddHelmetItems(string helmetUid) => CreateTask(TASK_ADD_PLAYER_HELMET_ITEM, TYPE_INCREMENT, helmetUid);
+    public static void AddTaskDeleteHelmetItems(List<string> listHelmetUid) => CreateDeletion(TASK_DELETE_PLAYER_HELMET_ITEM, listHelmetUid);
+
+    public static void AddTaskAddShopItem(DBPlayerShopItem playerShopItem) => CreateTask(TASK_ADD_SHOP_ITEM, TYPE_INCREMENT, Json.Write(playerShopItem));
+    public static void AddUpdatePlayerGiftCode(DBPlayerGiftCode code) => CreateTask(TASK_UPDATE_PLAYER_GIFT_CODE, TYPE_INCREMENT, Json.Write(code));
+    public static void AddTaskUpdateStamina(DBPlayerStamina playerStamina) => CreateTask(TASK_UPDATE_STAMINA, TYPE_INCREMENT, Json.Write(playerStamina));
+    public static void AddTaskUpdateEndlessScore(DBLeaderBoardUser endlessScore) => CreateTask(TASK_UPDATE_ENDLESS_SCORE, TYPE_INCREMENT, Json.Write(endlessScore));
+    public static void AddTaskUpdatePurchaseReward(PurchaseRewardData purchaseReward) => CreateTask(TASK_UPDATE_PURCHASE_REWARD, TYPE_INCREMENT, Json.Write(purchaseReward));
+
+    /// <summary>Everything that a grant made or changed.</summary>
+    public static void UpdateReward(BaseRewardData? reward)
     {
-        if (DBService.getInstance().GetPendingTaskByNameCode(name_code, Override, data, Retries).Count == 0)
-            DBHelper.AddNewItem(new DBUpdateTask { name_code = name_code, type = Override, data = data });
+        if (reward == null) return;
+        AddTaskUpdateGameData();
+        reward.equipments.ForEach(AddTaskUpdatePlayerEquipmentItem);
+        reward.gloves.ForEach(gloves => AddTaskAddGlovesItems(gloves.uid));
+        reward.helmet.ForEach(helmet => AddTaskAddHelmetItems(helmet.uid));
+        reward.unlock_heros.ForEach(hero => AddTaskUpdateHeroId(hero.uid));
     }
+
+    /// <summary>For a server that has nothing of this player yet although there is something to have.</summary>
+    public static void UpdateEverything()
+    {
+        AddTaskUpdateGameData();
+        DBHelper.GetList<DBPlayerHero>().ForEach(hero => AddTaskUpdateHeroId(hero.uid));
+        DBHelper.GetList<DBPlayerUpgrade>().ForEach(AddTaskPlayerUpgrade);
+        DBHelper.GetList<DBPlayerEquipmentItem>().ForEach(AddTaskUpdatePlayerEquipmentItem);
+        DBHelper.GetList<DBPlayerGloves>().ForEach(AddTaskUpdatePlayerGlovesItem);
+        DBHelper.GetList<DBPlayerHelmet>().ForEach(AddTaskUpdatePlayerHelmetItem);
+    }
+
+    static void CreateDeletion(string name_code, List<string> uids) =>
+        CreateTask(name_code, TYPE_INCREMENT, Json.Write(new DeleteEquipmentData { item_list = uids }));
+
+    static void CreateTask(string name_code, string type, string data = "")
+    {
+        SimpleLog.Log("Create task", name_code, type);
+        if (type != TYPE_OVERRIDE || !IsTaskExist(name_code, data))
+            DBHelper.AddNewItem(new DBUpdateTask { name_code = name_code, type = type, data = data });
+    }
+
+    static bool IsTaskExist(string name_code, string data) =>
+        DBService.getInstance().GetPendingTaskByNameCode(name_code, TYPE_OVERRIDE, data, UpdateTaskMgr.TASK_RETRY_COUNT).Count > 0;
+}
+
+/// <summary>Items that the player no longer has.</summary>
+sealed class DeleteEquipmentData
+{
+    public List<string> item_list = [];
 }

@@ -26,24 +26,24 @@ static partial class DBHelper
     public static long GetXPLevel(int level) => GetPlayerLevel(level)?.xp ?? 0;
 
     /// <summary>The level of a found item: 1 for a beginner, later 1 to 9.</summary>
-    public static int randomLevel() => GetGameData() is { level: >= 2 } ? Random.Shared.Next(1, 10) : 1;
+    public static int randomLevel() => GetGameData() is { level: >= 2 } ? Dice.Between(1, 9) : 1;
 
     /// <summary>So many draws among the kinds of equipment; weapons have no materials.</summary>
     public static Dictionary<string, int> GetRandomMaterialEquipment(int count) =>
-        Draw(count, Enum.GetNames<EquipmentType>().AsSpan(1));
+        Draw(count, Enum.GetNames<EquipmentType>()[1..]);
 
-    public static Dictionary<string, int> GetRandomAlchemyFragment(int count) => Draw(count, Enum.GetNames<HeroClass>().AsSpan(1));
+    public static Dictionary<string, int> GetRandomAlchemyFragment(int count) => Draw(count, Enum.GetNames<HeroClass>()[1..]);
 
     public static double GetNextDayTimeRemainInSeconds() => (DateTime.Today.AddDays(1) - MyTimeManager.GetTimeNow().time).TotalSeconds;
 
     static string? ConfigText(string name) => GetItemById<DBGameConfig>(name)?.value;
 
-    static Dictionary<string, int> Draw(int count, ReadOnlySpan<string> names)
+    static Dictionary<string, int> Draw(int count, string[] names)
     {
         var drawn = new Dictionary<string, int>();
         for (int i = 0; i < count; i++)
         {
-            string name = names[Random.Shared.Next(names.Length)];
+            string name = Dice.Pick(names);
             drawn[name] = drawn.GetValueOrDefault(name) + 1;
         }
         return drawn;

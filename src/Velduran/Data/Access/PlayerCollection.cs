@@ -6,7 +6,7 @@ namespace Velduran;
 /// </summary>
 readonly struct PlayerCollection(Dictionary<string, int>? owned, Dictionary<string, int>? shards, IEnumerable<string>? worn, int maxLevel)
 {
-    const int ShardsPerLevel = 5;
+    public const int ShardsPerLevel = 5;
 
     /// <summary>1 for an item that is not owned. A level above the highest allowed is brought down to it for good.</summary>
     public int LevelOf(string namecode)

@@ -46,6 +46,8 @@ sealed partial class DBService
     public List<DBUpdateTask> GetPendingTaskByNameCode(string name_code, string type, string data, int retryCount) =>
         Where<DBUpdateTask>($"{PendingTask} and name_code = ?3 and type = ?4 and data = ?5", DBUpdateTask.Pending, retryCount, name_code, type, data);
 
+    public void DeleteUpdateTask(DBUpdateTask task) => InOneStep(() => Connection.Run("delete from DBUpdateTask where id = ?", task.id!.Value));
+
     public DBPlayerStamina? getPlayerStaminaBy(int staminsId, string time_frame) =>
         First<DBPlayerStamina>("staminaId = ? and time_frame = ?", staminsId, time_frame);
 

@@ -12,6 +12,13 @@ static class RewardNumbers<T>
 
     public static double Get(T record, RewardType type) => Value(record, fields[type.ToString()]);
 
+    /// <summary>A whole number takes no part of one.</summary>
+    public static void Set(T record, RewardType type, double value)
+    {
+        FieldInfo field = fields[type.ToString()];
+        field.SetValue(record, field.FieldType == typeof(int) ? (object)(int)value : value);
+    }
+
     public static int CountHeld(T record, params string[] except) =>
         fields.Values.Count(field => Value(record, field) > 0 && !except.Contains(field.Name));
 

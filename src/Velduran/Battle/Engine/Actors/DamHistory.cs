@@ -1,0 +1,28 @@
+namespace Velduran;
+
+/// <summary>
+/// The attacks that have already hurt a fighter. It remembers the latest only: no attack lasts as long as that many
+/// others, and a hero may stand in the same battle all night.
+/// </summary>
+sealed class DamHistory
+{
+    readonly int[] latest = new int[256];
+    int next;
+
+    /// <summary>False when this attack has hit before.</summary>
+    public bool ReceiveDam(int instanceID)
+    {
+        // 0 marks a free place, and some attacks share it as their number.
+        int entry = instanceID + 1;
+        if (latest.AsSpan().Contains(entry)) return false;
+        latest[next] = entry;
+        next = (next + 1) % latest.Length;
+        return true;
+    }
+
+    public void ResetData()
+    {
+        Array.Clear(latest);
+        next = 0;
+    }
+}

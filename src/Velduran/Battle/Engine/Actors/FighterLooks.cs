@@ -1,0 +1,120 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>How a fighter is seen: a figure with its shadow that walks, strikes, flinches and falls.</summary>
+sealed class FighterLooks : Node
+{
+    const int Moving = 0, Flinching = 1, Striking = 2;
+    const float FlashSeconds = 0.14f, Recoil = 0.1f;
+
+    readonly Figure figure;
+    readonly bool blowsTakeTime;
+    bool blowIsComing;
+    float lungeTime = 1, lungeSpeed;
+
+    public FighterLooks(string name) : base("looks")
+    {
+        figure = new(name) { Layer = BattleLayer.Fighters };
+        Height = Skeleton.PointOf("bar").Y;
+        Picture drawing = ArtStore.Shared.Get("characters/" + name);
+        Width = drawing.Size.X / drawing.PointsPerUnit;
+        WeaponReach = Skeleton.PointOf("fire").X;
+        blowsTakeTime = Skeleton.Anatomy.HasEvent("attack");
+        Add(figure);
+        Add(new Node("shadow") { new Sprite("effects/shadow") { Layer = BattleLayer.Shadows } });
+        Children[0].Scale = new(Height / 2);
+        Skeleton.Happened += happening => { if (happening == "attack") Land(); };
+    }
+
+    public Skeleton Skeleton => figure.Skeleton;
+
+    /// <summary>From the ground to just above the head, in world units.</summary>
+    public float Height { get; }
+
+    /// <summary>From behind to the tip of its weapon.</summary>
+    public float Width { get; }
+
+    /// <summary>From its middle to where its blows and shots leave.</summary>
+    public float WeaponReach { get; }
+
+    /// <summary>Where shots leave, in the scene.</summary>
+    public Vector2 FirePoint => Place.Apply(Skeleton.PointOf("fire"));
+
+    /// <summary>The blow of <see cref="Strike"/> lands.</summary>
+    public Action? Landed { get; set; }
+
+    public MoveDirect Facing { set => Scale = new((float)value, 1); }
+
+    /// <summary>Who stands lower on the screen stands in front.</summary>
+    public float Depth { set => figure.Order = (int)(-100 * value); }
+
+    /// <summary>World units that it jumps forward with each blow.</summary>
+    public float Lunge { get; set; }
+
+    /// <summary>Flaps its wings also where it stays.</summary>
+    public bool Hovers { get; set; }
+
+    /// <summary>As if just drawn, for the next life of a pooled fighter.</summary>
+    public void Reset()
+    {
+        Skeleton.Reset();
+        (blowIsComing, lungeTime, Position) = (false, 1, Vector2.Zero);
+    }
+
+    /// <param name="pace">World units a second; 0 stands.</param>
+    public void Move(float pace)
+    {
+        if (pace == 0 && !Hovers) Skeleton.Play(Moving, "idle", loops: true);
+        else
+        {
+            float drawnFor = Skeleton.Anatomy.SpeedOf("run") * Place.D;
+            Skeleton.Play(Moving, "run", loops: true, speed: pace > 0 && drawnFor > 0 ? pace / drawnFor : 1);
+        }
+    }
+
+    /// <summary>One blow, quicker than drawn when it has to be over earlier.</summary>
+    public void Strike(float mostSeconds)
+    {
+        blowIsComing = true;
+        Swing(Math.Max(1, Skeleton.Anatomy.DurationOf("attack") / mostSeconds));
+        if (!blowsTakeTime) Land();
+    }
+
+    /// <summary>The same movement for a blow that has landed already.</summary>
+    public void Swing(float speed = 2)
+    {
+        Skeleton.Play(Striking, "attack", speed: speed);
+        (lungeTime, lungeSpeed) = (0, speed / Skeleton.Anatomy.DurationOf("attack"));
+    }
+
+    /// <param name="flash">How white it becomes for a moment, up to 1.</param>
+    public void Flinch(float flash)
+    {
+        Skeleton.Play(Flinching, "hitted");
+        Skeleton.Flash = flash;
+    }
+
+    public void Fall()
+    {
+        blowIsComing = false;
+        Skeleton.StopAll();
+        Skeleton.Play(Moving, "die");
+    }
+
+    void Land()
+    {
+        if (!blowIsComing) return;
+        blowIsComing = false;
+        Landed?.Invoke();
+    }
+
+    protected override void Animate()
+    {
+        if (Skeleton.Flash == 0 && lungeTime == 1) return;
+        Skeleton.Flash = Math.Max(0, Skeleton.Flash - Clock.Delta / FlashSeconds);
+        lungeTime = Math.Min(1, lungeTime + lungeSpeed * Clock.Delta);
+        Position = new(Scale.X * (Lunge * MathF.Sin(lungeTime * MathF.PI) - Recoil * Skeleton.Flash), 0);
+    }
+}

@@ -1,0 +1,104 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// Everything that a battle needs again and again, made once and then taken from pools, so that nothing is made or
+/// destroyed for a hit. It belongs to the scene and goes with it.
+/// </summary>
+sealed class GamePrefabManager
+{
+    const int EnemiesMadeBefore = 8, BulletsMadeBefore = 20, EffectsMadeBefore = 20, NumbersMadeBefore = 100, RowLength = 4;
+    const string UsualEnemy = "orc1", UsualEnemyBullet = "flower1", UsualHeroBullet = "Knight";
+
+    readonly Node home = new("pools");
+    readonly Dictionary<string, Pool> bins = new(StringComparer.OrdinalIgnoreCase);
+    int spawned;
+
+    GamePrefabManager(Node scene)
+    {
+        scene.Add(home);
+        m_PrefTextDMGNew = CreateRecyleBin("number", NumbersMadeBefore, () => new Node("number") { new TextDMGEffect() });
+        m_PrefBlood = new(home, EffectsMadeBefore, Sprays.Blood);
+        m_PrefHit = new(home, EffectsMadeBefore, Sprays.Hit);
+        m_PrefUpgrade = new(home, 1, Sprays.Upgrade);
+        m_EnemyDieFX = new(home, EffectsMadeBefore, Sprays.EnemyDie);
+        m_BossDieFX = new(home, 1, Sprays.BossDie);
+    }
+
+    public Pool m_PrefTextDMGNew { get; }
+    public BurstPool m_PrefBlood { get; }
+    public BurstPool m_PrefHit { get; }
+    public BurstPool m_PrefUpgrade { get; }
+    public BurstPool m_EnemyDieFX { get; }
+    public BurstPool m_BossDieFX { get; }
+
+    /// <summary>That of the running scene.</summary>
+    public static GamePrefabManager getInstance()
+    {
+        var keeper = GameSession.Current.Get<Keeper>();
+        if (keeper.Manager is { home.IsGone: false } manager) return manager;
+        return keeper.Manager = new(GameSession.Current.Stage.Scene);
+    }
+
+    /// <summary>The pool of this name; whoever asks first decides what is in it.</summary>
+    public Pool CreateRecyleBin(string template, int amount, Func<Node> make)
+    {
+        if (bins.TryGetValue(template, out Pool? bin)) return bin;
+        bins.Add(template, bin = new(home, make));
+        bin.Prepare(amount);
+        return bin;
+    }
+
+    /// <summary>Enemies of this kind; asking for it before a battle keeps the battle from stuttering.</summary>
+    public Pool GetPrefabEnemy(EnemyNameCode code)
+    {
+        string name = code == EnemyNameCode.None ? UsualEnemy : code.ToString();
+        if (ArtStore.Shared.FindFigure("characters/" + name) == null) name = UsualEnemy;
+        return CreateRecyleBin(name, EnemiesMadeBefore, () => new EnemyController(name, this).Node);
+    }
+
+    /// <summary>Sends one into the battle.</summary>
+    /// <param name="stats">With all scales; bosses are larger.</param>
+    /// <param name="delay">Seconds until it can be seen and hit.</param>
+    public EnemyController SpawnEnemy(EnemyModel stats, Vector2 position, float delay = 0)
+    {
+        var enemy = GetPrefabEnemy(stats.m_EnemyNameCode).Take(position).Get<EnemyController>()!;
+        enemy.DoAppear(stats, delay, placeInRow: spawned++ % RowLength);
+        return enemy;
+    }
+
+    public Pool GetFallenEnemy(string enemy) =>
+        CreateRecyleBin("fallen " + enemy, 2, () => new FallenEnemy(enemy, this).Node);
+
+    public Pool GetPrefabEnemyBullet(string enemy)
+    {
+        string family = enemy.TrimEnd("0123456789".ToCharArray());
+        string name = Enumerable.Range(1, 9).Select(number => family + number).Prepend(enemy).FirstOrDefault(IsDrawn) ?? UsualEnemyBullet;
+        return CreateRecyleBin(Drawing(name), BulletsMadeBefore, () => Bullet(new E_BulletController(), Drawing(name), GameLayer.HeroHitBox));
+
+        static string Drawing(string name) => $"characters/shots/e_bullet_{name}";
+        static bool IsDrawn(string name) => ArtStore.Shared.Find(Drawing(name)) != null;
+    }
+
+    public Pool GetHeroBullet(string hero)
+    {
+        string drawing = $"effects/bullet_{hero}";
+        if (ArtStore.Shared.Find(drawing) == null) drawing = $"effects/bullet_{UsualHeroBullet}";
+        return CreateRecyleBin(drawing, BulletsMadeBefore,
+            () => Bullet(new HeroBulletController { m_Speed = 12 }, drawing, GameLayer.Fighters));
+    }
+
+    static Node Bullet(BulletController bullet, string drawing, ContactLayers meets) => new("bullet")
+    {
+        bullet, bullet.m_Rigidbody,
+        new CircleCollider(0.15f) { Layer = GameLayer.Bullet, Meets = meets },
+        new Sprite(drawing) { Layer = BattleLayer.Effects },
+    };
+
+    sealed class Keeper
+    {
+        public GamePrefabManager? Manager;
+    }
+}

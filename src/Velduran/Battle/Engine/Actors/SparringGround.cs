@@ -1,0 +1,95 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// A place to look at fighters: the hero walks on, and monsters come again and again. <c>--open actors</c>, or
+/// <c>--open actors/troll1</c> for one kind.
+/// </summary>
+sealed class SparringGround : Component
+{
+    const float EnemiesAhead = 10, RestSeconds = 1;
+
+    static readonly Vector2 heroInWindow = new(0.31f, 0.52f);
+
+    static readonly EnemyNameCode[][] usualWaves =
+    [
+        [EnemyNameCode.slime1, EnemyNameCode.slime1, EnemyNameCode.slime1],
+        [EnemyNameCode.orc1, EnemyNameCode.goblin1, EnemyNameCode.flower1],
+        [EnemyNameCode.bug1, EnemyNameCode.bug1, EnemyNameCode.eyebat1, EnemyNameCode.skeleton3],
+        [EnemyNameCode.troll1],
+    ];
+
+    readonly HeroController hero = new(new HeroModel
+    {
+        m_NameCode = "Knight", m_MaxHP = 600, m_HealthRegen = 12, m_Dmg = 90, m_CritChance = 0.2, m_CritDmg = 1, m_DoubleShotChance = 0.2f,
+    });
+
+    readonly EnemyNameCode[][] waves;
+    int wave, alive;
+
+    SparringGround(EnemyNameCode[][] waves) => this.waves = waves;
+
+    public static Node Open(string monster)
+    {
+        EnemyNameCode[][] waves = monster == "" ? usualWaves : [[.. Enumerable.Repeat(Enum.Parse<EnemyNameCode>(monster), 3)], [Enum.Parse<EnemyNameCode>(monster)]];
+        var ground = new SparringGround(waves);
+        ground.hero.Node.Add(new Node("camera") { new Camera { Middle = heroInWindow }, new Backdrop() });
+        return new Node("sparring ground") { ground, ground.hero.Node };
+    }
+
+    protected override void Created()
+    {
+        InGameManager.getInstance().m_Hero = hero;
+        EnemyObserverCenter.AddObserver(NotificationKey.OnEnemyDie, OnEnemyDie);
+        NotificationCenter.AddObserver(this, NotificationKey.OnHeroDie, () => Stage.Timers.After(2, hero.ResetHero));
+        Stage.Timers.After(RestSeconds, SendWave);
+    }
+
+    void SendWave()
+    {
+        Say(hero, "character_bubble_chat_1");
+        EnemyNameCode[] codes = waves[wave++ % waves.Length];
+        alive = codes.Length;
+        for (int i = 0; i < codes.Length; i++)
+        {
+            EnemyModel stats = DBHelper.GetZombieModelByNameCode(codes[i].ToString())!;
+            if (alive == 1) (stats.m_EnemyRank, stats.m_HP) = (EnemyRank.Boss, stats.m_HP * 2);
+            float y = alive == 1 ? 0 : Random.Shared.NextSingle() * 0.4f - 0.2f;
+            Vector2 place = hero.Node.Position + new Vector2(EnemiesAhead + 0.6f * i, y);
+            EnemyController enemy = GamePrefabManager.getInstance().SpawnEnemy(stats, place, delay: 0.4f * i);
+            if (i == 0) Stage.Timers.After(4, () => Say(enemy, "enemy_bubble_chat_0"));
+        }
+    }
+
+    static void Say(CharacterBase who, string line) =>
+        who.ShowTextBubble(LanguageUtils.GetLocalizeShort(line, LanguageCategory.BattleConversation), 3);
+
+    void OnEnemyDie(EnemyController enemy)
+    {
+        if (--alive == 0) Stage.Timers.After(RestSeconds, SendWave);
+    }
+
+    /// <summary>The first land, as it lies around the hero.</summary>
+    sealed class Backdrop : Drawable
+    {
+        const float Farthest = 40;
+
+        readonly MapTheme land = ArtStore.Shared.Maps[0];
+
+        public override void Draw(Painter painter)
+        {
+            float x = Node.DrawnPlace.X;
+            foreach (MapLayer layer in land.Layers)
+            {
+                Picture picture = ArtStore.Shared.Get(layer.Picture);
+                if (layer.IsInFront || picture.Texture is not { } texture) continue;
+                Vector2 size = picture.Size / picture.PointsPerUnit;
+                float behind = x * (1 - layer.Depth / Farthest) % size.X;
+                for (float left = x - behind - size.X; left < x + size.X; left += size.X)
+                    painter.Quad(texture, picture.Part, new(left, layer.Y + size.Y), size with { Y = -size.Y }, Affine.Identity, Color.White);
+            }
+        }
+    }
+}

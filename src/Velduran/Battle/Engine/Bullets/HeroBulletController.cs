@@ -1,0 +1,26 @@
+namespace Velduran;
+
+/// <summary>The hero's shot. What it deals follows from the stats that the hero has when it arrives.</summary>
+sealed class HeroBulletController : BulletController
+{
+    public HeroController m_Hero { get; set; } = null!;
+
+    protected override void PhysicsStep()
+    {
+        homing_target_position = (m_Hero.m_CurrentTarget ?? m_Hero).m_HitboxCollider.Centre;
+        base.PhysicsStep();
+    }
+
+    protected override bool Hit(CharacterBase victim)
+    {
+        if (victim.m_PlayTeam == m_Hero.m_PlayTeam || !victim.CanHitted()) return false;
+        HeroModel hero = m_Hero.m_HeroDataCurrent;
+        bool isCrit = GameUtils.CalcCanCritDmg((float)(hero.m_CritChance * 100));
+        return victim.DoHittedByEnemies(new()
+        {
+            m_Dam = hero.m_Dmg * m_DmgRatio * (1 + hero.CalculateDmgBonusRatio(false)) * (isCrit ? 1 + hero.m_CritDmg : 1),
+            m_InstanceID = m_DmgIDInstance,
+            m_IsCrit = isCrit,
+        });
+    }
+}

@@ -1,0 +1,162 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// The director of the battles: puts up the land, sends wave after wave, keeps the clock, and notices how it ends. What
+/// differs between the story and the dungeons is told by a <see cref="BattleMode"/>.
+/// </summary>
+sealed partial class BattleController(GameCameraController camera, BlackSplash splash) : Component
+{
+    const float FirstRest = 0.75f, LastFallSeconds = 0.5f;
+
+    readonly InGameManager game = InGameManager.getInstance();
+
+    GamePrefabManager prefabs = null!;
+
+    /// <summary>The number of the battle, or of its part after the end: a delayed step of an earlier one does nothing.</summary>
+    int number;
+
+    public HeroController hero { get; set; } = null!;
+
+    public BattleMode Mode { get; private set; } = null!;
+
+    public GameMode m_GameMode => Mode.Mode;
+
+    public RoomModel roomModel { get; private set; } = null!;
+
+    /// <summary>Where skills put what they send out.</summary>
+    public Node m_SkillHolder { get; } = new("skills");
+
+    /// <summary>Whoever wants to know what happens, in the order in which they learn of it.</summary>
+    public List<IBattleListener> Listeners { get; } = [];
+
+    /// <summary>Won or lost; what comes next is already on its way.</summary>
+    public bool END_GAME { get; private set; } = true;
+
+    /// <summary>Attempts at this battle, the running one included.</summary>
+    public int play_count { get; private set; }
+
+    /// <summary>Another battle takes the place of the running one, at once.</summary>
+    public void SpawnBattle(BattleMode mode)
+    {
+        mode.Battle = this;
+        if (mode.LoadRoom() is not { } room)
+        {
+            Log.Error($"There is no room to play {mode}");
+            return;
+        }
+        (Mode, roomModel, play_count) = (mode, room, 1);
+        PutUpLand(room);
+        foreach (EnemyWaveModel wave in room.m_ListWaveData)
+            foreach (EnemySubwaveModel subwave in wave.m_ListSubwaveData)
+                foreach (EnemyGroupModel group in subwave.m_ListGroupData) prefabs.GetPrefabEnemy(group.Enemy);
+        Tell(listener => listener.BattleSpawned());
+        StartBattle();
+    }
+
+    /// <summary>The same battle from its first wave.</summary>
+    public void StartBattle()
+    {
+        Begin(wave: 0);
+        Mode.BattleStarts();
+        Tell(listener => listener.BattleStarted());
+        After(FirstRest, StartWave);
+    }
+
+    /// <summary>The player calls the boss that won before.</summary>
+    public void DoAttackBoss()
+    {
+        play_count++;
+        m_LoopNormalWave = false;
+        Begin(wave: roomModel.m_ListWaveData.Count - 1);
+        Tell(listener => listener.BattleStarted());
+        AnnounceBoss(after: 0);
+    }
+
+    /// <summary>A step of this battle, in game time; it never comes if another battle has begun by then.</summary>
+    public void After(float seconds, Action step)
+    {
+        int mine = number;
+        Stage.Timers.After(seconds, () => { if (mine == number && !IsGone) step(); });
+    }
+
+    /// <summary>Nothing happens any more in this battle but what follows now.</summary>
+    public void Close()
+    {
+        number++;
+        END_GAME = true;
+        StopClock();
+    }
+
+    /// <summary>Hides the rest of this battle until the next one begins.</summary>
+    public void Darken(float seconds) => splash.DoFadeInBlackSplash(seconds);
+
+    protected override void Created()
+    {
+        prefabs = GamePrefabManager.getInstance();
+        EnemyObserverCenter.AddObserver(NotificationKey.OnEnemyDie, OnEnemyDie);
+        NotificationCenter.AddObserver(this, NotificationKey.OnHeroDie, news => { if (news.sender == hero) DoBattleFail("die"); });
+    }
+
+    protected override void PhysicsStep()
+    {
+        UpdateBossTimer();
+        BringBackStrays();
+    }
+
+    void Begin(int wave)
+    {
+        Close();
+        ClearBattle();
+        hero.ResetHero();
+        hero.Node.Jump(Vector2.Zero);
+        camera.StartFollow(hero.Node);
+        game.STAND_STILL = END_GAME = false;
+        (current_wave_index, current_sub_wave_index) = (wave, 0);
+        m_MapBGController.ShowBoss(false);
+        splash.DoBlackSplash();
+    }
+
+    void ClearBattle()
+    {
+        foreach (EnemyController enemy in listAliveEnemy) enemy.DoDisappear();
+        listAliveEnemy.Clear();
+        Tell(listener => listener.BattleCleared());
+    }
+
+    /// <summary>The last one falls slowly, the land grows bright again, and the winner walks out of the picture.</summary>
+    void OnWinBattle()
+    {
+        Close();
+        game.DoSlowMotionStart();
+        Stage.Timers.AfterReal(LastFallSeconds, game.DoSlowMotionEnd);
+        game.ShakeCam(0.35f, 8, 9);
+        m_MapBGController.ShowBoss(false);
+        camera.StopFollow();
+        SoundConfig.getInstance().PlaySoundVictory();
+        Mode.Win();
+        Tell(listener => listener.BattleWon());
+    }
+
+    /// <summary>The first of death and time counts.</summary>
+    void DoBattleFail(string reason)
+    {
+        if (END_GAME) return;
+        Close();
+        game.STAND_STILL = reason == "time";
+        Mode.Lose(reason);
+        Tell(listener => listener.BattleLost(reason));
+    }
+
+    /// <summary>One that fails keeps neither the others nor the battle from going on.</summary>
+    void Tell(Action<IBattleListener> news)
+    {
+        foreach (IBattleListener listener in Listeners)
+        {
+            try { news(listener); }
+            catch (Exception error) { Log.Error($"{listener} failed in a battle", error); }
+        }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Velduran;
+
+/// <summary>
+/// What sets one kind of battle apart: who comes, how long it may last, what is paid, and what follows its end. The
+/// <see cref="BattleController"/> plays it and never asks which kind it is.
+/// </summary>
+abstract class BattleMode(GameMode mode)
+{
+    const double LeastStat = 0.1;
+
+    public GameMode Mode => mode;
+
+    /// <summary>The battle that plays this; known before anything else is asked.</summary>
+    public BattleController Battle { get; set; } = null!;
+
+    /// <summary>Seconds of rest before a wave.</summary>
+    public virtual float RestBeforeWave => 0.75f;
+
+    /// <summary>The last wave comes with music and a warning.</summary>
+    public virtual bool AnnouncesBoss => false;
+
+    /// <summary>The room with the strength of its level; nothing when there is none to play.</summary>
+    public abstract RoomModel? LoadRoom();
+
+    public virtual void BattleStarts() { }
+
+    public virtual void WaveStarts() { }
+
+    public virtual void SubwaveStarts() { }
+
+    public virtual void EnemyFalls(EnemyController enemy) { }
+
+    public virtual void WaveIsBeaten() { }
+
+    public abstract void Win();
+
+    /// <param name="reason">"die" or "time".</param>
+    public abstract void Lose(string reason);
+
+    /// <summary>Makes a monster of the tables one of this battle.</summary>
+    public virtual void Scale(EnemyModel enemy, double hpScale, double atkScale) =>
+        SetStats(enemy, enemy.m_HP * hpScale, enemy.m_ATK * atkScale);
+
+    protected static void SetStats(EnemyModel enemy, double hp, double atk) =>
+        (enemy.m_HP, enemy.m_ATK) = (Math.Max(LeastStat, hp), Math.Max(LeastStat, atk));
+}

@@ -1,0 +1,25 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Everything of the battle, from back to front of what needs what: the run owner comes last and begins.</summary>
+static class BattleScene
+{
+    public static Node Build()
+    {
+        if (DBHelper.GetGameData() == null) OfflineMgr.InitData("");
+        var camera = new GameCameraController();
+        var splash = new BlackSplash();
+        var director = new BattleController(camera, splash);
+        director.Listeners.Add(new BattleMessages(director));
+        return new Node("battle")
+        {
+            director.m_MapHolder,
+            camera.Node,
+            director.m_SkillHolder,
+            new Node("director") { director, splash, new SpeedEffect(director) },
+            new Node("conversation") { new ConversationManager(director) },
+            new Node("run") { new InGameBase(director, camera) },
+        };
+    }
+}

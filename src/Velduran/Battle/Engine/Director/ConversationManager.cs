@@ -1,0 +1,82 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Lets the fighters say a word when a wave begins, and talk now and then while the waves repeat.</summary>
+sealed class ConversationManager(BattleController battleController) : Component
+{
+    const float LineSeconds = 3, TalksEvery = 10, AnswersAfter = 5;
+
+    /// <summary>Real seconds in which nobody wants to hear the same joke twice.</summary>
+    const float StaysFunny = 180;
+
+    static readonly Dictionary<string, string> linesOfHero = new()
+    {
+        [GameEvent.EVENT_START_WAVE_1] = "character_bubble_chat_1",
+        [GameEvent.EVENT_START_WAVE_4] = "character_bubble_chat_2",
+        [GameEvent.EVENT_START_WAVE_BOSS] = "character_bubble_chat_3",
+        [GameEvent.EVENT_WIN_WAVE_BOSS] = "character_bubble_chat_4",
+        [GameEvent.EVENT_START_WAVE_DUNGEON_GOLD_RUSH] = "character_bubble_chat_6",
+        [GameEvent.EVENT_START_WAVE_DUNGEON_BALROG] = "character_bubble_chat_7",
+        [GameEvent.EVENT_START_WAVE_DUNGEON_TYRANT_DRAGON] = "character_bubble_chat_8",
+        [GameEvent.EVENT_START_WAVE_DUNGEON_FALLEN_WARRIOR] = "character_bubble_chat_9",
+    };
+
+    /// <summary>Waves so long that their line is said again and again.</summary>
+    static readonly string[] longWaves =
+    [
+        GameEvent.EVENT_START_WAVE_DUNGEON_BALROG, GameEvent.EVENT_START_WAVE_DUNGEON_TYRANT_DRAGON,
+        GameEvent.EVENT_START_WAVE_DUNGEON_FALLEN_WARRIOR,
+    ];
+
+    readonly Dictionary<string, double> heardAt = [];
+    string currentWave = "";
+    double quietSince;
+
+    protected override void Created()
+    {
+        foreach (string wave in linesOfHero.Keys.Append(GameEvent.EVENT_START_WAVE_2).Append(GameEvent.EVENT_START_WAVE_3))
+            IngameNotificationCenter.AddObserver(wave, _ => OnStartWave(wave));
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_START_LOOP_WAVE, _ => currentWave = GameEvent.EVENT_START_LOOP_WAVE);
+    }
+
+    protected override void EveryFrame()
+    {
+        if (Clock.RealNow < quietSince + TalksEvery) return;
+        quietSince = Clock.RealNow;
+        if (currentWave == GameEvent.EVENT_START_LOOP_WAVE) TriggerLoopWaveConversation();
+        else if (longWaves.Contains(currentWave)) Say(battleController.hero, linesOfHero[currentWave]);
+    }
+
+    void OnStartWave(string wave)
+    {
+        (currentWave, quietSince) = (wave, Clock.RealNow);
+        if (linesOfHero.TryGetValue(wave, out string? line)) Say(battleController.hero, line);
+        else if (wave == GameEvent.EVENT_START_WAVE_2) Say(AnyEnemy(), $"enemy_bubble_chat_{Random.Shared.Next(2)}");
+    }
+
+    void TriggerLoopWaveConversation()
+    {
+        EnemyController? first = AnyEnemy(), second = AnyEnemy(first);
+        Say(battleController.hero, "character_bubble_chat_0");
+        Say(first, "enemy_bubble_chat_1");
+        Stage.Timers.After(AnswersAfter, () =>
+        {
+            if (currentWave == GameEvent.EVENT_START_LOOP_WAVE) Say(second, "enemy_bubble_chat_0");
+        });
+    }
+
+    void Say(CharacterBase? speaker, string key)
+    {
+        if (speaker is not { IS_ALIVE: true } || Constants.DISABLE_BUBBLE_CHAT) return;
+        if (heardAt.TryGetValue(key, out double heard) && Clock.RealNow < heard + StaysFunny) return;
+        heardAt[key] = Clock.RealNow;
+        speaker.ShowTextBubble(LanguageUtils.GetLocalizeShort(key, LanguageCategory.BattleConversation), LineSeconds);
+    }
+
+    EnemyController? AnyEnemy(EnemyController? other = null)
+    {
+        EnemyController[] there = [.. battleController.listAliveEnemy.Where(enemy => enemy != other)];
+        return there.Length > 0 ? there[Random.Shared.Next(there.Length)] : null;
+    }
+}

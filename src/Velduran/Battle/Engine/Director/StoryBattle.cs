@@ -1,0 +1,123 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// A chapter of the story. A win leads to the next one, a defeat before the boss a step back; where the boss wins, the
+/// waves before it repeat and go on paying.
+/// </summary>
+sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMode.StoryMode)
+{
+    const float BossSeconds = 20;
+    const float NextChapterAfter = 4, RetryAfter = 2, StepBackAfter = 3;
+    const double GoldOfKill = 10;
+
+    static readonly string[] startOfWave =
+    [
+        GameEvent.EVENT_START_WAVE_1, GameEvent.EVENT_START_WAVE_2, GameEvent.EVENT_START_WAVE_3, GameEvent.EVENT_START_WAVE_4,
+        GameEvent.EVENT_START_WAVE_BOSS,
+    ];
+
+    readonly HeroMainStatModel heroStats = GameSession.Current.Get<HeroMainStatModel>();
+
+    public StoryBattle(StoryModeChapterData place) : this(place.world_id, place.level, place.chapter) { }
+
+    public int World { get; private set; } = world;
+    public int Level { get; private set; } = level;
+    public int Chapter { get; private set; } = chapter;
+
+    public override bool AnnouncesBoss => true;
+
+    StoryModeChapterData Next => DBHelper.GetNextStoryChapter(World, Level, Chapter);
+
+    /// <summary>A chapter that cannot be played gives way to the nearest one before it.</summary>
+    public override RoomModel? LoadRoom()
+    {
+        while (true)
+        {
+            string id = $"{World}_{Level}_{Chapter}";
+            if (RoomModel.ParseData(DBHelper.LoadRoomModelData(id, Mode)) is { } room)
+            {
+                room.ApplyDataFromDB();
+                return room;
+            }
+            StoryModeChapterData before = DBHelper.GetPrevStoryChapter(World, Level, Chapter);
+            if ((before.world_id, before.level, before.chapter) == (World, Level, Chapter)) return null;
+            Log.Error($"Chapter {id} cannot be played; the one before it takes its place");
+            (World, Level, Chapter) = (before.world_id, before.level, before.chapter);
+        }
+    }
+
+    public override void BattleStarts()
+    {
+        SoundConfig.getInstance().PlayMusicHome();
+        DBHelper.SetBestNormal(World, Level, Chapter);
+        SaveBattleData();
+    }
+
+    public override void WaveStarts()
+    {
+        if (Battle.IsLastWave) Battle.StartClock(BossSeconds);
+    }
+
+    public override void SubwaveStarts()
+    {
+        if (Battle.m_LoopNormalWave) IngameNotificationCenter.PostNotification(GameEvent.EVENT_START_LOOP_WAVE);
+        else if (Battle.current_wave_index < startOfWave.Length)
+            IngameNotificationCenter.PostNotification(startOfWave[Battle.current_wave_index]);
+    }
+
+    public override void EnemyFalls(EnemyController enemy) => DBHelper.IncreaseGold(
+        DBHelper.GetGameData(), Battle.roomModel.m_DropGoldScale * GoldOfKill * heroStats.SumBonusGoldObtain, "story_mode_kill_enemy");
+
+    public override void WaveIsBeaten() => SaveBattleData();
+
+    /// <summary>A boss that won several times has lost some of its strength.</summary>
+    public override void Scale(EnemyModel enemy, double hpScale, double atkScale)
+    {
+        double left = enemy.m_EnemyRank == EnemyRank.Boss ? 1 - (DBHelper.GetGameData()?.data?.story_mode_boss_nerf_scale ?? 0) : 1;
+        base.Scale(enemy, hpScale * left, atkScale * left);
+    }
+
+    public override void Win()
+    {
+        Battle.m_LoopNormalWave = false;
+        RememberTry();
+        DBHelper.ResetNerfBossStoryMode();
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_WIN_WAVE_BOSS);
+
+        var next = new StoryBattle(Next);
+        if (next.LoadRoom() is { } room) BattleController.PrepareLand(room);
+        LeaveAfter(NextChapterAfter, () => Battle.SpawnBattle(next));
+    }
+
+    public override void Lose(string reason)
+    {
+        RememberTry();
+        DBHelper.NerfBossStoryMode();
+        if (Battle.IsLastWave)
+        {
+            Battle.m_LoopNormalWave = true;
+            LeaveAfter(RetryAfter, Battle.StartBattle);
+        }
+        else LeaveAfter(StepBackAfter, () => Battle.SpawnBattle(new StoryBattle(DBHelper.GetPrevStoryChapter(World, Level, Chapter))));
+    }
+
+    public override string ToString() => $"chapter {World}_{Level}_{Chapter}";
+
+    void LeaveAfter(float seconds, Action where)
+    {
+        float darken = seconds / 2;
+        Battle.After(seconds - darken, () => Battle.Darken(darken));
+        Battle.After(seconds, where);
+    }
+
+    void RememberTry()
+    {
+        DBHelper.SetTryNormal(World, Level, Chapter);
+        UserData.SetBestWorldRoom(World, Level, Chapter);
+    }
+
+    void SaveBattleData() => DBHelper.GetGameData()?.data?.current_story_mode_chapter.SaveStoryModeChapter(
+        World, Level, Chapter, Battle.m_LoopNormalWave, Battle.IsLastWave);
+}

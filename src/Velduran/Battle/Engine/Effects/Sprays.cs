@@ -1,0 +1,37 @@
+namespace Velduran;
+
+/// <summary>What flies apart at the moments of a fight.</summary>
+static class Sprays
+{
+    public static readonly Spray[] Hit =
+    [
+        new("effects/strike", 1, 0.16f) { From = 0.25f, To = 0.75f, Fade = 0.4f },
+        new("effects/spark", 4, 0.3f) { Speed = 4, From = 0.7f, To = 0.2f },
+    ];
+
+    public static readonly Spray[] Blood =
+    [
+        new("effects/blood_1", 3, 0.35f) { Speed = 2.5f, Direction = 150, Fan = 120, Gravity = 9, From = 0.35f, To = 0.1f },
+    ];
+
+    public static readonly Spray[] EnemyDie =
+    [
+        new("effects/smoke", 7, 0.45f) { Speed = 2.6f, From = 0.4f, To = 0.75f, Fade = 0.6f, Spin = 40 },
+        new("effects/explosion_1", 1, 0.14f) { From = 0.4f, To = 0.9f, Fade = 0.4f },
+        new("effects/coin", 4, 0.75f) { Speed = 6.5f, Direction = 90, Fan = 60, Gravity = 17, From = 0.55f, To = 0.55f, Fade = 0.15f },
+    ];
+
+    public static readonly Spray[] BossDie =
+    [
+        new("effects/explosion_2", 1, 0.2f) { From = 0.6f, To = 1.5f, Fade = 0.4f },
+        new("effects/smoke", 12, 0.8f) { Speed = 2.4f, From = 0.6f, To = 1, Fade = 0.6f, Spin = 40 },
+        new("effects/star", 6, 0.9f) { Speed = 4.5f, Direction = 90, Fan = 180, Gravity = 7, From = 0.6f, To = 0.4f, Spin = 300 },
+        new("effects/coin", 14, 1.1f) { Speed = 6, Direction = 90, Fan = 90, Gravity = 11, From = 0.4f, To = 0.4f, Fade = 0.15f },
+    ];
+
+    public static readonly Spray[] Upgrade =
+    [
+        new("effects/glow", 1, 0.5f) { From = 1, To = 2, Fade = 1 },
+        new("effects/spark", 10, 0.7f) { Speed = 3, Direction = 90, Fan = 80, From = 0.9f, To = 0.2f },
+    ];
+}

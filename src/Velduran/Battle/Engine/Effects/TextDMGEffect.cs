@@ -1,0 +1,87 @@
+using System.Globalization;
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// A number or word that pops out of a fighter, rises a little and fades, also while the game is paused.
+/// Damage is negative; what is gained is green.
+/// </summary>
+sealed class TextDMGEffect() : Sign(order: 1)
+{
+    const float MoveDistance = 0.25f, RiseSeconds = 0.3f, FadeSeconds = 0.5f, LifeSeconds = 3;
+    const float PopSeconds = 0.12f, PopScale = 0.5f;
+    const double FirstShortNumber = 10_000;
+
+    static readonly TextStyle damage = Style(21, Color.White), crit = Style(32, new(255, 224, 74)), skill = Style(52, new(255, 160, 74)),
+        hero = Style(21, new(255, 122, 107)), buff = Style(21, new(0, 255, 0));
+
+    static readonly Vector2 box = new(400, 80);
+
+    readonly Picture m_CritImg = ArtStore.Shared.Get("effects/crit_badge");
+    readonly TextBlock m_LbDam = new(damage);
+    bool isCrit;
+    Vector2 start;
+    float age;
+    double returnsAt;
+
+    public static void Spawn(Vector2 pos, double dam, bool isCrit, bool is_hero, bool isSkill)
+    {
+        double amount = Math.Abs(dam);
+        TextStyle style = dam > 0 ? buff : isSkill ? skill : is_hero ? hero : isCrit ? crit : damage;
+        if (amount >= FirstShortNumber) Spawn(pos, NumberHelper.ToStringScientific(amount, 0, true), style, isCrit);
+        else if (amount > 0)
+        {
+            Span<char> text = stackalloc char[8];
+            amount.TryFormat(text, out int length, "F0", CultureInfo.InvariantCulture);
+            Spawn(pos, text[..length], style, isCrit);
+        }
+    }
+
+    /// <summary>A short word such as "Stunned!".</summary>
+    public static void Spawn(Vector2 pos, string msg, bool isCrit, bool is_hero, bool isSkill) =>
+        Spawn(pos, msg, isSkill ? skill : is_hero ? hero : isCrit ? crit : damage, isCrit);
+
+    static void Spawn(Vector2 pos, ReadOnlySpan<char> text, TextStyle style, bool isCrit)
+    {
+        if (text.IsEmpty || !GameSetting.getInstance().SHOW_TEXT_DAM) return;
+        GamePrefabManager.getInstance().m_PrefTextDMGNew.Take(pos).Get<TextDMGEffect>()!.Show(text, style, isCrit);
+    }
+
+    static TextStyle Style(float size, Color color) => Theme.Amount.Sized(size).In(color);
+
+    void Show(ReadOnlySpan<char> text, TextStyle style, bool isCrit)
+    {
+        m_LbDam.Style = style;
+        m_LbDam.Set(text);
+        this.isCrit = isCrit;
+        (start, age, returnsAt) = (Node.Position, 0, Clock.Now + LifeSeconds);
+        Order = isCrit ? 2 : 1;
+        Animate();
+    }
+
+    protected override void Animate()
+    {
+        age += Clock.RealDelta;
+        float risen = Math.Min(1, age / RiseSeconds);
+        Node.Position = start + new Vector2(0, MoveDistance * risen * (2 - risen));
+        Node.Scale = new(1 + PopScale * Math.Max(0, 1 - age / PopSeconds));
+        Alpha = Math.Clamp(1 - (age - RiseSeconds) / FadeSeconds, 0, 1);
+        if (Clock.Now >= returnsAt) Node.Recycle();
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        if (Alpha == 0) return;
+        Color tint = painter.Tint;
+        painter.Tint = Painter.Multiply(tint, Color.White * Alpha);
+        m_LbDam.Draw(painter, box / -2, box, new(0.5f));
+        if (isCrit)
+        {
+            Vector2 badge = new(m_LbDam.Style.Size * 1.1f);
+            painter.Draw(m_CritImg, new(-m_LbDam.NaturalSize.X / 2 - badge.X, -badge.Y / 2), badge, Color.White);
+        }
+        painter.Tint = tint;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Velduran;
+
+/// <summary>The player's hero as the battle sees it, with everything that makes it strong.</summary>
+sealed class GameDataManager
+{
+    public static GameDataManager getInstance() => GameSession.Current.Get<GameDataManager>();
+
+    /// <summary>Ready for a battle; none before the first player.</summary>
+    public HeroModel? m_CurHero
+    {
+        get => field ??= LoadHeroData();
+        set;
+    }
+
+    public HeroMainStatModel m_HeroMainStat => GameSession.Current.Get<HeroMainStatModel>();
+
+    /// <summary>When a player comes: all stats, then the hero who has them.</summary>
+    public void LoadHeroMainStat()
+    {
+        m_HeroMainStat.LoadAllStat();
+        LoadHeroData();
+    }
+
+    /// <summary>Another hero was chosen, or this one has changed.</summary>
+    public HeroModel? LoadHeroData()
+    {
+        if (DBHelper.GetCurrentHero() is not { } chosen) return m_CurHero = null;
+        HeroModel hero = chosen.CalcStats();
+        m_CurHero = hero;
+        UpdateHeroATKBonusLevel(hero);
+        hero.ApplyAllMainStatHeroFromModel(m_HeroMainStat);
+        hero.ResetHero();
+        return hero;
+    }
+
+    /// <summary>The hero's level is one of the sources of attack.</summary>
+    public void UpdateHeroATKBonusLevel(HeroModel? heroModel = null)
+    {
+        if ((heroModel ?? m_CurHero) is not { } hero) return;
+        m_HeroMainStat.atk_hero_level.value = hero.m_BonusDmgLevelUp;
+        m_HeroMainStat.UpdateStat(HeroMainStat.ATK);
+    }
+
+    /// <summary>The player is as high as all heroes together.</summary>
+    public void LoadPlayerLevel()
+    {
+        int level = DBHelper.GetListPlayerHeroes().Sum(hero => hero.level);
+        if (level > 0 && DBHelper.GetGameData() is { } player) player.level = level;
+    }
+}

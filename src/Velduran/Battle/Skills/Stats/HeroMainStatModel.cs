@@ -1,0 +1,102 @@
+namespace Velduran;
+
+/// <summary>
+/// The hero's stats, summed up from everything that the player has. The session holds the one that counts. Reading is
+/// free; a source that changed takes effect with the next update of its stat, and everyone hears of that on the
+/// <see cref="IngameNotificationCenter"/>.
+/// </summary>
+sealed partial class HeroMainStatModel
+{
+    static readonly HeroMainStat[] all = Enum.GetValues<HeroMainStat>();
+
+    static readonly ConfigFormula
+        fnASPD = new("hero_main_stat_aspd", "1+(0.01*(level-1))", "level"),
+        fnCritChance = new("hero_main_stat_crit_chance", "0.001+(0.1*(level-1))/100", "level"),
+        fnCritDamage = new("hero_main_stat_crit_damage", "0.012+(0.1*(level-1))/100", "level"),
+        fnDoubleShotChance = new("hero_main_stat_double_shot_chance", "0.1*(level-1)/100", "level"),
+        fnTripleShotChance = new("hero_main_stat_triple_shot_chance", "0.1*(level-1)/100", "level"),
+        fnADVATK = new("hero_main_stat_advatk", "5*(level-1)/100", "level"),
+        fnNormalEnemyDamage = new("hero_main_stat_normal_enemy_damage", "2*(level-1)/100", "level"),
+        fnGoldObtain = new("hero_main_stat_gold_obtain", "sum_bonus_gold_obtain", "sum_bonus_gold_obtain"),
+        fnPower = new("power_calc", "2 * atk + 1 * hp + 1480 * ASPD + 66000 * crit_chance + 1830 * crit_dmg",
+            "atk", "hp", "ASPD", "crit_chance", "crit_dmg");
+
+    public readonly Dictionary<HeroMainStat, double> hero_main_stat = [];
+
+    /// <summary>Multiplies the gold of every kill.</summary>
+    public double SumBonusGoldObtain = 1;
+
+    public double current_power { get; private set; }
+
+    public double GetHeroMainStat(HeroMainStat stat) => hero_main_stat.GetValueOrDefault(stat);
+
+    /// <summary>Works out these stats anew, and the power with them.</summary>
+    public void UpdateStat(params HeroMainStat[] stats) => Update(stats, isNews: true);
+
+    /// <summary>For what comes and goes in a battle: nobody shows the player a change of power.</summary>
+    public void UpdateStatWithoutNoti(params HeroMainStat[] stats) => Update(stats, isNews: false);
+
+    /// <summary>The power from the stats as they are; it is kept in the player's record too.</summary>
+    public double CalcPower()
+    {
+        current_power = fnPower.Evaluate(GetHeroMainStat(HeroMainStat.ATK), GetHeroMainStat(HeroMainStat.HP),
+            GetHeroMainStat(HeroMainStat.ASPD), GetHeroMainStat(HeroMainStat.CritChance), GetHeroMainStat(HeroMainStat.CritDmg));
+        if (DBHelper.GetGameData() is { } player) player.total_power = current_power;
+        return current_power;
+    }
+
+    void Update(HeroMainStat[] stats, bool isNews)
+    {
+        var updated = new Dictionary<HeroMainStat, double>(stats.Length + 1);
+        foreach (HeroMainStat stat in stats) Update(stat);
+        // Attack contains the advanced attack, which may only just have changed.
+        if (updated.ContainsKey(HeroMainStat.ADVATK)) Update(HeroMainStat.ATK);
+
+        double oldPower = current_power;
+        hero_main_stat[HeroMainStat.Power] = CalcPower();
+        var news = new Dictionary<string, object>
+        {
+            ["stat"] = stats, ["list_update_stat"] = updated, ["power"] = current_power, ["old_power"] = oldPower,
+        };
+        if (!isNews) news["noti"] = false;
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, news);
+
+        void Update(HeroMainStat stat) => updated[stat] = hero_main_stat[stat] = CalcStat(stat);
+    }
+
+    /// <summary>Stats that no source raises are 0.</summary>
+    double CalcStat(HeroMainStat stat)
+    {
+        int level = DBHelper.GetGameData()?.data?.GetMainUpgradeLevel(stat) ?? 1;
+        switch (stat)
+        {
+            case HeroMainStat.ATK: return Total(atk_total, atk_base, level * 10);
+            case HeroMainStat.HP: return Total(hp_total, hp_base, level * 10 + 100);
+            case HeroMainStat.HPRecovery: return Total(hp_recovery_total, hp_recovery_base, level * 0.7f + 6.3f);
+            case HeroMainStat.ASPD: return Total(ASPD_total, ASPD_base, fnASPD.Evaluate(level));
+            case HeroMainStat.CritDmg: return Total(crit_dmg_total, crit_dmg_base, fnCritDamage.Evaluate(level));
+            case HeroMainStat.CritChance: return fnCritChance.Evaluate(level);
+            case HeroMainStat.DoubleShotChance: return fnDoubleShotChance.Evaluate(level);
+            case HeroMainStat.TripleShotChance: return fnTripleShotChance.Evaluate(level);
+            case HeroMainStat.NormalEnemyDmg: return fnNormalEnemyDamage.Evaluate(level);
+            case HeroMainStat.ADVATK: return atk_adv_atk.value = fnADVATK.Evaluate(level);
+            case HeroMainStat.GoldObtain: return fnGoldObtain.Evaluate(SumBonusGoldObtain);
+            case HeroMainStat.SkillCooldown: return skill_cd_reduce_total.CalcValue();
+            case HeroMainStat.PetDmg: return pet_dmg_total.CalcValue();
+            case HeroMainStat.PetATKSpeed: return pet_ASPD_total.CalcValue();
+            case HeroMainStat.SkillDmg: return skill_dmg_total.CalcValue();
+            case HeroMainStat.BossDmg: return boss_dmg_total.CalcValue();
+            case HeroMainStat.AdditionMaxShovel: return graveyard_shovel_limit_total.CalcValue();
+            case HeroMainStat.ShovelRecharge: return graveyard_shovel_charge_spd_total.CalcValue();
+            case HeroMainStat.ResearchMaterialGain: return graveyard_soul_obtain_total.CalcValue();
+            case HeroMainStat.ResearchSpeed: return research_spd_total.CalcValue();
+            default: return 0;
+        }
+    }
+
+    static double Total(MainStatModel total, MainStatModel source, double value)
+    {
+        source.value = value;
+        return total.CalcValue();
+    }
+}

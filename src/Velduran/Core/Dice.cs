@@ -1,0 +1,38 @@
+namespace Velduran;
+
+/// <summary>
+/// Chance, wherever it decides what a player gets. A session has one source, so that a seed repeats everything. Only for
+/// the game thread.
+/// </summary>
+static class Dice
+{
+    static Source Current => GameSession.Current.Get<Source>();
+
+    /// <summary>From here on the same throws follow in every session with this seed.</summary>
+    public static void Fix(int seed) => Current.Random = new(seed);
+
+    /// <summary>From 0 to just below <paramref name="end"/>.</summary>
+    public static int Below(int end) => Current.Random.Next(end);
+
+    /// <summary>Both ends are possible.</summary>
+    public static int Between(int least, int most) => Current.Random.Next(least, most + 1);
+
+    public static T Pick<T>(IReadOnlyList<T> choices) => choices[Below(choices.Count)];
+
+    /// <summary>The place of a weight, as often as its share of them all. Weight 0 never comes unless all are 0.</summary>
+    public static int Weighted(ReadOnlySpan<float> weights)
+    {
+        double total = 0;
+        foreach (float weight in weights) total += weight;
+
+        double thrown = (1 - Current.Random.NextDouble()) * total, sum = 0;
+        for (int place = 0; place < weights.Length - 1; place++)
+            if ((sum += weights[place]) >= thrown) return place;
+        return weights.Length - 1;
+    }
+
+    sealed class Source
+    {
+        public Random Random = new();
+    }
+}

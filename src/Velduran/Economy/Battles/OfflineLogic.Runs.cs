@@ -1,0 +1,56 @@
+namespace Velduran;
+
+/// <summary>What the end of a battle pays, and getting up again in the middle of one.</summary>
+static partial class OfflineLogic
+{
+    public static BaseRewardResponse FinishWorld(OfferData? reward)
+    {
+        GameTracking.TrackGameplayCount(Record);
+        return Pay<BaseRewardResponse>(reward, "finish_world_");
+    }
+
+    public static BaseRewardResponse FinishGoldRush(bool isWin, OfferData? reward) =>
+        FinishDailyEvent(GameMode.GoldRush, isWin, reward, "finish_gold_rush", Player.gold_mine_play_time);
+
+    public static BaseRewardResponse FinishBossRaid(bool isWin, OfferData? reward) =>
+        FinishDailyEvent(GameMode.BossRaid, isWin, reward, "finish_boss_raid", Player.boss_raid_play_time);
+
+    public static UsingReviveResponse UsingRevive()
+    {
+        Record.revive = Math.Max(Record.revive - 1, 0);
+        return Revived();
+    }
+
+    /// <param name="revive_count">Which revive of the battle it is.</param>
+    public static UsingReviveResponse UsingReviveRuby(int ruby, int revive_count)
+    {
+        if (RefuseWithoutRuby<UsingReviveResponse>(ruby, ErrorCode.REVIVE_NOT_ENOUGH_RUBY) is { } refusal) return refusal;
+        DBHelper.DecreaseRuby(Record, ruby, $"revive_x{revive_count}", new() { ["revive_count"] = revive_count.ToString() });
+        return Revived();
+    }
+
+    static UsingReviveResponse Revived()
+    {
+        Keep();
+        return new() { success = 1, data = new() { game_data = Record } };
+    }
+
+    static BaseRewardResponse FinishDailyEvent(GameMode mode, bool isWin, OfferData? reward, string location, int playsLeft)
+    {
+        GamePlayCountModel count = Player.GetGamePlayCount(mode, Player.current_story_mode_chapter.world_id);
+        if (isWin)
+        {
+            count.m_WinCount++;
+            GameTracking.TrackWinCount(Record);
+        }
+        else
+        {
+            count.m_LoseCount++;
+            GameTracking.TrackGameOver(Record);
+        }
+        GameTracking.TrackGameplayCount(Record);
+        QZGameLog.LogEvent(QZGameLogCode.daily_event_end,
+            ("event_type", mode), ("start_count", playsLeft), ("complete_type", isWin ? "win" : "lose"));
+        return Pay<BaseRewardResponse>(reward, location);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Velduran;
+
+/// <summary>The alchemist: a daily allowance of luminous, and fragments that become heroes.</summary>
+static partial class OfflineLogic
+{
+    const int FragmentsOfStone = 5;
+
+    static readonly string[] heroClasses = Enum.GetNames<HeroClass>()[1..];
+
+    /// <param name="luminous">What the heroes at work bring today.</param>
+    public static BaseRewardResponse ReceiveDailyLuminous(int luminous)
+    {
+        if (Player.alchemy_receive_daily_luminous) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_LUMINOUS_RECEIVED);
+        Player.alchemy_receive_daily_luminous = true;
+        return Pay<BaseRewardResponse>(new() { luminous = luminous }, "receive_daily_luminous");
+    }
+
+    public static BaseRewardResponse GetCraftAlchemyHero(HeroModel heroModel)
+    {
+        string hero_class = heroModel.m_Class.ToString();
+        int held = Player.GetAlchemyFragment(hero_class), needed = DBHelper.GetConfigInt($"craft_hero_fragment_cost_{(int)heroModel.m_Rarity}", 200);
+        if (held < needed) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOT_ENOUGH_FRAGMENT);
+        if (DBHelper.GetDBPlayerHeroByNameCode(heroModel.m_NameCode) != null) return Refuse<BaseRewardResponse>(ErrorCode.HERO_ALREADY_OWNED);
+        SpendFragments(hero_class, needed, "craft_alchemy_hero");
+        return Pay<BaseRewardResponse>(new() { heroes = { [heroModel.m_NameCode] = 1 } }, "craft_alchemy_hero",
+            new() { ["hero_namecode"] = heroModel.m_NameCode, ["fragment"] = needed.ToString() });
+    }
+
+    public static BaseRewardResponse GetCraftAlchemyFragment1() => CraftFragments(1);
+    public static BaseRewardResponse GetCraftAlchemyFragment10() => CraftFragments(10);
+
+    /// <summary>Several fragments of one class for one of another.</summary>
+    public static BaseRewardResponse ExchangeAlchemyFragment(HeroClass receive, HeroClass give, int count)
+    {
+        if (give == HeroClass.None) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOTHING_TO_GIVE);
+        if (receive == HeroClass.None || receive == give) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOTHING_TO_RECEIVE);
+        int price = DBHelper.GetConfigInt("alchemy_fragment_exchange_ratio", 5) * count;
+        if (Player.GetAlchemyFragment(give.ToString()) < price) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOT_ENOUGH_FRAGMENT);
+        SpendFragments(give.ToString(), price, "alchemy_exchange_fragment");
+        return Pay<BaseRewardResponse>(new() { alchemy_fragments = { [receive.ToString()] = count } }, "alchemy_exchange_fragment");
+    }
+
+    /// <summary>Each stone turns into fragments of a class that nobody can choose.</summary>
+    static BaseRewardResponse CraftFragments(int stones)
+    {
+        if (Player.hero_stone < stones) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOT_ENOUGH_STONE);
+        var offer = new OfferData();
+        for (int i = 0; i < stones; i++)
+        {
+            string hero_class = Dice.Pick(heroClasses);
+            offer.alchemy_fragments[hero_class] = offer.alchemy_fragments.GetValueOrDefault(hero_class) + FragmentsOfStone;
+        }
+        TrackSpent("hero_stone", "summon_alchemy_fragment", Player.hero_stone, stones);
+        Player.hero_stone -= stones;
+        return Pay<BaseRewardResponse>(offer, "summon_alchemy_fragment");
+    }
+
+    static void SpendFragments(string hero_class, int amount, string location)
+    {
+        int held = Player.GetAlchemyFragment(hero_class);
+        TrackSpent("alchemy_fragment_" + hero_class, location, held, amount);
+        Player.SetAlchemyFragment(hero_class, held - amount);
+    }
+}

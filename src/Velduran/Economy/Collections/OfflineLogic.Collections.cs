@@ -1,0 +1,34 @@
+namespace Velduran;
+
+/// <summary>Shards of gear, pets and skills put to use.</summary>
+static partial class OfflineLogic
+{
+    static ShardCollection Pets => new(Player, EquipmentType.pet, DBHelper.GetListDBPet().Select(row => row.namecode),
+        ErrorCode.PET_LEVEL_MAX, ErrorCode.PET_NOTHING_TO_ENHANCE);
+
+    static ShardCollection Skills => new(Player, EquipmentType.skill, DBHelper.GetListDBSkill().Select(row => row.namecode),
+        ErrorCode.SKILL_LEVEL_MAX, ErrorCode.SKILL_NOTHING_TO_ENHANCE);
+
+    static ShardCollection Gear(EquipmentType type) => new(Player, type, DBHelper.GetEquipmentByType(type.ToString()).Select(row => row.name_code),
+        ErrorCode.EQUIPMENT_LEVEL_MAX, ErrorCode.EQUIPMENT_NOTHING_TO_ENHANCE);
+
+    public static EnhancePetResponse DoEnhancePet(string namecode) => Pets.Enhance<EnhancePetResponse>(namecode);
+    public static FusePetResponse DoFusePet(string namecode) => Pets.Fuse<FusePetResponse, FusePetResultResponse>(namecode);
+    public static EnhanceAllPetResponse DoEnhanceAllPet() => Pets.EnhanceAll<EnhanceAllPetResponse, FusePetResultResponse>();
+
+    public static EnhanceSkillResponse DoEnhanceSkill(string namecode) => Skills.Enhance<EnhanceSkillResponse>(namecode);
+    public static FuseSkillResponse DoFuseSkill(string namecode) => Skills.Fuse<FuseSkillResponse, FuseSkillResultResponse>(namecode);
+    public static EnhanceAllSkillResponse DoEnhanceAllSkill() => Skills.EnhanceAll<EnhanceAllSkillResponse, FuseSkillResultResponse>();
+
+    public static EnhanceEquipmentResponse DoEnhanceEquipment(string namecode) =>
+        Gear(EquipmentType.weapon).Enhance<EnhanceEquipmentResponse>(namecode);
+
+    public static FuseEquipmentResponse DoFuseEquipment(EquipmentType type, string namecode) =>
+        Gear(type).Fuse<FuseEquipmentResponse, FuseEquipmentResultResponse>(namecode);
+
+    public static FuseEquipmentResponse DoFuseAllEquipment(EquipmentType type) =>
+        Gear(type).Fuse<FuseEquipmentResponse, FuseEquipmentResultResponse>(DBHelper.GetEquipmentByType(type.ToString()).Select(row => row.name_code));
+
+    public static EnhanceAllEquipmentResponse DoEnhanceAllEquipment(EquipmentType type) =>
+        Gear(type).EnhanceAll<EnhanceAllEquipmentResponse, FuseEquipmentResultResponse>();
+}

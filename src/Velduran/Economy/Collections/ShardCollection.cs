@@ -1,0 +1,61 @@
+namespace Velduran;
+
+/// <summary>
+/// One kind of things that the player collects, from the weakest to the strongest. Their shards raise them; of what has
+/// reached the top, shards fuse into the next thing.
+/// </summary>
+/// <param name="levelMax">The code for what cannot rise any more.</param>
+/// <param name="nothingToDo">The code when nothing of the kind could rise or fuse.</param>
+sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumerable<string> order, int levelMax, int nothingToDo)
+{
+    const int Top = CollectionModel.TopLevel, ToFuse = CollectionModel.ShardsToFuse, ToRise = PlayerCollection.ShardsPerLevel;
+
+    readonly List<string> order = [.. order];
+    readonly Dictionary<string, int> owned = OfflineLogic.CollectionOf(player, kind).owned, shards = OfflineLogic.CollectionOf(player, kind).shards;
+
+    /// <summary>As far as the shards reach. What was not owned is from now on.</summary>
+    public T Enhance<T>(string namecode) where T : EnhanceResponse, new()
+    {
+        int level = owned.GetValueOrDefault(namecode, 1), held = shards.GetValueOrDefault(namecode);
+        if (level >= Top) return new() { error_code = levelMax };
+        int rise = Math.Min(held / ToRise, Top - level);
+        if (rise == 0) return new();
+        owned[namecode] = level + rise;
+        shards[namecode] = held - rise * ToRise;
+        return new() { success = 1, list_enhance = { [namecode] = (level, level + rise) } };
+    }
+
+    public TResponse Fuse<TResponse, TResult>(params IEnumerable<string> namecodes)
+        where TResponse : Response<TResult>, new() where TResult : FuseResult, new()
+    {
+        var result = new TResult();
+        foreach (string namecode in namecodes) Fuse(namecode, result);
+        return new() { success = result.Fused.Count > 0 ? 1 : 0, data = result };
+    }
+
+    /// <summary>Shards that fuse into a thing can raise it in the same go.</summary>
+    public TResponse EnhanceAll<TResponse, TResult>()
+        where TResponse : EnhanceAllResponse<TResult>, new() where TResult : FuseResult, new()
+    {
+        var all = new TResponse { fuse_data = new() };
+        foreach (string namecode in order)
+        {
+            all.list_enhance.AddRange(Enhance<TResponse>(namecode).list_enhance);
+            Fuse(namecode, all.fuse_data);
+        }
+        bool isDone = all.list_enhance.Count > 0 || all.fuse_data.Fused.Count > 0;
+        (all.success, all.error_code) = isDone ? (1, 0) : (0, nothingToDo);
+        return all;
+    }
+
+    void Fuse(string namecode, FuseResult result)
+    {
+        int held = shards.GetValueOrDefault(namecode), next = order.IndexOf(namecode) + 1;
+        if (owned.GetValueOrDefault(namecode) < Top || held < ToFuse || next == 0 || next == order.Count) return;
+        shards[namecode] = held % ToFuse;
+        shards[order[next]] = shards.GetValueOrDefault(order[next]) + held / ToFuse;
+        owned.TryAdd(order[next], 1);
+        result.Fused.Add(namecode);
+        result.reward[order[next]] = held / ToFuse;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Velduran;
+
+/// <summary>Helmets rise with a material of theirs, up to a level by their rarity. Three of them make one that is rarer.</summary>
+static partial class OfflineLogic
+{
+    public static HelmetUpgradeStatus CheckUpgradeHelmet(HelmetModel model)
+    {
+        int highest = HelmetModel.MaxLevelOf(model.m_Rarity), level = model.m_Level, sum = 0;
+        if (level >= highest) return new() { error_code = ErrorCode.HELMET_LEVEL_MAX };
+
+        int nextPrice = DBHelper.GetListDBHelmetUpgrade().Find(row => row.level == level + 1)?.cost ?? 0;
+        foreach (DBHelmetUpgrade next in DBHelper.GetListDBHelmetUpgrade().Where(row => row.level > model.m_Level))
+        {
+            if (next.level > highest || sum + next.cost > Player.helmet_material) break;
+            (level, sum) = (next.level, sum + next.cost);
+        }
+        bool isAffordable = Player.helmet_material >= nextPrice;
+        return new()
+        {
+            error_code = isAffordable ? 0 : ErrorCode.HELMET_NOT_ENOUGH_MATERIAL,
+            material_enhance_cost = nextPrice,
+            material_max_level_cost = isAffordable ? sum : nextPrice,
+            next_max_level = level,
+        };
+    }
+
+    public static EnhanceHelmetResponse DoEnhanceHelmet(HelmetModel model, HelmetUpgradeStatus status) =>
+        Enhance(model, status, model.m_Level + 1, status.material_enhance_cost, "enhance_helmet");
+
+    /// <summary>As far as the material reaches.</summary>
+    public static EnhanceHelmetResponse DoEnhanceHelmetMaxLevel(HelmetModel model, HelmetUpgradeStatus status) =>
+        Enhance(model, status, status.next_max_level, status.material_max_level_cost, "enhance_helmet_max");
+
+    /// <summary>The first helmet becomes rarer; the other two go, and what went into them comes back.</summary>
+    public static HelmetFusionResponse DoFuseHelmet(DBPlayerHelmet main, DBPlayerHelmet first, DBPlayerHelmet second)
+    {
+        if (main.rarity >= (int)HelmetModel.HighestRarity) return Refuse<HelmetFusionResponse>(ErrorCode.HELMET_RARITY_MAX);
+        main.rarity++;
+        int material = DBHelper.GetHelmetTotalMaterialEnhance(first.level) + DBHelper.GetHelmetTotalMaterialEnhance(second.level);
+        TrackEarned("helmet_material", "fuse_helmet", Player.helmet_material, material);
+        Player.helmet_material += material;
+
+        List<string> gone = [first.uid, second.uid];
+        if (gone.Contains(Player.equipped_helmet_uid ?? "")) Player.RemoveEquippedHelmet();
+        DBHelper.DeletePlayerHelmetIds(gone);
+        TaskCreator.AddTaskDeleteHelmetItems(gone);
+        return new() { success = 1, res_helmet = KeepHelmet(main), res_DBHelmet = main, exchange_helmet_material = material };
+    }
+
+    static EnhanceHelmetResponse Enhance(HelmetModel model, HelmetUpgradeStatus status, int level, int material, string location)
+    {
+        if (!status.can_upgrade || DBHelper.GetDBPlayerHelmetByUid(model.m_Uid) is not { } helmet) return Refuse<EnhanceHelmetResponse>(status.error_code);
+        TrackSpent("helmet_material", location, Player.helmet_material, material);
+        Player.helmet_material -= material;
+        helmet.level = level;
+        return new() { success = 1, res_helmet = KeepHelmet(helmet) };
+    }
+
+    static HelmetModel KeepHelmet(DBPlayerHelmet helmet)
+    {
+        DBHelper.AddNewItem(helmet);
+        TaskCreator.AddTaskUpdatePlayerHelmetItem(helmet);
+        Keep();
+        return DBHelper.GetHelmetModelFromPlayerHelmet(helmet);
+    }
+}
+
+sealed class HelmetUpgradeStatus : UpgradeCheck
+{
+    /// <summary>The price of the next level.</summary>
+    public int material_enhance_cost;
+
+    /// <summary>How far the player's material reaches, and what that costs.</summary>
+    public int next_max_level;
+    public int material_max_level_cost;
+}
+
+sealed class EnhanceHelmetResponse : BaseResponse
+{
+    public HelmetModel? res_helmet;
+}
+
+sealed class HelmetFusionResponse : BaseResponse
+{
+    public HelmetModel? res_helmet;
+    public DBPlayerHelmet? res_DBHelmet;
+
+    /// <summary>The material of the two helmets that went into it.</summary>
+    public int exchange_helmet_material;
+}

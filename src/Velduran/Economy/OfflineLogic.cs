@@ -1,0 +1,47 @@
+namespace Velduran;
+
+/// <summary>
+/// The rules of all that is paid, won, raised and claimed. Each answers as the game server would: done, or refused with a
+/// code and nothing changed. Claims, and whatever costs rubies, money or rare material, are on the disk before the caller
+/// sees the answer; what only gold or shards change waits for the next save.
+/// </summary>
+static partial class OfflineLogic
+{
+    static DBGameData Record => DBHelper.GetGameData() ?? throw new InvalidOperationException("There is no player.");
+    static DBUserProperty Player => Record.data ??= new();
+
+    static T Refuse<T>(int error_code = 0) where T : BaseResponse, new() => new() { error_code = error_code };
+
+    /// <summary>The refusal of a price that the player's rubies do not cover; none when they do.</summary>
+    static T? RefuseWithoutRuby<T>(double price, int error_code) where T : BaseResponse, new() =>
+        Record.ruby >= price ? null : new() { error_code = error_code, ruby_need = Missing(price, Record.ruby) };
+
+    static T? RefuseWithoutGold<T>(double price, int error_code) where T : BaseResponse, new() =>
+        Record.gold >= price ? null : new() { error_code = error_code, gold_need = Missing(price, Record.gold) };
+
+    static int Missing(double price, double held) => (int)Math.Min(int.MaxValue, Math.Ceiling(price - held));
+
+    /// <summary>Pays a bundle out and keeps it together with all that was changed before.</summary>
+    static T Pay<T>(OfferData? offer, string location, Dictionary<string, string>? customData = null) where T : Response<BaseRewardData>, new()
+    {
+        BaseRewardData? reward = GetReward(offer, Record, location, customData);
+        Keep(reward);
+        return new() { success = 1, data = reward };
+    }
+
+    /// <summary>What was done reaches the disk in one piece, and the game server with the next occasion.</summary>
+    static void Keep(BaseRewardData? reward = null)
+    {
+        DBHelper.SaveBaseReward(reward);
+        TaskCreator.AddTaskUpdateGameData();
+        TaskCreator.UpdateReward(reward);
+        DBHelper.PersitGameData();
+    }
+
+    /// <summary>Something of the player's that was spent, for the developers' balance.</summary>
+    static void TrackSpent(string asset, string location, double before, double amount) =>
+        GameTracking.TrackAssetChangeElementDecrease(asset, location, before, amount);
+
+    static void TrackEarned(string asset, string location, double before, double amount) =>
+        GameTracking.TrackAssetChangeElementIncrease(asset, location, before, amount);
+}

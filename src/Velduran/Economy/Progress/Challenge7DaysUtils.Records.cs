@@ -1,0 +1,23 @@
+namespace Velduran;
+
+/// <summary>The challenge of a new player's first weeks.</summary>
+static partial class Challenge7DaysUtils
+{
+    static readonly RowsBy<DBChallengePeriod, string> questsByType = new(row => row.quest_type);
+
+    /// <summary>How far the player has come in one thing; quests of days to come know it, too.</summary>
+    public static void RecordChallengeQuest(ChallengeQuestType questType, int point)
+    {
+        if (DBHelper.GetGameData()?.data is not { } player || !player.IsUnlockedFeature(GameFeature.BeginnerChallenge)) return;
+        Challenge7Days challenge = player.challenge_7days;
+        if ((DateTime.Today - challenge.active_time.Date).Days >= DBHelper.GetConfigInt("cf_beginner_challenge_days", 25)) return;
+
+        foreach (DBChallengePeriod quest in questsByType.All(questType.ToString()))
+        {
+            string uid = quest.quest_id.ToString();
+            if (point >= quest.quest_goal) challenge.SetChallengeQuestCompleted(uid, true);
+            challenge.SetChallengePoint(uid, point);
+        }
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_BEGINNER_CHALLENGE);
+    }
+}

@@ -1,0 +1,115 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// Turns the boxes of the configuration into bundles. No bundle means that there was nothing to win, which is not the same
+/// as an empty one: who is paid for a box must not hand out "none".
+/// </summary>
+static partial class GachaManager
+{
+    const int DeepestBox = 6, Chances = 10_000;
+
+    /// <summary>A box within a box is opened once, and what it holds is multiplied.</summary>
+    public static OfferData? OpenGachaBox(string boxId, int multiply = 1, int depth = 0)
+    {
+        OfferData? sum = null;
+        foreach (DBGachaBox line in Draw(DBHelper.GetListGachaBox(boxId))) (sum ??= new()).AddOffer(Open(line, multiply, depth));
+        return sum;
+    }
+
+    /// <summary>One thing that a box can hold; none for the name of another box, or of nothing.</summary>
+    /// <param name="hideEquipment">Pieces of gear are only drawn when the bundle is granted.</param>
+    public static OfferData? GetByBoxItemByName(string itemName, string tag, int count, int rarity, bool randomEach, bool hideEquipment)
+    {
+        if (itemName == "") return new();
+        string tagOrRandom = tag == "" ? "random" : tag;
+        return Word.Of<BoxItem>(itemName) switch
+        {
+            BoxItem.Gold => new() { gold = count },
+            BoxItem.Ruby => new() { ruby = count },
+            BoxItem.HeroMaterial => new() { hero_material = count },
+            BoxItem.HeroUpgrade => new() { hero_upgrade = count },
+            BoxItem.ResearchMaterial => new() { research_material = count },
+            BoxItem.RelicMaterial => new() { relic_material = count },
+            BoxItem.TraitMaterial => new() { trait_material = count },
+            BoxItem.SeasonEventToken => new() { season_event_token = count },
+            BoxItem.GraveyardSword => new() { graveyard_sword = count },
+            BoxItem.GraveyardShovel => new() { graveyard_shovel = count },
+            BoxItem.GraveyardTNT => new() { graveyard_TNT = count },
+            BoxItem.SummonBox => new() { summon_box = count },
+            BoxItem.LargeSummonBox => new() { large_summon_box = count },
+            BoxItem.MegaSummonBox => new() { mega_summon_box = count },
+            BoxItem.RemoveAds => new() { remove_ads = count },
+            BoxItem.SkipAdsToken => new() { skip_ads_token = count },
+            BoxItem.KeyGold => GetKeys("gold", count),
+            BoxItem.KeySilver => GetKeys("silver", count),
+            BoxItem.KeyWood => GetKeys("wood", count),
+            BoxItem.EKey0 or BoxItem.EKey1 or BoxItem.EKey2 or BoxItem.EKey3 => GetKeys(itemName.ToLowerInvariant(), count),
+            BoxItem.Key when tag != "" => GetKeys(tag, count),
+            BoxItem.Material or BoxItem.Component => new() { material = { [tagOrRandom] = count } },
+            BoxItem.Hero => new() { heroes = { [tagOrRandom] = count } },
+            BoxItem.ShardWeapon => GetShard(EquipmentType.weapon, tag, count, rarity),
+            BoxItem.ShardArmor => GetShard(EquipmentType.armor, tag, count, rarity),
+            BoxItem.ShardSkill => GetShard(EquipmentType.skill, tag, count, rarity),
+            BoxItem.ShardPet => GetShard(EquipmentType.pet, tag, count, rarity),
+            BoxItem.Skin => GetSkin(tag, count, randomEach),
+            BoxItem.Equipment when tag != "" => GetSpecificEquipment(tag, count, rarity),
+            BoxItem.Armor or BoxItem.Gear or BoxItem.Equipment => RandomEquipmentType(count, rarity, hideEquipment),
+            _ => EquipmentUtils.IsEquipment(itemName) == null ? null : GetSpecificEquipment(itemName, count, rarity),
+        };
+    }
+
+    /// <param name="showRandom">The pieces are only drawn when the bundle is granted.</param>
+    public static OfferData RandomEquipmentType(int count, int rarity, bool showRandom) =>
+        Pieces(count, rarity, () => showRandom ? "" : EquipmentUtils.GetRandomEquipment()?.name_code ?? "");
+
+    /// <summary>One line by weight; or each by its own chance; or, when lines have neither, all of them.</summary>
+    static IEnumerable<DBGachaBox> Draw(IReadOnlyList<DBGachaBox> lines) =>
+        lines.Any(line => line.weight > 0) ? [lines[Dice.Weighted([.. lines.Select(line => (float)line.weight)])]]
+        : lines.Any(line => line.chance > 0) ? lines.Where(line => Dice.Below(Chances) <= line.chance)
+        : lines;
+
+    static OfferData Open(DBGachaBox line, int multiply, int depth)
+    {
+        int count = line.max > line.min ? Dice.Between(line.min, line.max - 1) : line.min;
+        OfferData? offer = GetByBoxItemByName(line.item, line.tag, count, line.rarity, line.random_each > 0, hideEquipment: false);
+        if (offer == null && depth >= DeepestBox) Log.Error($"The box {line.boxId} lies in too many others to be opened.");
+        else offer ??= OpenGachaBox(line.item, count, depth + 1);
+        offer ??= new();
+        offer.Multiple(multiply);
+        return offer;
+    }
+
+    static OfferData GetKeys(string name, int count) => new() { keys = { [name] = count } };
+
+    static OfferData GetShard(EquipmentType type, string tag, int count, int rarity) =>
+        new() { shards = { [tag == "" ? OfflineLogic.GetRandomShard(type, (ItemRarity)rarity) : tag] = (type.ToString(), count, rarity) } };
+
+    static OfferData GetSpecificEquipment(string tag, int count, int rarity) =>
+        tag.Equals("random", StringComparison.OrdinalIgnoreCase) ? Pieces(count, rarity, () => "")
+        : EquipmentUtils.IsEquipment(tag) == null ? new()
+        : Pieces(count, rarity, () => tag);
+
+    static OfferData Pieces(int count, int rarity, Func<string> name) => new()
+    {
+        equipments = [.. Enumerable.Range(0, count).Select(_ => new EquipmentItem { e_name_code = name(), level = 1, rarity = (ItemRarity)rarity })],
+    };
+
+    static OfferData GetSkin(string tag, int count, bool randomEach)
+    {
+        if (!randomEach && DBHelper.GetSkinByNameCode(tag) is { } skin) return new() { skins = { [skin.name_code] = count } };
+
+        var offer = new OfferData { EnableRandom = !randomEach };
+        List<DBSkin> drawable = DBHelper.GetListSkinsForGachaBox();
+        if (drawable.Count == 0) Log.Error("There are no skins to draw from.");
+        else if (!randomEach) offer.skins[Dice.Pick(drawable).name_code] = count;
+        else
+            for (int i = 0; i < count; i++)
+            {
+                string drawn = Dice.Pick(drawable).name_code;
+                offer.skins[drawn] = offer.skins.GetValueOrDefault(drawn) + 1;
+            }
+        return offer;
+    }
+}

@@ -1,0 +1,109 @@
+namespace Velduran;
+
+/// <summary>
+/// The shop. What an article holds is known before anything is charged: an empty box costs nothing. Whether an article is
+/// on sale, the screens have asked before.
+/// </summary>
+static partial class OfflineLogic
+{
+    /// <param name="watchAds">A video was watched for it.</param>
+    public static BaseRewardResponse BuyShopItem(DBShopItem item, ShopSaleStatus status, bool watchAds)
+    {
+        string unit = watchAds ? "ad" : status.price_unit;
+        if (RefusePrice(unit, status.price) is { } refusal) return refusal;
+        var openings = new ShopOpenings(item, Player);
+        if (openings.Next() is not { } offer) return Refuse<BaseRewardResponse>();
+        if (item.category == "Gold") offer.gold *= DBHelper.GetGoldPatrolHourly() / 1000;
+
+        if (watchAds && status.ads_available) CountVideo(item);
+        if (unit == "free" && item.category is "Gold" or "Ruby") DBHelper.SetShopItemFree(item.name_code, DBHelper.GetShopItemFree(item.name_code) + 1);
+        if (unit == "key_gold") Player.chest_gold_open_count++;
+        if (unit == "key_silver") Player.chest_silver_open_count++;
+        return Sell(openings, offer, unit, status.price, item.name_code);
+    }
+
+    /// <summary>Ten chests in one go.</summary>
+    public static BaseRewardResponse Buy10ShopItem(DBShopItem item, ShopSaleStatus status, bool watchAds)
+    {
+        string unit = watchAds ? "ad" : status.alt_price_unit;
+        if (RefusePrice(unit, status.alt_price) is { } refusal) return refusal;
+        var openings = new ShopOpenings(item, Player);
+        if (openings.Next(10) is not { } offer) return Refuse<BaseRewardResponse>();
+        if (unit == "ad") DBHelper.SetChestTime(item.name_code, DateTime.Now);
+        return Sell(openings, offer, unit, status.alt_price, "10_" + item.name_code);
+    }
+
+    /// <summary>One of today's deals, which the player has seen and which therefore is drawn.</summary>
+    public static BaseRewardResponse BuyShopDailyItem(DBShopItem item, ShopDailyStatus status)
+    {
+        if (!status.can_buy || Player.shop_daily_item.GetValueOrDefault(item.name_code) is not { } deal) return Refuse<BaseRewardResponse>();
+        if (RefusePrice(status.price_unit, status.price) is { } refusal) return refusal;
+
+        ItemRewardData? first = deal.reward_data.GetListItems().FirstOrDefault();
+        Dictionary<string, string> details = new()
+        {
+            ["shop_item_id"] = item.name_code, ["item_type"] = first?.type.ToString() ?? "", ["item_name_code"] = first?.e_name_code ?? "",
+        };
+        Charge(status.price_unit, status.price, details);
+        DBHelper.SetShopBuy(item.name_code, DBHelper.GetShopBuy(item.name_code) + 1);
+        deal.buy_count++;
+        RecordPurchase(item.name_code, "shop");
+        return Pay<BaseRewardResponse>(deal.reward_data, "shop", details);
+    }
+
+    /// <summary>Paid with money. When there is nothing to hand out, the payment stays open.</summary>
+    public static BaseRewardResponse PurchaseShopItem(PurchaseItemData purchase, DBShopItem item)
+    {
+        if (IsDelivered(purchase)) return new() { success = 1 };
+        if (GachaManager.OpenGachaBox(item.box) is not { } offer) return Refuse<BaseRewardResponse>();
+        DBHelper.SetShopBuy(item.name_code, DBHelper.GetShopBuy(item.name_code) + 1);
+        RecordPurchase(item.name_code, "shop", purchase);
+        return Pay<BaseRewardResponse>(offer, "shop", new() { ["item_id"] = item.name_code });
+    }
+
+    /// <summary>An article of the merchant in a battle. A perk has no reward: the battle itself takes it up.</summary>
+    public static BaseRewardResponse BuyMerchant(MerchantData merchant)
+    {
+        var refusal = merchant.price_unit == "gold"
+            ? RefuseWithoutGold<BaseRewardResponse>(merchant.price, ErrorCode.MERCHANT_NOT_ENOUGH_GOLD)
+            : RefuseWithoutRuby<BaseRewardResponse>(merchant.price, ErrorCode.MERCHANT_NOT_ENOUGH_RUBY);
+        if (refusal != null) return refusal;
+        if (merchant.price_unit == "gold") DBHelper.DecreaseGold(Record, merchant.price, "black_market");
+        else DBHelper.DecreaseRuby(Record, merchant.price, "black_market");
+
+        OfferData offer = new();
+        if (merchant.item_type == "Equipment") offer.equipments.Add(new() { e_name_code = merchant.item_id, level = 1, rarity = (ItemRarity)merchant.rarity });
+        if (merchant.item_type == "Material") offer.material[merchant.item_id] = merchant.count;
+        var answer = Pay<BaseRewardResponse>(offer, "black_market");
+        if (merchant.item_type == "Perk") answer.data = null;
+        return answer;
+    }
+
+    /// <summary>A skin for skin buttons. One without a price is not for sale.</summary>
+    public static BaseRewardResponse BuySkin(DBSkin skin)
+    {
+        int price = DBHelper.GetSkinPrice(skin.rarity), buttons = DBHelper.GetSkinButton();
+        if (price < 0 || buttons < price || DBHelper.IsSkinUnlocked(skin.name_code)) return Refuse<BaseRewardResponse>();
+        DBHelper.SetSkinButton(buttons - price);
+        DBHelper.SetSkinUnlocked(skin.name_code);
+        DBHelper.SetSkinShard(skin.name_code, 0);
+        Keep();
+        return new() { success = 1, data = new() { skins = { [skin.name_code] = 1 } } };
+    }
+
+    static BaseRewardResponse Sell(ShopOpenings openings, OfferData offer, string unit, float price, string item_code)
+    {
+        Dictionary<string, string> details = new() { ["item_id"] = item_code };
+        Charge(unit, price, details);
+        openings.Remember();
+        RecordPurchase(item_code, "shop");
+        return Pay<BaseRewardResponse>(offer, "shop", details);
+    }
+
+    /// <summary>The next video for it has to wait: a chest for its time, a pack until tomorrow.</summary>
+    static void CountVideo(DBShopItem item)
+    {
+        if (item.category == "Chest") DBHelper.SetChestTime(item.name_code, DateTime.Now);
+        if (item.category is "Gold" or "Ruby") DBHelper.SetShopItemWatch(item.name_code, DBHelper.GetShopItemWatch(item.name_code) + 1);
+    }
+}

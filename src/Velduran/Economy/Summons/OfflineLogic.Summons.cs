@@ -1,0 +1,85 @@
+using Shards = System.Collections.Generic.Dictionary<string, (string type, int count, int rarity)>;
+
+namespace Velduran;
+
+/// <summary>Summons. The dice have fallen and everything is stored before the first card is shown.</summary>
+static partial class OfflineLogic
+{
+    public static BaseRewardResponse GetSummonAllTypeEquipemntShard(int summon_level, int count, int ruby_price) =>
+        Summon(SummonType.Gear, summonedGear, summon_level, count, ruby_price);
+
+    public static BaseRewardResponse GetSummonEquipmentShardByType(EquipmentType type, int summon_level, int count, int ruby_price) =>
+        Summon(SummonType.Gear, [type], summon_level, count, ruby_price);
+
+    public static BaseRewardResponse GetSummonSkillShard(int summon_level, int count, int ruby_price) =>
+        Summon(SummonType.Skill, [EquipmentType.skill], summon_level, count, ruby_price);
+
+    public static BaseRewardResponse GetSummonPetShard(int summon_level, int count, int ruby_price) =>
+        Summon(SummonType.Pet, [EquipmentType.pet], summon_level, count, ruby_price);
+
+    /// <summary>Gear for another rule to hand out.</summary>
+    public static Shards GetAllTypeEquipmentShard(int summon_level, int count) => DrawShards(count, summonedGear, _ => summon_level);
+
+    /// <summary>Each helmet is one of its own. They cost a material of theirs instead of rubies.</summary>
+    public static BaseRewardResponse GetSummonHelmet(int summon_level, int count, int material_price)
+    {
+        if (Player.helmet_summon_material < material_price)
+        {
+            OfferRubyBox();
+            return Refuse<BaseRewardResponse>(ErrorCode.HELMET_NOT_ENOUGH_SUMMON_MATERIAL);
+        }
+        float[] chances = ChancesAt(summon_level);
+        var offer = new OfferData { helmet = [.. Enumerable.Range(0, count).Select(_ => new HelmetOfferItem { level = 1, rarity = DrawRarity(chances) })] };
+        string location = $"summon_helmet_{count}";
+        if (material_price > 0)
+        {
+            TrackSpent("helmet_summon_material", location, Player.helmet_summon_material, material_price);
+            Player.helmet_summon_material -= material_price;
+        }
+        CountSummons(SummonType.Helmet, count);
+        return Pay<BaseRewardResponse>(offer, location);
+    }
+
+    static BaseRewardResponse Summon(SummonType type, EquipmentType[] kinds, int summon_level, int count, int ruby_price)
+    {
+        if (Record.ruby < ruby_price)
+        {
+            OfferRubyBox();
+            return Refuse<BaseRewardResponse>(ErrorCode.NOT_ENOUGH_RUBY);
+        }
+        string location = "summon_" + type.ToString().ToLowerInvariant();
+        Shards drawn = DrawShards(count, kinds, _ => summon_level);
+        if (ruby_price > 0) DBHelper.DecreaseRuby(Record, ruby_price, location);
+        GetRewardShard(drawn, location);
+
+        int total = CountSummons(type, count);
+        if (Record.ruby <= DBHelper.GetConfigInt("summon_35_price", 1500)) OfferRubyBox();
+        RecordSummon(type, count, total);
+        Keep();
+        return new() { success = 1, data = new() { shards = drawn } };
+    }
+
+    static int CountSummons(SummonType type, int count)
+    {
+        int total = Player.GetSummonTotalPoint(type.ToString()) + count;
+        Player.SetSummonTotalPoint(type.ToString(), total);
+        return total;
+    }
+
+    /// <summary>Whoever runs out of rubies soon meets a flying box with some.</summary>
+    static void OfferRubyBox() => Player.flying_box_show_ruby_next = 1;
+
+    static void RecordSummon(SummonType type, int count, int total)
+    {
+        (QuestQueueType quest, ChallengeQuestType challenge) = type switch
+        {
+            SummonType.Skill => (QuestQueueType.SummonSkill, ChallengeQuestType.SUMMON_SKILL),
+            SummonType.Pet => (QuestQueueType.SummonPet, ChallengeQuestType.SUMMON_PET),
+            _ => (QuestQueueType.SummonGear, ChallengeQuestType.SUMMON_GEAR),
+        };
+        QuestQueueUtils.RecordSetQuestQueue(quest, total);
+        Challenge7DaysUtils.RecordChallengeQuest(challenge, total);
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.OpenChest, count);
+        BattlePassUtils.RecordAddBattlePassQuest(BattlePassQuestVariable.OpenChest, count);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Velduran;
+
+/// <summary>The rules of gloves.</summary>
+static partial class GlovesUtils
+{
+    /// <summary>Only the worn pair counts. Its extra stats are percentages.</summary>
+    public static void ApplyGlovesStat(HeroMainStatModel stats)
+    {
+        if (DBHelper.GetDBPlayerGlovesByUid(DBHelper.GetGameData()?.data?.GetEquippedGlovesUid() ?? "") is not { } worn) return;
+        GlovesModel gloves = DBHelper.GetGlovesModelFromPlayerGloves(worn);
+        stats.gloves.Add(HeroMainStat.ATK, gloves.m_ATK);
+        stats.gloves.Add(HeroMainStat.HP, gloves.m_HP);
+        foreach ((HeroMainStat stat, double value) in gloves.m_ListBonus) stats.gloves.Add(stat, value / 100);
+    }
+}

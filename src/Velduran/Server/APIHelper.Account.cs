@@ -1,0 +1,67 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+static partial class APIHelper
+{
+    /// <summary>A player whom the server does not know goes on here, and is made known to it again.</summary>
+    public static async Task<Answer<LoginResponse>> LoginDevice()
+    {
+        var answer = await Server.Get<LoginResponse>("/auth/login_device",
+            Token, ("config_set_name", MyFirebase.GetConfigSetName()), ("client_version", Constants.CONFIG_VERSION.ToString()));
+        if (answer.error_code == ErrorMgr.UnknownPlayer) ClearPlayerToken();
+        if (answer is { ok: true, reply.data.player: { } player } && player.uid == DBHelper.GetPlayerId()) DBHelper.SavePlayer(player);
+        return answer;
+    }
+
+    public static Task<Answer<FBLoginResponse>> LoginWithFirebaseAsync(LoginData data) =>
+        Server.Post<FBLoginResponse>("/auth/login_firebase", data);
+
+    public static Task<Answer<FBLoginResponse>> LoginWithFirebaseFirstAsync(LoginData data) =>
+        Server.Post<FBLoginResponse>("/auth/login_firebase_first", data, Token);
+
+    /// <summary>
+    /// What the server keeps takes the place of everything on this device. A reply without the player's record counts as
+    /// failed and changes nothing; a list that is missing leaves its rows as they are.
+    /// </summary>
+    public static async Task<Answer<LoadAllGearsResponse>> LoadPlayerData()
+    {
+        var answer = await Server.Get<LoadAllGearsResponse>("/v2/player/load_player_data", Token);
+        if (!answer.ok) return answer;
+        if (answer.reply!.data is not { player: { } player, game_data: { data: not null } record } data
+            || player.uid != DBHelper.GetPlayerId() || record.playerUid != player.uid)
+        {
+            Log.Error("The progress from the server is incomplete, or somebody else's, and is not used.");
+            return Answer<LoadAllGearsResponse>.None;
+        }
+        if (Server.IsInside && DBHelper.GetGameData() != null) return answer; // what is here is at least as new
+        if (answer.reply.unread.Count > 0) Log.Warning($"The progress from the server was not fully understood: {string.Join("; ", answer.reply.unread)}");
+
+        bool stored = StoreTogether(() =>
+        {
+            DBHelper.SavePlayer(player);
+            if (data.player_heros is { Count: > 0 } heroes) DBHelper.ReplaceItems(heroes);
+            if (data.player_equipment != null) DBHelper.ReplaceItems([data.player_equipment]);
+            DBHelper.SaveConfigs(data.equipment_items);
+            DBHelper.SaveConfigs(data.player_upgrades);
+            DBHelper.SaveConfigs(data.player_staminas);
+            DBHelper.SaveConfigs(data.player_gloves);
+            DBHelper.SaveConfigs(data.player_helmets);
+            DBHelper.SaveConfigs(data.player_shop_items);
+            DBHelper.SaveConfigs(data.player_gift_codes);
+        });
+        if (!stored) return Answer<LoadAllGearsResponse>.None;
+        DBHelper.ReplaceGameData(record);
+        return answer;
+    }
+
+    /// <summary>The server forgets the player's progress.</summary>
+    public static Task<Answer<LoadAllGearsResponse>> ClearPlayerData() =>
+        Server.Post<LoadAllGearsResponse>("/v2/player/clear_player_data", null, Token);
+
+    public static Task<Answer<RequestServerTimeResponse>> RequestDate() => Server.Get<RequestServerTimeResponse>("/v2/info");
+
+    public static Task<Answer<BaseResponse>> SendFeedback(string content, FeedbackData data) => IsLoggedIn()
+        ? Server.Post<BaseResponse>("/v2/feedback/add_feedback", new FeedbackBody { content = content, data = data }, Token)
+        : Task.FromResult(Answer<BaseResponse>.None);
+}

@@ -1,0 +1,87 @@
+using System.Reflection;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Keeps the configuration of this device up to date: the server sends the tables that changed.</summary>
+static partial class APIHelper
+{
+    /// <summary>The tables with a version; the others come along when "common" is new.</summary>
+    static readonly string[] versioned =
+    [
+        "common", "achievement", "daily_reward", "enemy", "enemy_weapon", "equipment", "equipment_stat", "equipment_upgrade",
+        "gloves", "gloves_upgrade", "hero_upgrade", "hero_promotion", "player_level", "weapon", "hero", "perk", "gacha_box",
+        "shop_item", "stamina", "upgrade", "upgrade_price", "world", "level_ingame", "pet", "skill", "mastery", "chapter",
+        "dungeon", "goldrush", "bossraid", "summon", "quest_queue", "tutorial", "tutorial_action", "daily_quest", "favour",
+        "challenge_period", "challenge_period_reward", "graveyard_reward", "research", "bp_seasons", "bp_rewards", "bp_tasks",
+        "fallen_warrior", "fallen_warrior_boost", "relic", "tyrant_dragon", "trait", "challenge_balrog", "challenge_balrog_boost",
+        "challenge_balrog_bonus", "mini_event_reward", "mini_event_monopoly_spin", "mini_event_whackamole_hole", "alchemy_shop",
+        "dizozev_enemy", "pvp_reward", "arena_shop", "helmet", "helmet_upgrade", "helmet_bonus", "ad_rewards", "ad_rewards_big",
+        "collection_book", "offer_ads", "growth_journal",
+    ];
+
+    /// <summary>Members of <see cref="UpdateData"/> that this does not store.</summary>
+    static readonly string[] notStored = ["versions", "error_codes", "languages"];
+
+    /// <summary>
+    /// False when the configuration stays as it was. A game that <paramref name="hasBegun"/> goes on with what it has read,
+    /// and the new tables take their place when it closes.
+    /// </summary>
+    public static async Task<bool> UpdateGameVersion(Func<bool>? hasBegun = null)
+    {
+        List<DBConfigVersion> known = DBHelper.GetList<DBConfigVersion>();
+        known.AddRange(versioned.Where(name => known.All(table => table.name != name)).Select(name => new DBConfigVersion(name, 0)));
+
+        var answer = await Server.GetInTime<UpdateVersionResponse>("/server-config/update_version", Server.UPDATE_TIME_OUT,
+            known.Select(table => (table.name + "_version", table.version.ToString())).Prepend(("config_set_name", MyFirebase.GetConfigSetName())));
+        SimpleLog.Log($"Update Version {answer.ok} error_code: {answer.error_code}");
+        if (answer is not { ok: true, reply.data: not null }) return false;
+        if (hasBegun?.Invoke() != true) return Store(answer.reply);
+        GameSession.Current.Get<NextConfiguration>().Reply = answer.reply;
+        return true;
+    }
+
+    static bool Store(UpdateVersionResponse reply)
+    {
+        bool stored = StoreTogether(() => Replace(reply));
+        DBHelper.PersitGameData();
+        return stored;
+    }
+
+    /// <summary>A table with a row that could not be read is not taken, and asked for again next time.</summary>
+    static void Replace(UpdateVersionResponse reply)
+    {
+        MethodInfo save = typeof(DBHelper).GetMethod(nameof(DBHelper.SaveConfigs))!;
+        var stored = new HashSet<string>();
+        foreach (FieldInfo table in typeof(UpdateData).GetFields())
+        {
+            if (notStored.Contains(table.Name) || table.GetValue(reply.data) is not { } rows) continue;
+            if (reply.unread.Find(path => path.StartsWith($"data.{table.Name}[")) is { } broken)
+            {
+                Log.Error($"The new configuration '{table.Name}' is not used: {broken}");
+                continue;
+            }
+            save.MakeGenericMethod(table.FieldType.GetGenericArguments()).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [rows], null);
+            stored.Add(table.Name);
+        }
+
+        List<DBConfigVersion> known = DBHelper.GetList<DBConfigVersion>();
+        foreach (DBConfigVersion version in reply.data!.versions ?? [])
+        {
+            if (!versioned.Contains(version.name) || !stored.Contains(version.name)) continue;
+            version.id = known.Find(table => table.name == version.name)?.id ?? version.id;
+            DBHelper.AddNewItem(version);
+        }
+    }
+
+    /// <summary>Waits for the end of the session.</summary>
+    sealed class NextConfiguration : IDisposable
+    {
+        public UpdateVersionResponse? Reply { get; set; }
+
+        public void Dispose()
+        {
+            if (Reply != null) Store(Reply);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// What the game asks the game server. Every operation answers on the game thread with whether it was done, the code of
+/// the failure and the reply; whoever needs to tell the player uses <see cref="ErrorMgr"/>.
+/// </summary>
+static partial class APIHelper
+{
+    sealed class Identity
+    {
+        public string? Token;
+    }
+
+    static Identity Player => GameSession.Current.Get<Identity>();
+    static APIService Server => APIService.getInstance();
+
+    /// <summary>Proves to the server who plays; empty for a guest whom it does not know yet. Never logged.</summary>
+    public static string GetPlayerToken() => Player.Token ??= TokenFile.Read();
+
+    public static bool IsLoggedIn() => GetPlayerToken() != "";
+
+    public static void SetPlayerToken(string token)
+    {
+        TokenFile.Write(token);
+        Player.Token = token;
+        GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID, PlayerIdOf(token));
+    }
+
+    /// <summary>The id of the player stays, and with it the progress on this device.</summary>
+    public static void ClearPlayerToken()
+    {
+        TokenFile.Delete();
+        Player.Token = "";
+    }
+
+    /// <summary>Rows from the server arrive all or not at all; they reach the disk with the next save.</summary>
+    static bool StoreTogether(Action work)
+    {
+        var database = DBService.getInstance();
+        try
+        {
+            database.HoldBack();
+            database.InOneStep(work);
+            return true;
+        }
+        catch (DatabaseException error)
+        {
+            DBHelper.ClearCache();
+            Log.Error("What the server sent could not be stored", error);
+            return false;
+        }
+    }
+
+    internal static string PlayerIdOf(string token) => token.Split('|')[0];
+
+    internal static (string key, string value) Token => ("token", GetPlayerToken());
+}

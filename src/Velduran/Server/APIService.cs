@@ -1,0 +1,123 @@
+using System.Net;
+using System.Text;
+using Newtonsoft.Json;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>What came of a request. Without a usable reply the code is -1 and there is no record.</summary>
+readonly record struct Answer<T>(bool ok, int error_code, T? reply) where T : class
+{
+    public static Answer<T> None => new(false, ErrorMgr.NoReply, null);
+}
+
+/// <summary>
+/// Asks the game server; answers arrive on the game thread. Without an address in the settings the server is a part of the
+/// program (<see cref="LocalServer"/>), so that everything works offline in the same way. The requests themselves are those
+/// of <see cref="APIHelper"/>.
+/// </summary>
+sealed class APIService : IDisposable
+{
+    const long LargestReply = 64 << 20;
+
+    /// <summary>Parts of the routes whose texts carry a token or a player's record: the log never shows them.</summary>
+    static readonly string[] confidential = ["/auth/", "player", "/game_data/"];
+
+    readonly Stage stage = GameSession.Current.Stage;
+    readonly Uri? address = ServerAddress.Chosen;
+    readonly HttpClient http;
+
+    public APIService() => http = new(IsInside ? new LocalServer() : new SocketsHttpHandler { UseCookies = false })
+    {
+        BaseAddress = address ?? LocalServer.Address,
+        Timeout = Timeout.InfiniteTimeSpan, // each request has its own
+        MaxResponseContentBufferSize = LargestReply,
+    };
+
+    public static APIService getInstance() => GameSession.Current.Get<APIService>();
+
+    /// <summary>Seconds after which a request counts as unanswered.</summary>
+    public int REQUEST_TIME_OUT { get; set; } = 15;
+
+    /// <summary>The same for the configuration, which should be there before the game begins.</summary>
+    public int UPDATE_TIME_OUT { get; set; } = 5;
+
+    /// <summary>The server is a part of the program and knows only what this device told it.</summary>
+    public bool IsInside => address == null;
+
+    /// <summary>Whether it makes sense to ask at all.</summary>
+    public bool IsReachable => IsInside || MyUtils.CheckInternet();
+
+    public Task<Answer<T>> Get<T>(string route, params IEnumerable<(string key, string value)> query) where T : BaseResponse =>
+        Send<T>(new(HttpMethod.Get, route + Form(query)), REQUEST_TIME_OUT);
+
+    public Task<Answer<T>> GetInTime<T>(string route, int seconds, IEnumerable<(string key, string value)> query) where T : BaseResponse =>
+        Send<T>(new(HttpMethod.Get, route + Form(query)), seconds);
+
+    public Task<Answer<T>> Post<T>(string route, object? body, params IEnumerable<(string key, string value)> query) where T : BaseResponse =>
+        Send<T>(new(HttpMethod.Post, route + Form(query)) { Content = JsonText(body == null ? "" : Json.Write(body)) }, REQUEST_TIME_OUT);
+
+    /// <summary>Tells the server of a change; the digest lets it notice a text that was cut short.</summary>
+    public Task<Answer<BaseResponse>> V2_BaseUpdate(string route, string data)
+    {
+        var request = new HttpRequestMessage(HttpMethod.Post, route + Form([APIHelper.Token])) { Content = JsonText(data) };
+        request.Headers.Add("hash", MyUtils.Md5Sum(data));
+        return Send<BaseResponse>(request, REQUEST_TIME_OUT);
+    }
+
+    public void Dispose() => http.Dispose();
+
+    Task<Answer<T>> Send<T>(HttpRequestMessage request, int seconds) where T : BaseResponse
+    {
+        request.Headers.TryAddWithoutValidation("token", APIHelper.GetPlayerToken());
+        request.Headers.Add("_qz_platform", MyUtils.GetCurrentRuntimePlatform());
+        request.Headers.Add("_qz_version", Constants.CONFIG_VERSION.ToString());
+        var answered = new TaskCompletionSource<Answer<T>>();
+        Task.Run(async () =>
+        {
+            Answer<T> answer = await Ask<T>(request, seconds);
+            stage.Post(() => answered.SetResult(answer));
+        });
+        return answered.Task;
+    }
+
+    async Task<Answer<T>> Ask<T>(HttpRequestMessage request, int seconds) where T : BaseResponse
+    {
+        string route = request.RequestUri!.ToString().Split('?')[0];
+        try
+        {
+            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
+            using HttpResponseMessage response = await http.SendAsync(request, patience.Token);
+            if (response.StatusCode is HttpStatusCode.OK or HttpStatusCode.Created or HttpStatusCode.NotModified)
+                return Read<T>(route, await response.Content.ReadAsStringAsync(patience.Token));
+            SimpleLog.Log($"API Request response: {route} - StatusCode:{(int)response.StatusCode}");
+        }
+        catch (Exception error) // whatever it is, whoever asked must get an answer
+        {
+            SimpleLog.Log($"API Request response null: {route} ({error.GetType().Name})");
+        }
+        return Answer<T>.None;
+    }
+
+    /// <summary>A member that cannot be read keeps its default, and the record says so.</summary>
+    static Answer<T> Read<T>(string route, string text) where T : BaseResponse
+    {
+        if (Constants.TEST_MODE) SimpleLog.Log($"API Process data: Path: {route} - Data: {(confidential.Any(route.Contains) ? "(not shown)" : text)}");
+        try
+        {
+            var unread = new List<string>();
+            if (Json.Read<T>(text, unread.Add) is not { } reply) return Answer<T>.None;
+            reply.unread = unread;
+            return reply.success == 1 ? new(true, 0, reply) : new(false, reply.error_code, reply);
+        }
+        catch (JsonException) { return Answer<T>.None; }
+    }
+
+    static StringContent JsonText(string json) => new(json, Encoding.UTF8, "application/json");
+
+    static string Form(IEnumerable<(string key, string value)> pairs)
+    {
+        string text = string.Join('&', pairs.Select(pair => $"{WebUtility.UrlEncode(pair.key)}={WebUtility.UrlEncode(pair.value)}"));
+        return text == "" ? "" : "?" + text;
+    }
+}

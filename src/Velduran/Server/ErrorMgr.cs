@@ -1,0 +1,57 @@
+namespace Velduran;
+
+/// <summary>How the player left the popup that sells gold.</summary>
+enum BuyGoldResult { Ruby, Ads, Shop, Cancel }
+
+/// <summary>
+/// Tells the player why something was not done: in words, or, when gold or rubies are missing, with the popup that has
+/// them.
+/// </summary>
+static class ErrorMgr
+{
+    /// <summary>The server gave no usable reply.</summary>
+    public const int NoReply = -1;
+
+    /// <summary>The server does not know this player.</summary>
+    public const int UnknownPlayer = 2;
+
+    const string Title = "Default/notice";
+
+    static ErrorPopups Popups => GameSession.Current.Get<ErrorPopups>();
+
+    /// <param name="callback">Runs when the player has read the message, or left the popup that sells rubies.</param>
+    public static void ShowError(BaseResponse? response, Action? callback = null, Action<BuyGoldResult>? buyGoldCallback = null, bool isIngame = false)
+    {
+        int code = response?.error_code ?? NoReply;
+        if (ShouldBuyGold(code) && response is { gold_need: > 0 and var gold }) Popups.PopupBuyGold(gold, buyGoldCallback);
+        else if (ShouldBuyRuby(code) && response is { ruby_need: > 0 and var ruby }) Popups.PopupBuyRuby(ruby, isIngame, callback);
+        else PopupMessage.Show(getErrorCodeString(code), Title, onClickMiddle: ShouldLogout(code) ? null : callback);
+    }
+
+    public static void ShowErrorCode(int error_code) => PopupMessage.Show(getErrorCodeString(error_code), Title);
+
+    /// <summary>Trying again is no use to a player whom the server has signed out.</summary>
+    public static void ShowWithRetry(BaseResponse? response, Action? retryCallBack, Action? okCallBack)
+    {
+        int code = response?.error_code ?? NoReply;
+        if (ShouldLogout(code)) ShowError(response, okCallBack);
+        else PopupMessage.Show2Btns(getErrorCodeString(code), Title, "Default/exit", okCallBack, "Default/retry", retryCallBack);
+    }
+
+    /// <summary>A code without a text is its own text.</summary>
+    public static string getErrorCodeString(int error_code) => LanguageUtils.GetLocalizeShort(error_code.ToString(), LanguageCategory.ErrorCode);
+
+    public static bool ShouldBuyGold(int error_code) => error_code is 7 or 32 or 507 or 508 or 802;
+    public static bool ShouldBuyRuby(int error_code) => error_code is 26 or 305 or 501 or 509 or 804 or 806 or 902 or 1205 or 1301;
+    public static bool ShouldLogout(int error_code) => error_code is 1 or 3 or 4 or 5;
+}
+
+/// <summary>Where gold and rubies can be had; the popups of these names put themselves here.</summary>
+sealed class ErrorPopups
+{
+    /// <summary>The gold that is missing.</summary>
+    public Action<int, Action<BuyGoldResult>?> PopupBuyGold { get; set; } = (missing, _) => SimpleLog.Log($"{missing} gold missing");
+
+    /// <summary>The rubies that are missing, and whether a battle is going on.</summary>
+    public Action<int, bool, Action?> PopupBuyRuby { get; set; } = (missing, _, _) => SimpleLog.Log($"{missing} rubies missing");
+}

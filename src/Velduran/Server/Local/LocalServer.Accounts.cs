@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Security.Cryptography;
+
+namespace Velduran;
+
+sealed partial class LocalServer
+{
+    /// <summary>Signing in with another service needs one.</summary>
+    const int NoSignIn = 123;
+
+    void AddAccountRoutes()
+    {
+        ForStrangers("GET /v2/info", _ => new RequestServerTimeResponse
+        {
+            success = 1,
+            data = new() { timestamp = ((long)(clock.Now - DateTime.UnixEpoch).TotalMilliseconds).ToString(CultureInfo.InvariantCulture) },
+        });
+        ForStrangers("GET /server-config/update_version", Configuration);
+        ForStrangers("POST /v2/player/create_player", CreatePlayer);
+        ForStrangers("POST /auth/login_firebase", _ => throw new Refusal(NoSignIn));
+        ForStrangers("POST /auth/login_firebase_first", _ => throw new Refusal(NoSignIn));
+        ForPlayers("GET /auth/login_device", request => new LoginResponse
+        {
+            success = 1,
+            data = new()
+            {
+                token = request.Query["token"] ?? "",
+                player = Saved<DBPlayer>("player", request.Player),
+                game_data = Saved<DBGameData>("game_data", request.Player),
+            },
+        });
+    }
+
+    string PlayerOf(string token) =>
+        file.Find<ServerAccount>("token = ?", MyUtils.SHA256Sum(token))?.uid ?? throw new Refusal(ErrorMgr.UnknownPlayer);
+
+    /// <summary>
+    /// A guest whom the server has met before gets a new token, because the answer to the first request may have been lost.
+    /// Whoever can ask this server has the player's files anyway.
+    /// </summary>
+    V2_CreatePlayerResponse CreatePlayer(Request request)
+    {
+        var wanted = request.Read<CreatePlayerData>();
+        if (wanted.uid == "" || wanted.uid.Contains('|')) throw new Refusal();
+        bool isNew = file.Find<ServerAccount>("uid = ?", wanted.uid) == null;
+        string token = $"{wanted.uid}|{RandomNumberGenerator.GetHexString(32, lowercase: true)}";
+        file.Keep(new ServerAccount { uid = wanted.uid, token = MyUtils.SHA256Sum(token) });
+
+        var player = new DBPlayer
+        {
+            uid = wanted.uid,
+            username = wanted.name,
+            game_id = wanted.name,
+            email = wanted.email,
+            auth_id = wanted.auth_id,
+            avatar = wanted.avatar,
+            config_set_name = wanted.config_set_name,
+            os_type = wanted.os_type,
+            country_code = wanted.country_code,
+            last_config = wanted.last_config,
+            first_config = wanted.first_config,
+        };
+        Save("player", wanted.uid, wanted.uid, Json.Write(player));
+        if (isNew) Welcome(wanted.uid);
+        return new() { success = 1, data = new() { player_uid = wanted.uid, token = token, player = player, is_new_user = isNew } };
+    }
+}

@@ -1,0 +1,94 @@
+namespace Velduran;
+
+/// <summary>Letters with gifts: a welcome, thanks for purchases, and what a season of the arena paid.</summary>
+sealed partial class LocalServer
+{
+    const int Gift = 1, UsedGiftCode = 1401;
+    static readonly TimeSpan kept = TimeSpan.FromDays(30);
+
+    void AddMailRoutes()
+    {
+        ForPlayers("POST /mail/get_mail", GetMail);
+        ForPlayers("POST /mail/read", request => Mark("is_read", request));
+        ForPlayers("POST /mail/claim_reward", request => Mark("is_claimed", request));
+        ForPlayers("POST /mail/claim_all", request => Mark("is_claimed", request));
+        ForPlayers("POST /mail/delete", request => Mark("is_deleted", request));
+        ForPlayers("POST /v2/purchase/update_purchase", ThankForPurchase);
+        ForPlayers("POST /giftcode/claim", ClaimGiftCode);
+    }
+
+    void Welcome(string player) => Send(player, "Mail/welcome_title", "Mail/welcome_text", clock.Now,
+        [new() { item_type = nameof(RewardType.ruby), amount = 100 }, new() { item_type = nameof(RewardType.gold), amount = 500 }]);
+
+    BaseResponse ThankForPurchase(Request request)
+    {
+        var thanks = request.Read<PurchaseRewardData>();
+        if (thanks.rewards?.GetListItems() is { Count: > 0 } gift)
+            Send(request.Player, "Mail/thanks_title", "Mail/thanks_text", clock.Now.AddMinutes(thanks.delay), [.. gift.Select(Config)]);
+        return Done;
+    }
+
+    static ItemRewardDataConfig Config(ItemRewardData item) => new()
+    {
+        item_type = item.type == RewardType.shard ? item.subValue + "_shard" : item.type.ToString(),
+        name_code = item.e_name_code,
+        amount = item.count,
+    };
+
+    /// <summary>The player's record remembers letters by their ids, so a new file must not count from the beginning.</summary>
+    void Send(string player, string title, string content, DateTime arrives, List<ItemRewardDataConfig> gift)
+    {
+        long seconds = (long)(clock.Now - Season.First).TotalSeconds;
+        long id = Math.Max(seconds, 1 + file.Number("select max(id) from ServerLetter"));
+        file.Keep(new ServerLetter { id = (int)id, owner = player, title = title, content = content, arrives = arrives, gift = gift });
+    }
+
+    V2_GetMailResponse GetMail(Request request)
+    {
+        SettleArenaSeason(request.Player);
+        DateTime now = clock.Now;
+        return new()
+        {
+            success = 1,
+            data =
+            [
+                .. file.All<ServerLetter>("owner = ? and is_deleted = 0 and arrives between ? and ?", request.Player, now - kept, now).Select(letter => new DBMail
+                {
+                    id = letter.id,
+                    email_type = letter.gift.Count > 0 ? Gift : 0,
+                    title = LanguageUtils.GetLocalizeShort(letter.title, ""),
+                    content = LanguageUtils.GetLocalizeShort(letter.content, ""),
+                    createdAt = letter.arrives,
+                    expire_time = DateTime.SpecifyKind(letter.arrives + kept, DateTimeKind.Utc),
+                    receiver_id = request.Player,
+                    is_read = letter.is_read ? 1 : 0,
+                    is_claimed = letter.is_claimed ? 1 : 0,
+                    gift = letter.gift,
+                }),
+            ],
+        };
+    }
+
+    BaseResponse Mark(string column, Request request)
+    {
+        foreach (int id in request.Read<Letters>().Ids)
+            file.Run($"update ServerLetter set {column} = 1 where id = ? and owner = ?", id, request.Player);
+        return Done;
+    }
+
+    /// <summary>Codes lie beside the server's file, as in {"HELLO": {"ruby": 100}}. The game tells when one was used.</summary>
+    V2_GetGiftCodeResponse ClaimGiftCode(Request request)
+    {
+        string code = request.Read<GetGiftCodeData>().giftcode;
+        var codes = OwnFile<Dictionary<string, OfferData>>("gift_codes.json") ?? [];
+        if (!codes.TryGetValue(code, out OfferData? reward)) throw new Refusal();
+        if (AllSaved<DBPlayerGiftCode>("gift_code", request.Player).Exists(used => used.name_code == code && used.is_receive)) throw new Refusal(UsedGiftCode);
+        return new() { success = 1, data = new() { giftcode = code, reward = reward } };
+    }
+
+    /// <summary>One or several, as the request has it.</summary>
+    sealed record Letters(int email_id, List<int>? email_ids)
+    {
+        public List<int> Ids => email_ids ?? [email_id];
+    }
+}

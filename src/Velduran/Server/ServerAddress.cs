@@ -1,0 +1,24 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Where the game server is, as the settings of this device say. A connection that others could read is refused.</summary>
+static class ServerAddress
+{
+    public const string GameServer = "setting_game_server", Pictures = "setting_picture_server";
+
+    /// <summary>None: the game plays with the server in the program.</summary>
+    public static Uri? Chosen => Read(GameServer);
+
+    public static string OfPictures => Read(Pictures)?.ToString().TrimEnd('/') ?? "";
+
+    static Uri? Read(string setting)
+    {
+        string text = GamePlayerPrefs.GetString(setting);
+        if (text == "") return null;
+        if (Uri.TryCreate(text, UriKind.Absolute, out Uri? address)
+            && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && address.IsLoopback)) return address;
+        Log.Error($"{setting} is not used: '{text}' does not begin with https://");
+        return null;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Velduran;
+
+/// <summary>Makes the player known to the game server, which answers with the token that all further requests carry.</summary>
+static class TaskCreatePlayer
+{
+    public static async Task<bool> Run()
+    {
+        if (DBHelper.GetPlayer() is not { } player) return false;
+        var answer = await APIService.getInstance().Post<V2_CreatePlayerResponse>("/v2/player/create_player", new CreatePlayerData
+        {
+            uid = player.uid,
+            name = player.username,
+            email = player.email,
+            auth_id = player.auth_id,
+            avatar = player.avatar,
+            country_code = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_MY_COUNTRY),
+            config_set_name = MyFirebase.GetConfigSetName(),
+            os_type = MyUtils.GetCurrentRuntimePlatform(),
+            last_config = player.last_config,
+            first_config = player.first_config,
+            client_version = Constants.CONFIG_VERSION,
+        });
+
+        // A row or token of somebody else would hide everything that this device keeps.
+        if (answer is not { ok: true, reply.data: { player: { } known } data } || known.uid != player.uid
+            || APIHelper.PlayerIdOf(data.token) != player.uid || DBHelper.GetPlayerId() != player.uid) return false;
+        APIHelper.SetPlayerToken(data.token);
+        DBHelper.SavePlayer(known);
+        if (data.is_new_user) TaskCreator.UpdateEverything();
+        return true;
+    }
+}

@@ -1,0 +1,90 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// Tells the game server what changed, one task at a time and in the order in which it happened. Tasks wait in the
+/// database, so that neither a bad connection nor the end of the game loses one.
+/// </summary>
+sealed class UpdateTaskMgr
+{
+    /// <summary>A task is tried again after so many failures, then no more.</summary>
+    public const int TASK_RETRY_COUNT = 5;
+
+    const float FirstCheck = 5, ShortestInterval = 1;
+
+    bool hasTaskRunning;
+    Action<bool>? taskResultCallback;
+
+    /// <summary>What was given up, while the server had troubles perhaps, gets new tries with each start of the game.</summary>
+    public UpdateTaskMgr()
+    {
+        foreach (DBUpdateTask task in Database.GetPendingUpdateTask(0).Where(task => task.retry_count > TASK_RETRY_COUNT))
+        {
+            task.retry_count = 0;
+            Database.UpdateItem(task);
+        }
+        CallFuncDelay.CallFunc(FirstCheck, false, CheckAgainAndAgain);
+    }
+
+    static DBService Database => DBService.getInstance();
+
+    /// <summary>The first call starts the checks.</summary>
+    public static UpdateTaskMgr getInstance() => GameSession.Current.Get<UpdateTaskMgr>();
+
+    /// <summary>Does not wait for the next check. The callback hears of this and every later result, until it is replaced.</summary>
+    public void ImmediatelyRunTask(Action<bool>? callback)
+    {
+        taskResultCallback = callback;
+        CheckTask();
+    }
+
+    void CheckAgainAndAgain()
+    {
+        CheckTask();
+        float interval = MyFirebase.GetRemoteConfigInt(MyFirebase.SYNC_DATA_INTERVAL, 2);
+        CallFuncDelay.CallFunc(Math.Max(ShortestInterval, interval), false, CheckAgainAndAgain);
+    }
+
+    async void CheckTask()
+    {
+        if (hasTaskRunning) return;
+        bool? result = false;
+        if (APIService.getInstance().IsReachable)
+        {
+            hasTaskRunning = true;
+            try { result = await RunOldest(); }
+            catch (Exception error) { Log.Error("The game server could not be told of a change", error); }
+            finally { hasTaskRunning = false; }
+        }
+        if (result is { } ok) taskResultCallback?.Invoke(ok);
+    }
+
+    /// <summary>None when nothing waits.</summary>
+    static async Task<bool?> RunOldest()
+    {
+        DBService database = Database; // not that of the next session, if this one ends meanwhile
+        List<DBUpdateTask> waiting = await Task.Run(() => database.GetPendingUpdateTask(TASK_RETRY_COUNT));
+        if (waiting is not [var task, ..]) return null;
+
+        // A server that does not know the player can do nothing with the rest, so this comes first and never gives up.
+        if (APIHelper.GetPlayerToken() == "") return await TaskCreatePlayer.Run();
+
+        Answer<BaseResponse> answer = default;
+        try { answer = await TaskRunner.Run(task); }
+        finally { Note(task, answer); }
+        return answer.ok;
+    }
+
+    static void Note(DBUpdateTask task, Answer<BaseResponse> answer)
+    {
+        SimpleLog.Log("task complete", task.name_code, answer.ok);
+        if (answer.ok) Database.DeleteUpdateTask(task);
+        else if (answer.error_code == ErrorMgr.UnknownPlayer) APIHelper.ClearPlayerToken();
+        else
+        {
+            task.retry_count++;
+            Database.UpdateItem(task);
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Velduran;
+
+/// <summary>
+/// Tells the developers what happens in the game, so that they can make it better. Nothing leaves this device: reports end
+/// in the <see cref="EventLog"/>. The typed reports are in the other half of this class.
+/// </summary>
+static partial class QZGameLog
+{
+    const string Chapter = "world_level_chapter";
+
+    /// <summary>A report, which carries the player's chapter. Some are told again when they happen often (<see cref="ConversionLogCheck"/>).</summary>
+    public static void LogEvent(string eventName, params IEnumerable<(string name, object value)> values)
+    {
+        var report = new Dictionary<string, object>();
+        foreach ((string name, object value) in values) report[name] = value;
+        report[Chapter] = GetChapterTracking();
+        Write(eventName, report);
+        if (ConversionLogCheck.CheckEvent(eventName) is { } again) Write(again, report);
+    }
+
+    /// <summary>The same, for a report that says itself in which chapter it belongs.</summary>
+    internal static void LogEventOf(string chapter, string eventName, params IEnumerable<(string name, object value)> values)
+    {
+        var report = values.ToDictionary(value => value.name, value => value.value);
+        report[Chapter] = chapter;
+        Write(eventName, report);
+    }
+
+    /// <param name="name">One of <see cref="UserProperty"/>.</param>
+    public static void SetFirebaseUserProperty(string name, string value) => GameSession.Current.Get<EventLog>().SetProperty(name, value);
+
+    /// <summary>Who plays, and with what.</summary>
+    public static void SetFirebaseUserProperty()
+    {
+        if (DBHelper.GetPlayer() is not { } player || DBHelper.GetGameData() is not { data: { } data } record) return;
+        SetFirebaseUserProperty(UserProperty.PLAYER_ID, player.uid);
+        SetFirebaseUserProperty(UserProperty.USERNAME, player.username);
+        SetFirebaseUserProperty(UserProperty.CONFIG_SET_NAME, MyFirebase.GetConfigSetName());
+        SetFirebaseUserProperty(UserProperty.VERSION_CODE, Constants.CONFIG_VERSION.ToString());
+        Set(UserProperty.LEVEL, record.level);
+        Set(UserProperty.GOLD, record.gold);
+        Set(UserProperty.GOLD_SPENT, data.gold_spent);
+        Set(UserProperty.RUBY, record.ruby);
+        Set(UserProperty.RUBY_SPENT, data.ruby_spent);
+        Set(UserProperty.ITEM_COLLECTED, data.item_collected);
+        Set(UserProperty.PURCHASE_COUNT, data.purchase_count);
+        Set(UserProperty.PURCHASE_SUM, data.usd_spent);
+    }
+
+    /// <summary>The chapter that the player has reached, as in 3_2_5.</summary>
+    public static string GetChapterTracking()
+    {
+        var place = DBHelper.GetGameData()?.data?.current_story_mode_chapter ?? new();
+        return $"{place.world_id}_{place.level}_{place.chapter}";
+    }
+
+    internal static void Set(string property, double value) => SetFirebaseUserProperty(property, value.ToString(CultureInfo.InvariantCulture));
+
+    static void Write(string eventName, Dictionary<string, object> report)
+    {
+        SimpleLog.LogEvent("Tracking: " + eventName, report);
+        GameSession.Current.Get<EventLog>().Add(eventName, report);
+    }
+}

@@ -1,0 +1,171 @@
+namespace Velduran.Tests;
+
+public sealed class StoryBattleTests : StoryStage
+{
+    [Fact]
+    public void Waves_come_in_order_and_a_beaten_boss_opens_the_next_chapter()
+    {
+        Begin(1, 1, 2);
+        BeatWaves(upTo: 4);
+        Assert.False(Battle.BOSS_TIMER);
+        BeatSubwave();
+        Assert.Equal(["OnStartWave1", "OnStartWave2", "OnStartWave3", "OnStartWave4", "OnStartWaveBoss", "OnWinWaveBoss"], Heard.Distinct());
+        Assert.True(Battle.END_GAME);
+        Play(3.9f);
+        Assert.Equal("chapter 1_1_2", Chapter);
+        Play(1);
+        Assert.Equal("chapter 1_1_3", Chapter);
+        Assert.Equal(3, Player.data!.best_story_mode_chapter.chapter);
+        Assert.Equal(2, Player.data.try_story_mode_chapter.chapter);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    public void A_strong_hero_walks_from_chapter_to_chapter(int world)
+    {
+        Begin(world, 5, 6);
+        Battle.hero.m_HeroData.m_Dmg = Battle.hero.m_HeroDataCurrent.m_Dmg = 1e300;
+        for (int chapter = 6; chapter <= 10; chapter++)
+        {
+            Assert.Equal($"chapter {world}_5_{chapter}", Chapter);
+            for (int seconds = 0; Chapter == $"chapter {world}_5_{chapter}"; seconds++)
+            {
+                Assert.True(seconds < 120, $"{Chapter} does not end");
+                Play(1);
+            }
+        }
+        Assert.Equal($"chapter {world}_6_1", Chapter);
+    }
+
+    [Fact]
+    public void Every_kill_pays_what_the_chapter_promises()
+    {
+        Begin(1, 2, 5);
+        GameSession.Current.Get<HeroMainStatModel>().SumBonusGoldObtain = 1.5;
+        double gold = Player.gold;
+        int kills = BeatSubwave();
+        Assert.Equal(gold + kills * DBHelper.GetChapterGoldScale(1, 2, 5) * 10 * 1.5, Player.gold, 1e-6);
+    }
+
+    [Fact]
+    public void Where_the_boss_won_the_waves_before_it_repeat_until_the_player_calls_it()
+    {
+        Begin();
+        BeatWaves(upTo: 4);
+        while (Battle.listAliveEnemy.Count == 0) Play(0.02f);
+        Battle.hero.DoDie();
+        Play(2.1f);
+        Assert.Equal("chapter 1_1_1", Chapter);
+        Assert.True(Battle.m_LoopNormalWave);
+        Assert.True(Player.data!.story_mode_boss_nerf_scale > 0);
+
+        Heard.Clear();
+        BeatWaves(upTo: 3);
+        BeatSubwave();
+        Assert.Equal(0, Battle.current_wave_index);
+        Assert.Equal(["OnStartLoopWave"], Heard.Distinct());
+
+        InGameBase.instance!.OnClickBossWave();
+        BeatSubwave();
+        Assert.Equal("OnWinWaveBoss", Heard[^1]);
+        Assert.Equal(0, Player.data.story_mode_boss_nerf_scale);
+        Play(5);
+        Assert.Equal("chapter 1_1_2", Chapter);
+    }
+
+    [Theory]
+    [InlineData(1, 1, 3, "chapter 1_1_2")]
+    [InlineData(1, 2, 1, "chapter 1_1_10")]
+    [InlineData(1, 1, 1, "chapter 1_1_1")]
+    public void An_earlier_defeat_leads_a_step_back(int world, int level, int chapter, string before)
+    {
+        Begin(world, level, chapter);
+        BeatWaves(upTo: 1);
+        Battle.hero.DoDie();
+        Play(3.1f);
+        Assert.Equal(before, Chapter);
+        Assert.False(Battle.m_LoopNormalWave);
+        Assert.True(Battle.hero.IS_ALIVE);
+    }
+
+    [Fact]
+    public void The_boss_must_fall_in_twenty_seconds_of_unpaused_time()
+    {
+        Begin();
+        BeatWaves(upTo: 4);
+        while (!Battle.BOSS_TIMER) Play(0.02f);
+        Play(10);
+        InGameBase.instance!.DoPause(true);
+        Play(60);
+        InGameBase.instance.DoPause(false);
+        Assert.Equal(10, Battle.m_CurrentBossTime, 0.05f);
+        Play(9.8f);
+        Assert.False(Battle.END_GAME);
+        Play(0.3f);
+        Assert.True(Battle.END_GAME);
+        Assert.True(Battle.m_LoopNormalWave);
+    }
+
+    [Fact]
+    public void A_battle_ends_once()
+    {
+        Begin();
+        var news = new Witness();
+        Battle.Listeners.Add(news);
+        BeatWaves(upTo: 4);
+        BeatSubwave();
+        Battle.hero.DoDie();
+        Play(5);
+        Assert.Equal("chapter 1_1_2", Chapter);
+        Assert.Equal("cleared won cleared started", news.Heard);
+    }
+
+    [Fact]
+    public void What_an_earlier_battle_still_planned_does_not_happen()
+    {
+        Begin(1, 1, 5);
+        BeatWaves(upTo: 1);
+        Battle.hero.DoDie();
+        Play(1);
+        Battle.SpawnBattle(new StoryBattle(1, 1, 8));
+        Play(10);
+        Assert.Equal("chapter 1_1_8", Chapter);
+        Assert.Equal(0, Battle.current_wave_index);
+    }
+
+    [Fact]
+    public void A_kill_after_the_hero_fell_pays_but_sends_no_further_wave()
+    {
+        Begin();
+        BeatWaves(upTo: 3);
+        while (Battle.listAliveEnemy.Count == 0) Play(0.02f);
+        Battle.hero.DoDie();
+        double gold = Player.gold;
+        BeatSubwave();
+        Assert.True(Player.gold > gold);
+        Assert.False(Battle.IsLastWave);
+    }
+
+    [Fact]
+    public void A_chapter_without_a_room_gives_way_to_the_one_before()
+    {
+        Begin(6, 10, 11);
+        Assert.Equal("chapter 6_10_10", Chapter);
+    }
+
+    sealed class Witness : IBattleListener
+    {
+        readonly List<string> heard = [];
+
+        public string Heard => string.Join(" ", heard);
+
+        public void BattleStarted() => heard.Add("started");
+        public void BattleCleared() => heard.Add("cleared");
+        public void BattleWon() => heard.Add("won");
+        public void BattleLost(string reason) => heard.Add(reason);
+
+        /// <summary>One who fails does not disturb the battle.</summary>
+        public void EnemyFell(EnemyController enemy) => throw new InvalidOperationException("on purpose");
+    }
+}

@@ -1,0 +1,105 @@
+namespace Velduran.Tests;
+
+public sealed class ClaimTests : IDisposable
+{
+    readonly TemporarySession session = new();
+    readonly DBGameData record = OfflineMgr.InitData("");
+    DBUserProperty Player => record.data!;
+
+    static List<ItemRewardDataConfig> Rubies(int amount) => [new() { item_type = "ruby", amount = amount }];
+
+    public void Dispose() => session.Dispose();
+
+    /// <summary>Each pays 5 rubies.</summary>
+    static readonly (string what, Func<BaseResponse> claim)[] claims =
+    [
+        ("the gift of a weekday", () => OfflineLogic.ClaimDailyReward(15)),
+        ("the chest of a day", () => OfflineLogic.ClaimDailyRewardChest(12)),
+        ("the gift for the third login", () => OfflineLogic.ClaimLogin7DaysReward(3)),
+        ("the gift of the week", () => OfflineLogic.ClaimDailyGift(new() { day = 2, rewards = Rubies(5) }, false)),
+        ("the chest of a world", () => OfflineLogic.ReceiveAchievement(new() { achieveId = "World1-600", rewards = Rubies(5) })),
+        ("a task of the pass", () => OfflineLogic.ClaimBPTask(new() { quest_id = 4, type = "daily", rewards = Rubies(5) })),
+        ("a level of the pass", () => OfflineLogic.ClaimBPReward(new() { rewardId = 2, box_normal = Rubies(5) }, BPRewardType.Normal)),
+        ("the same level for buyers", () => OfflineLogic.ClaimBPReward(new() { rewardId = 2, box_bp = Rubies(5) }, BPRewardType.Premium)),
+        ("a step of the growth fund", () => OfflineLogic.ClaimGFReward(new() { fundId = 1, reward_fund2 = Rubies(5) }, GrowthFundType.Fund2)),
+        ("a mail", () => OfflineLogic.ReceiveMailReward(new() { id = 12, gift = Rubies(5) })),
+        ("more mails", () => OfflineLogic.ReceiveMailRewards([new() { id = 12, gift = Rubies(5) }, new() { id = 2, gift = Rubies(5) }, new() { id = 3 }])),
+        ("a quest of the season", () => OfflineLogic.ClaimSeasonEventQuest(SeasonEventQuestType.Login, 1)),
+        ("the chest of the season", () => OfflineLogic.ClaimSeasonEventChest()),
+        ("a payment for an article", () => OfflineLogic.PurchaseShopItem(new() { iap_id = "pack", transactionId = "one" }, new() { name_code = "Pack", box = "five" })),
+        ("a payment for the pass", () => OfflineLogic.PurchaseBPPremium(BPPurchaseType.Normal, new() { iap_id = "bp", transactionId = "two" })),
+    ];
+
+    [Fact]
+    public void Everything_is_paid_once_and_stored_before_the_answer()
+    {
+        DBHelper.SaveConfigs<DBDailyGift>([
+            new() { id = 1, reward_id = "a", type = "daily", day = 1, rewards = Rubies(5) }, new() { id = 2, reward_id = "b", type = "chest", day = 2, rewards = Rubies(5) },
+            new() { id = 3, reward_id = "c", type = "login_7_days", day = 3, rewards = Rubies(5) }]);
+        DBHelper.SaveConfigs<DBGachaBox>([new() { id = 1, boxId = "five", item = "Ruby", min = 5 }, new() { id = 2, boxId = "SeasonEventSummerChest", item = "Ruby", min = 5 }]);
+        DBHelper.SaveConfigs<DBShopItem>([new() { name_code = "BattlePassNormalPack", box = "five" }]);
+        DBHelper.SaveConfigs<DBSeasonEventQuest>([new() { questId = "q", variable = "Login", rewards = Rubies(5) }]);
+        Player.bp_daily_tasks["BpTask-4"] = new() { QuestId = 4 };
+
+        Assert.All(claims, claim =>
+        {
+            double before = record.ruby;
+            Assert.Equal(1, claim.claim().success);
+            Assert.Equal((claim.what, before + 5), (claim.what, AfterKill.See(session, () => DBHelper.GetGameData()!.ruby)));
+            claim.claim();
+            Assert.Equal((claim.what, before + 5), (claim.what, record.ruby));
+        });
+    }
+
+    [Fact]
+    public void A_summon_and_its_price_are_stored_together()
+    {
+        record.ruby = 700;
+        OfflineLogic.GetSummonPetShard(1, 11, 600);
+        Assert.Equal((100, 11), AfterKill.See(session, () => (DBHelper.GetGameData()!.ruby, DBHelper.GetGameData()!.data!.shard_pet.Values.Sum())));
+        OfflineLogic.GetSummonHelmet(1, 3, 30);
+        Assert.Equal((70, 3), AfterKill.See(session, () => (DBHelper.GetGameData()!.data!.helmet_summon_material, DBHelper.GetListDBPlayerHelmet().Count)));
+    }
+
+    [Fact]
+    public void A_video_doubles_the_gift_of_the_week()
+    {
+        BaseRewardData gift = OfflineLogic.ClaimDailyGift(new() { rewards = [.. Rubies(5), new() { item_type = "summon_box", amount = 1 }] }, true).data!;
+        Assert.Equal((10, 30), (gift.ruby, gift.shards.Values.Sum(shard => shard.count)));
+    }
+
+    [Theory]
+    [InlineData(false, 13, 110 + 3, "ten levels further, three points into the level")]
+    [InlineData(true, 13, 200 + 3, "twenty levels would be more than there are")]
+    [InlineData(false, 250, 250, "at the end there is nothing to skip")]
+    public void A_pass_skips_levels_and_keeps_the_progress_within_one(bool isPlus, int points, int expected, string why)
+    {
+        int season = BattlePassUtils.GetRunningSeason().season;
+        DBHelper.SaveConfigs<DBBattlePassReward>([.. Enumerable.Range(1, 21).Select(n => new DBBattlePassReward { id = n, season = season, rewardId = n, token = 10 * (n - 1) })]);
+        Player.SetUnlockedFeature(GameFeature.BattlePass);
+        Player.bp_token = points;
+        OfflineLogic.PurchaseBPPremium(isPlus ? BPPurchaseType.Plus : BPPurchaseType.Normal, new() { transactionId = "t" });
+        Assert.True(Player.bp_purchase);
+        Assert.True(expected == Player.bp_token, $"{why}: {Player.bp_token}");
+    }
+
+    [Fact]
+    public void Points_of_the_pass_cost_rubies_only_while_they_count()
+    {
+        Assert.Equal((0, 150), (OfflineLogic.ByPassBP(1, 70, 150).success, record.ruby));
+        Player.SetUnlockedFeature(GameFeature.BattlePass);
+        Assert.Equal((1, 0, 70), (OfflineLogic.ByPassBP(1, 70, 150).success, record.ruby, Player.bp_token));
+        Assert.Equal((26, 1), OfflineLogic.ByPassBP(1, 140, 1) is var refusal ? (refusal.error_code, refusal.ruby_need) : default);
+    }
+
+    [Fact]
+    public void A_gift_code_pays_once_also_when_the_button_was_pressed_twice()
+    {
+        Answers.PlayUntilTold();
+        File.WriteAllText(Path.Combine(session.Folder, "server", "gift_codes.json"), """{"HELLO":{"ruby":50}}""");
+        Task<RedeemGiftCodeResponse> first = OfflineLogic.RedeemGiftCode("HELLO"), second = OfflineLogic.RedeemGiftCode("HELLO");
+        Assert.Equal([0, 1401], new[] { first.Result().error_code, second.Result().error_code }.Order());
+        Assert.Equal(0, OfflineLogic.RedeemGiftCode("WRONG").Result().success);
+        Assert.Equal(200, record.ruby);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Velduran.Tests;
+
+public sealed class ShopRuleTests : IDisposable
+{
+    readonly TemporarySession session = new();
+    readonly DBGameData record = OfflineMgr.InitData("");
+    DBUserProperty Player => record.data!;
+
+    public ShopRuleTests() => DBHelper.SaveConfigs<DBGachaBox>(
+    [
+        new() { id = 1, boxId = "common", item = "HeroMaterial", min = 1 }, new() { id = 2, boxId = "first", item = "HeroMaterial", min = 1000 },
+        new() { id = 3, boxId = "lucky", item = "HeroMaterial", min = 10 }, new() { id = 4, boxId = "dream", item = "HeroMaterial", min = 100 },
+        new() { id = 5, boxId = "gold", item = "Gold", min = 2000 },
+    ]);
+
+    public void Dispose() => session.Dispose();
+
+    static DBShopItem Chest(string first = "") => new()
+    {
+        name_code = "Chest", category = "Chest", box = "common",
+        data = new() { first_box = first, pity_count = 3, pity_box = "lucky", alt_pity_count = 6, alt_pity_box = "dream" },
+    };
+
+    static readonly ShopSaleStatus Free = new() { price_unit = "free", alt_price_unit = "free" };
+
+    [Fact]
+    public void Promised_boxes_come_in_time_however_the_chests_are_opened()
+    {
+        int[] single = [.. Enumerable.Range(0, 12).Select(_ => OfflineLogic.BuyShopItem(Chest(), Free, false).data!.hero_material)];
+        Assert.Equal([1, 1, 10, 1, 1, 100, 1, 1, 10, 1, 1, 100], single);
+
+        session.Restart();
+        Assert.Equal(1 + 1 + 10 + 1 + 1 + 100 + 1 + 1 + 10 + 1, OfflineLogic.Buy10ShopItem(Chest(), Free, false).data!.hero_material);
+        Assert.Equal(1, OfflineLogic.BuyShopItem(Chest(), Free, false).data!.hero_material);
+        Assert.Equal(100, OfflineLogic.BuyShopItem(Chest(), Free, false).data!.hero_material);
+    }
+
+    [Fact]
+    public void The_first_box_is_a_better_one() =>
+        Assert.Equal([1000, 1, 10, 1000], Enumerable.Range(0, 4).Select(_ => OfflineLogic.BuyShopItem(Chest("first"), Free, false).data!.hero_material));
+
+    [Theory]
+    [InlineData("ruby", 99.5f, "ruby -99, ruby_spent +99, hero_material +1, shop_buy.Chest =1, shop_buy.alt_Chest =1")]
+    [InlineData("gold", 400f, "gold -400, gold_spent +400, hero_material +1, shop_buy.Chest =1, shop_buy.alt_Chest =1")]
+    [InlineData("key_special", 2f, "hero_material +1, keys.special -2, shop_buy.Chest =1, shop_buy.alt_Chest =1")]
+    [InlineData("key_gold", 1f, "hero_material +1, chest_gold_open_count +1, keys.gold -1, shop_buy.Chest =1, shop_buy.alt_Chest =1")]
+    public void An_article_costs_what_it_says(string unit, float price, string changes)
+    {
+        Player.keys = new() { ["special"] = 2, ["gold"] = 2 };
+        Assert.Equal(changes, PlayerChanges.Of(() => OfflineLogic.BuyShopItem(Chest(), new() { price_unit = unit, price = price }, false)));
+        Assert.Equal(("Chest", "shop"), Assert.Single(DBHelper.GetList<DBPlayerShopItem>()) is var row ? (row.item_code, row.type) : default);
+    }
+
+    [Fact]
+    public void Gold_is_sold_by_hours_of_patrol()
+    {
+        DBHelper.SaveConfigs<DBChapter>([new() { name_code = "1_1_1", gold_scale = "1.5" }]);
+        DBShopItem pack = new() { name_code = "GoldPack1", category = "Gold", box = "gold" };
+        Assert.Equal(2 * 60 * 600 * 1.5, OfflineLogic.BuyShopItem(pack, new() { ads_available = true }, watchAds: true).data!.gold);
+        Assert.Equal((1, 0), (DBHelper.GetShopItemWatch("GoldPack1"), DBHelper.GetShopItemFree("GoldPack1")));
+        OfflineLogic.BuyShopItem(pack, Free, false);
+        Assert.Equal(1, DBHelper.GetShopItemFree("GoldPack1"));
+    }
+
+    [Fact]
+    public void A_deal_of_the_day_holds_what_was_shown()
+    {
+        DBShopItem row = new() { name_code = "DailyDeal1" };
+        ShopDailyStatus status = new() { can_buy = true, price_unit = "ruby", price = 40 };
+        Assert.Equal(0, OfflineLogic.BuyShopDailyItem(row, status).success);
+
+        Player.SaveShopDailyItem("DailyDeal1", new() { reward_data = new() { summon_box_pet = 2 } });
+        Assert.Equal(2, OfflineLogic.BuyShopDailyItem(row, status).data!.shards.Values.Sum(shard => shard.count));
+        Assert.Equal(2, OfflineLogic.BuyShopDailyItem(row, status).data!.shards.Values.Sum(shard => shard.count));
+        Assert.Equal((70, 2, 2), (record.ruby, Player.shop_daily_item["DailyDeal1"].buy_count, DBHelper.GetShopBuy("DailyDeal1")));
+    }
+}

@@ -1,0 +1,66 @@
+namespace Velduran.Tests;
+
+public sealed class APIServiceTests : IDisposable
+{
+    readonly TemporarySession session = new();
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void The_game_talks_to_a_server_on_the_network_as_to_the_one_inside()
+    {
+        using var server = new LoopbackServer();
+        OfflineMgr.InitData("");
+        Answers.PlayUntilTold();
+
+        Assert.Equal(["/v2/player/create_player", "/v2/game_data/update_game_data", "/v2/hero/update_hero"], server.Asked.Where(path => path != "/v2/info"));
+        Assert.True(APIHelper.LoginDevice().Result().ok);
+        Assert.Equal("Knight", Assert.Single(APIHelper.LoadPlayerData().Result().reply!.data!.player_heros!).hero_name_code);
+    }
+
+    [Theory]
+    [InlineData(200, """{"success":1,"error_code":7,"data":{"timestamp":"5"}}""", true, 0, "5", "done, whatever the code says")]
+    [InlineData(201, """{"success":1,"data":{"timestamp":"5"}}""", true, 0, "5", "another way to say OK")]
+    [InlineData(200, """{"success":2,"error_code":32}""", false, 32, null, "only 1 is success")]
+    [InlineData(200, "{}", false, 0, null, "a reply without a word")]
+    [InlineData(200, """{"success":1,"gold_need":"many","data":{"timestamp":"5"}}""", true, 0, "5", "an odd member costs only itself")]
+    [InlineData(200, "<html>", false, -1, null, "somebody else answered")]
+    [InlineData(200, "", false, -1, null, "an empty reply")]
+    [InlineData(204, "", false, -1, null, "nothing to say")]
+    [InlineData(500, """{"success":1}""", false, -1, null, "a broken server")]
+    [InlineData(0, null, false, -1, null, "no answer in time")]
+    public void Replies_are_taken_for_what_they_are(int status, string? text, bool ok, int code, string? timestamp, string why)
+    {
+        using var server = new LoopbackServer { Instead = _ => text == null ? null : (status, text) };
+        APIService.getInstance().REQUEST_TIME_OUT = text == null ? 1 : 15;
+
+        var answer = APIHelper.RequestDate().Result();
+        Assert.True((answer.ok, answer.error_code, answer.reply?.data?.timestamp) == (ok, code, timestamp), $"{why}: {answer}");
+    }
+
+    [Theory]
+    [InlineData("http://example.org", "others could read it")]
+    [InlineData("example.org", "no address")]
+    public void An_address_that_is_not_safe_is_not_used(string address, string why)
+    {
+        GamePlayerPrefs.SetString(ServerAddress.GameServer, address);
+        Assert.True(ServerAddress.Chosen == null, why);
+    }
+
+    [Fact]
+    public void The_token_lies_in_a_file_for_its_owner_only()
+    {
+        GamePlayerPrefs.SetString("game_token", "anna|old");
+        Assert.Equal("anna|old", APIHelper.GetPlayerToken());
+        APIHelper.SetPlayerToken("anna|new");
+        session.Restart();
+
+        Assert.Equal(("anna|new", "anna"), (APIHelper.GetPlayerToken(), DBHelper.GetPlayerId()));
+        Assert.DoesNotContain("anna|", File.ReadAllText(Path.Combine(session.Folder, "preferences.json")));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(session.Folder, "game_token")));
+        APIHelper.ClearPlayerToken();
+        session.Restart();
+        Assert.Equal(("", "anna"), (APIHelper.GetPlayerToken(), DBHelper.GetPlayerId()));
+    }
+}

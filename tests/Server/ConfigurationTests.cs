@@ -1,0 +1,47 @@
+namespace Velduran.Tests;
+
+public sealed class ConfigurationTests : IDisposable
+{
+    const string NewBalance = """
+        {"research": {"version": 2, "rows": []},
+         "hero": {"version": 2, "rows": [{"id": 1, "hero_name_code": "Knight", "rarity": 9}, {"id": 2, "hero_name_code": "Ninja"}]},
+         "weapon": {"version": 1, "rows": []},
+         "skill": {"version": 3, "rows": [{"id": "many"}]}}
+        """;
+
+    readonly TemporarySession session = new();
+
+    public ConfigurationTests()
+    {
+        Directory.CreateDirectory(Path.Combine(session.Folder, "server"));
+        File.WriteAllText(Path.Combine(session.Folder, "server", "configuration.json"), NewBalance);
+    }
+
+    public void Dispose() => session.Dispose();
+
+    static int Version(string name) => DBHelper.GetList<DBConfigVersion>().Single(table => table.name == name).version;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Tables_that_changed_are_taken_whole_and_a_running_game_keeps_its_own(bool hasBegun)
+    {
+        int skills = DBHelper.GetList<DBSkill>().Count, heroes = DBHelper.GetList<DBHeroConfig>().Count;
+        Assert.True(APIHelper.UpdateGameVersion(() => hasBegun).Result());
+        Assert.Equal(hasBegun ? heroes : 2, DBHelper.GetList<DBHeroConfig>().Count);
+        session.Restart();
+
+        Assert.Equal([("Knight", 9), ("Ninja", 0)], DBHelper.GetList<DBHeroConfig>().Select(hero => (hero.hero_name_code, hero.rarity)));
+        Assert.Empty(DBHelper.GetList<DBResearch>());
+        Assert.Equal((2, 2), (Version("hero"), Version("research")));
+        Assert.Equal((skills, 1), (DBHelper.GetList<DBSkill>().Count, Version("skill")));
+    }
+
+    [Fact]
+    public void Without_a_reply_everything_stays()
+    {
+        using var server = new LoopbackServer { Instead = _ => (200, """{"success":1}""") };
+        Assert.False(APIHelper.UpdateGameVersion().Result());
+        Assert.Equal(1, Version("hero"));
+    }
+}

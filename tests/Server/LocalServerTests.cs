@@ -1,0 +1,120 @@
+using System.Net;
+
+namespace Velduran.Tests;
+
+public sealed class LocalServerTests : IDisposable
+{
+    readonly TemporarySession session = new();
+
+    public LocalServerTests()
+    {
+        DBGameData guest = OfflineMgr.InitData("");
+        (guest.total_power, guest.data!.main_upgrade[HeroMainStat.ATK]) = (10_000, 40);
+        Answers.PlayUntilTold();
+    }
+
+    public void Dispose() => session.Dispose();
+
+    static BaseResponse? Push(string route, string text) => APIService.getInstance().V2_BaseUpdate(route, text).Result().reply;
+
+    [Fact]
+    public void Nobody_reaches_what_belongs_to_another_player()
+    {
+        string anna = APIHelper.GetPlayerToken();
+        Push("/v2/equipment/add_equipment_item", """{"uid":"annas sword","level":5}""");
+        OfflineMgr.InitData("");
+        Answers.PlayUntilTold();
+
+        Assert.Equal(0, Push("/v2/equipment/add_equipment_item", """{"uid":"annas sword","level":1}""")!.success);
+        Assert.Equal(0, Push("/v2/hero/update_hero", $$"""{"uid":"new","playerUid":"{{anna.Split('|')[0]}}"}""")!.success);
+        Push("/v2/equipment/delete_item", """{"item_list":["annas sword","' or 1=1 --"]}""");
+
+        APIHelper.SetPlayerToken(anna + "0");
+        Assert.Equal(ErrorMgr.UnknownPlayer, Push("/v2/game_data/update_game_data", "{}")!.error_code);
+        APIHelper.SetPlayerToken(anna);
+        Assert.Equal(5, APIHelper.LoadPlayerData().Result().reply!.data!.equipment_items!.Single().level);
+    }
+
+    [Theory]
+    [InlineData("/nowhere", "", 0, HttpStatusCode.NotFound)]
+    [InlineData("/v2/hero/update_hero", "{", 0, HttpStatusCode.BadRequest)]
+    [InlineData("/v2/hero/update_hero", """{"uid":"cut short"}""", 1, HttpStatusCode.BadRequest)]
+    [InlineData("/v2/hero/update_hero", "x", 5_000_000, HttpStatusCode.RequestEntityTooLarge)]
+    public void Requests_that_make_no_sense_are_turned_away(string route, string text, int more, HttpStatusCode expected)
+    {
+        using var client = new HttpClient(new LocalServer());
+        var request = new HttpRequestMessage(HttpMethod.Post, new Uri(LocalServer.Address, route)) { Content = new StringContent(text + new string(' ', more)) };
+        request.Headers.Add("token", APIHelper.GetPlayerToken());
+        request.Headers.Add("hash", MyUtils.Md5Sum(text));
+        Assert.Equal(expected, client.SendAsync(request).Result().StatusCode);
+    }
+
+    [Theory]
+    [InlineData("current", "bronze_2", true)]
+    [InlineData("challenger", "challenger", false)]
+    public void A_board_shows_a_league_and_the_player_where_the_player_belongs(string asked, string league, bool isMine)
+    {
+        RankingData board = APIHelper.GetRanking(RankType.TotalPower, RankSeasonType.AllTime, asked).Result().reply!.data!;
+
+        Assert.Equal(league, board.ranking.Single().name_code);
+        Assert.Equal(Enumerable.Range(1, board.serverRanking!.Count), board.serverRanking.Select(player => player.getRank()));
+        Assert.All(board.serverRanking.Zip(board.serverRanking.Skip(1)), pair => Assert.True(pair.First.getTotalPower() >= pair.Second.getTotalPower()));
+        Assert.Equal(isMine, board.playerRanking.SingleOrDefault() is { username: "Guest" } me && me.getTotalPower() == 10_000);
+    }
+
+    [Fact]
+    public void Points_won_in_the_arena_count_for_the_season_and_pay_when_it_ends()
+    {
+        List<ArenaCompetitorData> opponents = APIHelper.GetArenaCompetitorAsync().Result();
+        Assert.Equal([1, 2, 3, 4, 5], opponents.OrderBy(opponent => opponent.total_power).Select(opponent => opponent.id));
+        Assert.True(opponents[0].main_upgrade["ATK"] < 40 && opponents[4].main_upgrade["ATK"] > 40);
+
+        var won = new SaveArenaMatchData { competitor_uid = opponents[4].competitor_uid, is_win = 1, point = 25 };
+        Assert.True(APIHelper.SaveArenaMatch(won).Result().ok);
+        Assert.False(APIHelper.SaveArenaMatch(won).Result().ok, "the same opponent again");
+        Assert.Equal(1, APIHelper.GetArenaCompetitorAsync().Result()[4].is_fought);
+        Assert.All(APIHelper.GetRandomArenaCompetitorAsync().Result(), opponent => Assert.Equal(0, opponent.is_fought));
+        Assert.Equal(25, APIHelper.GetPlayerCurrentArenaRank().Result().reply!.data!.playerRanking.Single().total_point);
+
+        int season = APIHelper.GetCurrentArenaRankingSeasonInfo().Result().reply!.data!.season_number;
+        session.Restart(() =>
+        {
+            using var file = new Database(Path.Combine(session.Folder, "server", "server.db"));
+            file.Run("update ServerRow set text = replace(text, ?, ?) where kind = 'arena'", $"\"number\":{season}", $"\"number\":{season - 1}");
+        });
+        RankingData last = APIHelper.GetArenaRanking(RankSeasonType.LastSeason, "current", 2).Result().reply!.data!;
+        Assert.Equal((25, 2, 2, 100), (last.playerRanking.Single().total_point, last.page, last.totalPages, last.totalItems));
+        Assert.Equal(0, APIHelper.GetPlayerCurrentArenaRank().Result().reply!.data!.playerRanking.Single().total_point);
+        Assert.Contains(APIHelper.GetMail().Result().reply!.data!, mail => mail.title == "This season is over" && mail.gift.Exists(item => item.item_type == "arena_token"));
+    }
+
+    [Fact]
+    public void Letters_arrive_in_their_time_and_remember_what_was_done_with_them()
+    {
+        TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 100, keys = { ["gold"] = 1 } } });
+        TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 300 }, delay = 1440 });
+        Answers.PlayUntilTold();
+
+        DBMail[] mails = [.. APIHelper.GetMail().Result().reply!.data!];
+        Assert.Equal(["The king's letter", "A small thank-you"], mails.Select(mail => mail.title));
+        Assert.Equal([("ruby", "ruby", 100), ("key", "gold", 1)], mails[1].gift.Select(item => (item.item_type, item.name_code, item.amount)));
+        Assert.Equal(2, DBHelper.GetMail().Count);
+
+        Assert.True(APIHelper.ClaimMail(mails[0].id).Result().ok);
+        Assert.True(APIHelper.DeleteMail([mails[1].id]).Result().ok);
+        DBMail left = Assert.Single(APIHelper.GetMail().Result().reply!.data!);
+        Assert.Equal((mails[0].id, 1, 0), (left.id, left.is_claimed, left.is_read));
+    }
+
+    [Fact]
+    public void A_gift_code_pays_once()
+    {
+        File.WriteAllText(Path.Combine(session.Folder, "server", "gift_codes.json"), """{"HELLO":{"ruby":50}}""");
+
+        Assert.Equal(50, APIHelper.V2_GetGiftCode("HELLO").Result().reply!.data!.reward!.ruby);
+        Assert.False(APIHelper.V2_GetGiftCode("hello").Result().ok);
+        TaskCreator.AddUpdatePlayerGiftCode(new() { uid = "1", playerUid = DBHelper.GetPlayerId(), name_code = "HELLO", is_receive = true });
+        Answers.PlayUntilTold();
+        Assert.Equal(1401, APIHelper.V2_GetGiftCode("HELLO").Result().error_code);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Net;
+
+namespace Velduran.Tests;
+
+/// <summary>
+/// The server of the program behind a port of this machine, so that the game talks to it as to any other. It can be told to
+/// fail in every way that a network knows.
+/// </summary>
+sealed class LoopbackServer : IDisposable
+{
+    static int lastPort = 20_000 + Environment.ProcessId % 10_000;
+
+    readonly HttpListener port = Open();
+    readonly HttpMessageInvoker server = new(new LocalServer());
+
+    public LoopbackServer()
+    {
+        GamePlayerPrefs.SetString(ServerAddress.GameServer, port.Prefixes.Single());
+        _ = Listen();
+    }
+
+    /// <summary>Answers in place of the server; null leaves the request without an answer.</summary>
+    public Func<string, (int status, string text)?>? Instead { get; set; }
+
+    public List<string> Asked { get; } = [];
+
+    public void Dispose()
+    {
+        port.Close();
+        server.Dispose();
+    }
+
+    static HttpListener Open()
+    {
+        while (true)
+        {
+            var port = new HttpListener();
+            port.Prefixes.Add($"http://127.0.0.1:{Interlocked.Increment(ref lastPort)}/");
+            try
+            {
+                port.Start();
+                return port;
+            }
+            catch (HttpListenerException) { } // somebody else has this one
+        }
+    }
+
+    async Task Listen()
+    {
+        try
+        {
+            while (true) _ = Answer(await port.GetContextAsync());
+        }
+        catch (Exception) when (!port.IsListening) { }
+    }
+
+    async Task Answer(HttpListenerContext context)
+    {
+        string path = context.Request.Url!.AbsolutePath;
+        lock (Asked) Asked.Add(path);
+        (int status, string text)? answer = Instead == null ? await Ask(context.Request) : Instead(path);
+        if (answer is not { } given) return;
+        context.Response.StatusCode = given.status;
+        using var writer = new StreamWriter(context.Response.OutputStream);
+        writer.Write(given.text);
+    }
+
+    async Task<(int, string)?> Ask(HttpListenerRequest asked)
+    {
+        var request = new HttpRequestMessage(new(asked.HttpMethod), asked.Url) { Content = new StreamContent(asked.InputStream) };
+        foreach (string name in new[] { "token", "hash" })
+            if (asked.Headers[name] is { } value) request.Headers.TryAddWithoutValidation(name, value);
+        HttpResponseMessage response = await server.SendAsync(request, default);
+        return ((int)response.StatusCode, await response.Content.ReadAsStringAsync());
+    }
+}

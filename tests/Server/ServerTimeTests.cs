@@ -1,0 +1,69 @@
+namespace Velduran.Tests;
+
+public sealed class ServerTimeTests : IDisposable
+{
+    readonly TemporarySession session = new();
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void The_clock_goes_on_evenly_when_the_device_is_set_back()
+    {
+        var device = new Device();
+        var clock = new SteadyClock(device);
+        DateTime start = clock.Now;
+
+        device.Pass(minutes: 10);
+        device.Shown -= TimeSpan.FromDays(1);
+        Assert.Equal(start.AddMinutes(10), clock.Now);
+        device.Pass(minutes: 5);
+        Assert.Equal(start.AddMinutes(15), clock.Now);
+        device.Shown = start.AddDays(1); // the computer has slept
+        Assert.Equal(start.AddDays(1), clock.Now);
+    }
+
+    [Fact]
+    public void The_time_is_the_servers_as_long_as_it_can_be_relied_on()
+    {
+        string reply = Reply("soon");
+        using var server = new LoopbackServer { Instead = _ => (200, reply) };
+        for (int i = 0; i < 10; i++) Assert.False(MyTimeManager.GetTimeNow().synced);
+        Assert.False(MyTimeManager.LoadServerTime().Result());
+        Assert.Single(server.Asked);
+
+        reply = Reply($"{(DateTime.UtcNow.AddSeconds(90) - DateTime.UnixEpoch).TotalMilliseconds:0}");
+        MyTimeManager.OnApplicationFocus(true);
+        Assert.True(MyTimeManager.LoadServerTime().Result());
+        (bool synced, DateTime time) = MyTimeManager.GetTimeNow();
+        Assert.True(synced);
+        Assert.InRange((time - DateTime.Now).TotalSeconds, 80, 91);
+        MyTimeManager.OnApplicationFocus(false);
+        Assert.False(MyTimeManager.m_IsSyncTimeWithServer);
+    }
+
+    [Fact]
+    public void Without_a_server_address_the_time_is_there_at_once()
+    {
+        (bool synced, DateTime time) = MyTimeManager.GetTimeNow();
+        Assert.True(synced);
+        Assert.InRange((time - DateTime.Now).TotalSeconds, -1, 1);
+    }
+
+    static string Reply(string timestamp) => Json.Write(new RequestServerTimeResponse { success = 1, data = new() { timestamp = timestamp } });
+
+    sealed class Device : TimeProvider
+    {
+        public DateTime Shown = new(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc);
+        long ticks;
+
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+        public override long GetTimestamp() => ticks;
+        public override DateTimeOffset GetUtcNow() => Shown;
+
+        public void Pass(int minutes)
+        {
+            ticks += TimeSpan.FromMinutes(minutes).Ticks;
+            Shown += TimeSpan.FromMinutes(minutes);
+        }
+    }
+}

@@ -1,0 +1,84 @@
+namespace Velduran.Tests;
+
+public sealed class UpdateTaskTests : IDisposable
+{
+    readonly TemporarySession session = new();
+
+    public void Dispose() => session.Dispose();
+
+    static List<string> Waiting => DBService.getInstance().GetPendingUpdateTask(UpdateTaskMgr.TASK_RETRY_COUNT).ConvertAll(task => $"{task.name_code}:{task.data}");
+
+    [Fact]
+    public void One_task_stands_for_all_changes_of_a_thing_while_it_waits()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            TaskCreator.AddTaskUpdateGameData();
+            TaskCreator.AddTaskUpdateHeroId("anna");
+            TaskCreator.AddTaskAddGlovesItems("left");
+        }
+        TaskCreator.AddTaskUpdateHeroId("bert");
+        TaskCreator.AddDeleteEquipmentItems(["sword", "bow"]);
+
+        Assert.Equal([
+            "task_update_game_data:", "task_update_hero_id:anna", "task_add_player_gloves_item:left", "task_add_player_gloves_item:left",
+            "task_add_player_gloves_item:left", "task_update_hero_id:bert", """task_delete_player_equipment_item:{"item_list":["sword","bow"]}"""], Waiting);
+    }
+
+    [Fact]
+    public void Progress_comes_back_from_the_server_when_this_device_has_lost_it()
+    {
+        DBGameData guest = OfflineMgr.InitData("");
+        DBHelper.IncreaseRuby(guest, 850, "shop");
+        var won = new BaseRewardData { equipments = [new() { uid = "sword", playerUid = guest.playerUid, e_name_code = "old_sword_1" }], helmet = [new() { uid = "pot", playerUid = guest.playerUid }] };
+        DBHelper.SaveBaseReward(won);
+        TaskCreator.UpdateReward(won);
+        Answers.PlayUntilTold();
+        session.Restart(() =>
+        {
+            foreach (string file in Directory.GetFiles(session.Folder, DBService.DB_FILE_NAME + "*")) File.Delete(file);
+        });
+
+        Assert.Null(DBHelper.GetGameData());
+        Assert.True(APIHelper.LoadPlayerData().Result().ok);
+        session.Restart();
+        Assert.Equal(1000, DBHelper.GetGameData()!.ruby);
+        Assert.Equal("old_sword_1", Assert.Single(DBHelper.GetList<DBPlayerEquipmentItem>()).e_name_code);
+        Assert.Equal(("pot", "Knight"), (DBHelper.GetList<DBPlayerHelmet>().Single().uid, DBHelper.GetList<DBPlayerHero>().Single().hero_name_code));
+    }
+
+    [Theory]
+    [InlineData("gone")]
+    [InlineData("damaged")]
+    public void A_server_that_has_forgotten_the_player_hears_everything_again(string itsFile)
+    {
+        string file = Path.Combine(session.Folder, "server", "server.db");
+        OfflineMgr.InitData("");
+        Answers.PlayUntilTold();
+        session.Restart(() =>
+        {
+            if (itsFile == "gone") File.Delete(file);
+            else File.WriteAllText(file, "Once upon a time");
+        });
+
+        TaskCreator.AddTaskUpdateGameData();
+        Answers.PlayUntilTold();
+        Answers.PlayUntilTold();
+        Assert.Single(APIHelper.LoadPlayerData().Result().reply!.data!.player_heros!);
+    }
+
+    [Fact]
+    public void What_the_server_refuses_is_given_up_after_six_tries_and_holds_up_the_rest_no_longer()
+    {
+        OfflineMgr.InitData("");
+        Answers.PlayUntilTold();
+        TaskCreator.AddTaskUpdateStamina(new() { uid = "x", playerUid = "somebody else" });
+        TaskCreator.AddTaskUpdateGameData();
+        var results = new List<bool>();
+        UpdateTaskMgr.getInstance().ImmediatelyRunTask(results.Add);
+        Answers.PlayUntilTold();
+        Answers.PlayUntil(() => results.Count == 7);
+
+        Assert.Equal([false, false, false, false, false, false, true], results);
+    }
+}

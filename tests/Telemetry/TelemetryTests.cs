@@ -1,0 +1,73 @@
+using Newtonsoft.Json.Linq;
+
+namespace Velduran.Tests;
+
+public sealed class TelemetryTests : IDisposable
+{
+    readonly TemporarySession session = new();
+
+    public void Dispose() => session.Dispose();
+
+    /// <summary>Everything that was reported, once the session has written it.</summary>
+    JObject[] Reports()
+    {
+        session.Restart();
+        return [.. File.ReadLines(Path.Combine(session.Folder, "events.log")).Select(JObject.Parse)];
+    }
+
+    [Fact]
+    public void Changes_of_a_currency_are_summed_up_by_their_reason()
+    {
+        for (int i = 1; i <= 3; i++) GameTracking.TrackAssetChangeElementIncrease("gold", "kill", 100, 10.5 * i);
+        GameTracking.TrackAssetChangeElementDecrease("gold", "kill", 500, 80);
+        GameTracking.TrackAssetChange();
+        GameTracking.TrackAssetChange();
+
+        Assert.Equal(["earn 63: 100 to 163, 3 times in 1_1_1", "sink 80: 500 to 420, 1 times in 1_1_1"], Reports().Select(report =>
+            $"{report["change_type"]} {report["amount"]}: {report["change_before"]} to {report["change_after"]}, {report["time_change"]} times in {report["world_level_chapter"]}"));
+    }
+
+    [Fact]
+    public void Some_events_are_reported_again_when_they_repeat_also_after_a_restart()
+    {
+        QZGameLog.LogEvent(QZGameLogCode.merchant_buy, ("price", 5));
+        session.Restart();
+        for (int i = 0; i < 2; i++) QZGameLog.LogEvent(QZGameLogCode.merchant_buy, ("price", 5));
+        QZGameLog.LogEvent(QZGameLogCode.room_start);
+
+        Assert.Equal(["merchant_buy", "merchant_buy", "merchant_buy_x2", "merchant_buy", "room_start"], Reports().Select(report => (string)report["event"]!));
+    }
+
+    [Fact]
+    public void What_is_counted_stays_in_the_players_record()
+    {
+        DBGameData guest = OfflineMgr.InitData("");
+        DBUserProperty data = guest.data!;
+        int told = 0;
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_UPDATE_ADS_WATCHED, _ => told++);
+
+        GameTracking.TrackRewardAds();
+        GameTracking.TrackWorldStart(guest, 3);
+        GameTracking.TrackWorldStart(guest, 3);
+        GameTracking.TrackPurchase(guest, 1, "shop", new() { iap_id = "pack" }, 4.99f);
+        GameTracking.TrackPurchase(guest, 1, "shop", new() { iap_id = "pack" }, 1);
+
+        Assert.Equal((1, 1, 1, 2, 2), (told, data.ad_watched, data.ad_watched_for_show_remove_ad, data.world_start!["3"], data.purchase_count));
+        Assert.Equal(5.99f, data.usd_spent, 0.001f);
+        JObject[] reports = Reports();
+        Assert.Single(reports, report => (string?)report["event"] == QZGameLogCode.first_iap);
+        Assert.Equal("2", reports[^1]["purchase_count"]);
+    }
+
+    [Fact]
+    public void Values_come_from_the_players_folder_else_from_the_game_else_from_whoever_asks()
+    {
+        Assert.Equal((500, "update_5", 7), (OfflineMgr.InitData("").gold, MyFirebase.GetConfigSetName(), MyFirebase.GetRemoteConfigInt("unheard of", 7)));
+        session.Restart(() => File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"),
+            """{"init_gold": 9000, "ad_close_wait": "2.5", "language_enable": "en", "sync_data_interval": "often"}"""));
+
+        Assert.Equal((9000, 2.5f), (OfflineMgr.InitData("").gold, MyFirebase.GetRemoteConfigFloat(MyFirebase.AD_CLOSE_WAIT, 0)));
+        Assert.Equal(["en"], MyFirebase.GetEnableLanguages());
+        Assert.Equal(2, MyFirebase.GetRemoteConfigInt(MyFirebase.SYNC_DATA_INTERVAL, 2));
+    }
+}
