@@ -3,21 +3,14 @@ using Velduran.Engine;
 
 namespace Velduran.Tests;
 
-public class HeaderTests : IDisposable
+public class HeaderTests : ScreenTest
 {
     static readonly DateTime noon = new(2030, 5, 1, 12, 0, 0, DateTimeKind.Local);
 
-    readonly TemporarySession session = new();
-    readonly Stage stage = GameSession.Current.Stage;
-    readonly DBGameData player = OfflineMgr.InitData("");
-    readonly UIHeader header = UIHeader.getInstance();
+    readonly DBGameData player;
+    readonly UIHeader header;
 
-    public void Dispose() => session.Dispose();
-
-    void Wait(float seconds)
-    {
-        for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
-    }
+    public HeaderTests() => (player, header) = (OfflineMgr.InitData(""), UIHeader.getInstance());
 
     [Theory]
     [InlineData(0, "0")]

@@ -3,29 +3,15 @@ using Velduran.Engine;
 
 namespace Velduran.Tests;
 
-public class PopupTests : IDisposable
+public class PopupTests : ScreenTest
 {
-    readonly TemporarySession session = new();
-    readonly Stage stage = GameSession.Current.Stage;
-
-    public void Dispose() => session.Dispose();
-
     static PopupManager Manager => PopupManager.getInstance();
-
-    Finger Finger => stage.Interface.Finger;
-
-    void Wait(float seconds)
-    {
-        for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
-    }
 
     void Back()
     {
         Finger.See(Vector2.Zero, isDown: false, backPressed: true);
         Wait(0.04f);
     }
-
-    bool Tap(Popup popup, string name) => Finger.Tap((UiNode)popup.Find(name)!);
 
     sealed class Lower : SingletonPopup<Lower>
     {
@@ -191,6 +177,21 @@ public class PopupTests : IDisposable
 
         Assert.True(Finger.Tap(thing));
         Assert.Equal((false, 1), (tooltip.IsShown, taps));
+    }
+
+    [Theory]
+    [InlineData(0, "", true, "never asks")]
+    [InlineData(1, "btnLeft", true, "plays anyway")]
+    [InlineData(2, "btnLeft", false, "may not")]
+    public async Task Without_internet_the_player_is_asked(int type, string tapped, bool goesOn, string why)
+    {
+        Wait(0.02f);
+        Task<bool> answer = InternetHelper.CheckInternet(type, isOnline: () => false);
+        Wait(0.3f);
+        if (tapped != "") Assert.True(Tap(PopupMessage.getInstance(), tapped));
+        Wait(0.02f);
+        Assert.True(answer.IsCompleted);
+        Assert.True(goesOn == await answer, why);
     }
 
     [Fact]

@@ -3,20 +3,11 @@ using Velduran.Engine;
 
 namespace Velduran.Tests;
 
-public class RewardPageTests : IDisposable
+public class RewardPageTests : ScreenTest
 {
-    readonly TemporarySession session = new();
-    readonly Stage stage = GameSession.Current.Stage;
-    readonly DBGameData player = OfflineMgr.InitData("");
+    readonly DBGameData player;
 
-    public void Dispose() => session.Dispose();
-
-    void Wait(float seconds)
-    {
-        for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
-    }
-
-    bool Tap(Popup popup, string name) => stage.Interface.Finger.Tap((UiNode)popup.Find(name)!);
+    public RewardPageTests() => player = OfflineMgr.InitData("");
 
     static BaseRewardData Shards(params string[] codes) =>
         new() { shards = codes.ToDictionary(code => code, code => ("weapon", 1, DBHelper.GetDBEquipmentByNameCode(code)!.rarity)) };
