@@ -32,11 +32,12 @@ sealed class Skill_winter_verflow : SkillActiveController
         Veil.Show(SkillLights.Frost, VeilSeconds, Duration - VeilSeconds, VeilSeconds);
         sounds.PlaySoundWintersVerflow();
         game.ShakeCam(0.2f, 15, 1);
-        while (true)
+        for (Routine? gust = null; ; )
         {
             yield return Wait.Seconds(cooldown_damage);
+            gust?.Stop();
             m_Hero.FindOpponents(m_LivingEnemies);
-            Start(Freeze(m_Hero.GenHit(cooldown_damage * (float)Value)));
+            gust = Start(Freeze(m_Hero.GenHit(cooldown_damage * (float)Value)));
         }
     }
 

@@ -9,7 +9,7 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
     const int PetsForNecklace = 4;
 
     /// <summary>Behind the hero, in two rows.</summary>
-    static readonly Vector2[] m_PetHolders = [new(-1.1f, -0.15f), new(-1.75f, 0.15f), new(-2.4f, -0.15f), new(-3.05f, 0.15f), new(-3.6f, -0.15f)];
+    static readonly Vector2[] m_PetHolders = [new(-1.05f, -0.15f), new(-1.6f, 0.15f), new(-2.15f, -0.15f), new(-2.7f, 0.15f), new(-3.2f, -0.15f)];
 
     public PetController?[] m_ListPets { get; } = new PetController?[m_PetHolders.Length];
 
