@@ -26,6 +26,7 @@ sealed class ApplicationManager : Node
     {
         if (Clock.RealNow < nextLook) return;
         nextLook = Clock.RealNow + LooksAtTheDayEvery;
+        DailyQuestUtils.CheckAndResetDailyQuest();
         if (SceneHome.instance is { } home && StartupCheck.CheckNewDay()) home.CheckNotiFeatures();
     }
 }

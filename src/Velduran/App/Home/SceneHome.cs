@@ -16,7 +16,7 @@ sealed partial class SceneHome : Node, IBattleListener
     const float DefeatIsToldAfter = 2;
 
     /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
-    const float BelowHeader = 200, SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
+    const float BelowHeader = 200, BelowQuest = 300, SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
 
     /// <summary>Art that is seen from the first moment.</summary>
     public static readonly string[] Pages =
@@ -42,12 +42,15 @@ sealed partial class SceneHome : Node, IBattleListener
         panelBottom = new(tabs) { Changed = OnChangeHomeTab };
 
         foreach (HomeButton button in buttons) roundButtons.Add(new RoundButton(button.Name, button.Icon, button.Text) { OnClick = button.Open });
+        uiQuestQueueHolder.Add(new UIQuestQueue(mainUpgradeController));
+        mainUpgradeHolder.Add(mainUpgradeController);
         leftSide.Add(uiQuestQueueHolder);
+        leftSide.Add(new RoundButton("btnMenu", "icons/features/menu", "Home/menu") { Position = new(12, BelowQuest), OnClick = PopupMainMenu.Open });
         rightSide.Add(roundButtons);
         overBattle = new UiNode { Stretch = Stretch.Both, Content = [uiBattleStatus, leftSide, rightSide, skillHolder, mainUpgradeHolder, bossWarning] };
         Add(fight);
         Add(new Canvas("home") { overBattle, panelBottom });
-        battle.Listeners.AddRange([uiBattleStatus, this]);
+        battle.Listeners.AddRange([uiBattleStatus, this, new BattleQuests(battle)]);
     }
 
     public static SceneHome? instance => GameSession.Current.Get<Keeper>().Home is { IsGone: false } home ? home : null;
@@ -55,6 +58,8 @@ sealed partial class SceneHome : Node, IBattleListener
     public UIBottomHome panelBottom { get; }
 
     public UIBattleStatus uiBattleStatus { get; }
+
+    public MainUpgradeController mainUpgradeController { get; } = new();
 
     /// <summary>The place of the quest under way.</summary>
     public UiNode uiQuestQueueHolder { get; } = new("quest") { Position = new(12, BelowHeader), Size = new(268, 84) };
@@ -133,7 +138,9 @@ sealed partial class SceneHome : Node, IBattleListener
     {
         UIHeader header = UIHeader.getInstance();
         header.btnGold.OnClick = header.btnRuby.OnClick = () => GameFeaturesUtils.GoToFeature(GameFeature.Shop);
-        header.btnAvatar.OnClick = Toast.ShowComingSoon;
+        header.btnAvatar.OnClick = static () => PopupUserInfo.getInstance().Show();
+        header.btnSetting.OnClick = static () => PopupSettings.getInstance().Show();
+        header.OnOfferDoubleSpeed = static () => PopupPurchaseDoubleSpeed.getInstance().Show();
         header.Show();
     }
 
