@@ -122,7 +122,6 @@ sealed partial class SceneHome : Node, IBattleListener
     {
         if (battle.m_GameMode != GameMode.StoryMode) return;
         GameFeaturesUtils.Unlock(GameFeature.Defeat);
-        PopupPurchaseDoubleSpeed.TryShow();
         string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
         MapTheme land = BattleController.LandOf(battle.roomModel);
         CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>

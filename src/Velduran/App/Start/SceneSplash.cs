@@ -11,12 +11,12 @@ sealed class SceneSplash : Node
     /// <summary>What each step of the way takes of the bar: configuration, player, server, home.</summary>
     static readonly float[] stepEnds = [0.2f, 0.7f, 0.9f, 1];
 
-    readonly SplashScreen screen = new();
+    readonly ScreenLoading screen = new();
 
     public SceneSplash() : base(SceneConfig.SCENE_SPLASH)
     {
         Add(new SplashLand());
-        Add(screen);
+        Add(new Canvas("splash") { screen });
     }
 
     protected override void FirstFrame() => Begin();
