@@ -85,6 +85,7 @@ public sealed class GrantTests : IDisposable
     [Fact]
     public void What_is_left_to_chance_is_drawn_and_named()
     {
+        Dice.Fix(1);
         BaseRewardData reward = Grant(new()
         {
             material = { ["random"] = 30, ["armor"] = 0 }, alchemy_fragments = { ["random"] = 30 }, heroes = { ["random"] = 1 },

@@ -78,7 +78,9 @@ public sealed class HeroRuleTests : IDisposable
     [Fact]
     public void Talents_follow_the_price_table_and_need_a_rune_now_and_then()
     {
-        DBHelper.SaveConfigs<DBUpgradePrice>([.. Enumerable.Range(0, 12).Select(n => new DBUpgradePrice { id = n + 1, number = n, price = 10, force = n == 3 ? "RerollPerk" : "" })]);
+        DBHelper.SaveConfigs<DBUpgrade>([new() { id = 1, upgrade_name = "Luck", level = 1 },
+            .. Enumerable.Range(1, 11).Select(n => new DBUpgrade { id = n + 1, upgrade_name = "ATK", level = n })]);
+        DBHelper.SaveConfigs<DBUpgradePrice>([.. Enumerable.Range(0, 13).Select(n => new DBUpgradePrice { id = n + 1, number = n, price = 10, force = n < 2 ? "Luck" : "" })]);
         record.gold = 200;
         var runes = new List<int>();
         for (int number = 0; number < 12; number++)
@@ -87,10 +89,11 @@ public sealed class HeroRuleTests : IDisposable
             Assert.Equal(number, status.number);
             if (status.require_rune) runes.Add(number);
             DBPlayerUpgrade talent = OfflineLogic.DoUpgrade(status).data!.player_upgrade!;
-            if (number == 3) Assert.Equal("RerollPerk", talent.upgrade_name);
+            Assert.Equal(number == 0 ? "Luck" : "ATK", talent.upgrade_name);
             Assert.Equal(0, OfflineLogic.DoUpgrade(status).success);
         }
         Assert.Equal([10], runes);
-        Assert.Equal((80, 0, 12), (record.gold, Player.rune, DBHelper.GetListPlayerUpgrades().Sum(talent => talent.level)));
+        Assert.Equal((80, 0, 11), (record.gold, Player.rune, DBHelper.GetPlayerUpgrade("ATK")!.level));
+        Assert.Null(OfflineLogic.CheckUpgradeStatus().nextUpgrade);
     }
 }

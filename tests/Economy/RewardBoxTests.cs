@@ -4,7 +4,11 @@ public sealed class RewardBoxTests : IDisposable
 {
     readonly TemporarySession session = new();
 
-    public RewardBoxTests() => OfflineMgr.InitData("");
+    public RewardBoxTests()
+    {
+        OfflineMgr.InitData("");
+        Dice.Fix(1);
+    }
 
     public void Dispose() => session.Dispose();
 

@@ -47,12 +47,19 @@ public sealed class UpdateTaskTests : IDisposable
         Assert.Equal(("pot", "Knight"), (DBHelper.GetList<DBPlayerHelmet>().Single().uid, DBHelper.GetList<DBPlayerHero>().Single().hero_name_code));
     }
 
-    [Fact]
-    public void A_server_that_has_forgotten_the_player_hears_everything_again()
+    [Theory]
+    [InlineData("gone")]
+    [InlineData("damaged")]
+    public void A_server_that_has_forgotten_the_player_hears_everything_again(string itsFile)
     {
+        string file = Path.Combine(session.Folder, "server", "server.db");
         OfflineMgr.InitData("");
         Answers.PlayUntilTold();
-        session.Restart(() => Directory.Delete(Path.Combine(session.Folder, "server"), recursive: true));
+        session.Restart(() =>
+        {
+            if (itsFile == "gone") File.Delete(file);
+            else File.WriteAllText(file, "Once upon a time");
+        });
 
         TaskCreator.AddTaskUpdateGameData();
         Answers.PlayUntilTold();

@@ -69,6 +69,9 @@ public sealed class Painter : IDisposable
     /// <summary>Draw calls since <see cref="Begin"/>.</summary>
     public int Batches { get; private set; }
 
+    /// <summary>Hears of everything that is sent, four corners a rectangle: for whoever measures drawing.</summary>
+    internal Action<Texture2D, ArraySegment<VertexPositionColorTexture>>? Sent { get; set; }
+
     public void Begin()
     {
         (View, Tint, Batches) = (Affine.Identity, Color.White, 0);
@@ -124,6 +127,7 @@ public sealed class Painter : IDisposable
         effect.CurrentTechnique.Passes[0].Apply();
         device.Textures[0] = texture;
         device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, 0, quads * 4, indices, 0, quads * 2);
+        Sent?.Invoke(texture!, new(vertices, 0, quads * 4));
         quads = 0;
         Batches++;
     }

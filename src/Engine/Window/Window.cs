@@ -58,6 +58,9 @@ public sealed class Window : Game
     /// <summary>How large it is at first, in pixels.</summary>
     public void Open(Point size) => (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (size.X, size.Y);
 
+    /// <summary>Seconds that the last frame took to work out, and to hand to the graphics card.</summary>
+    public (double Logic, double Drawing) Effort { get; private set; }
+
     /// <summary>Saves the next picture as a PNG file.</summary>
     public void SaveScreenshot(string file) => screenshot = file;
 
@@ -76,16 +79,19 @@ public sealed class Window : Game
         double now = time.Elapsed.TotalSeconds;
         Stage.Advance((float)(now - lastFrame) * Speed);
         lastFrame = now;
+        Effort = Effort with { Logic = time.Elapsed.TotalSeconds - now };
     }
 
     protected override void Draw(GameTime gameTime)
     {
+        double start = time.Elapsed.TotalSeconds;
         GraphicsDevice.Viewport = new Viewport(0, 0, WholeSize.X, WholeSize.Y);
         GraphicsDevice.Clear(Color.Black);
         GraphicsDevice.Viewport = new Viewport(Room);
         painter.Begin();
         Stage.Draw(painter, Size);
         painter.Flush();
+        Effort = Effort with { Drawing = time.Elapsed.TotalSeconds - start };
         if (screenshot != null) WriteScreenshot(screenshot);
         screenshot = null;
         FrameDrawn?.Invoke();

@@ -29,21 +29,10 @@ static class GameLoop
 
     static void PlayInWindow(GameSession session, Options options)
     {
-        using var window = new Window(session.Stage, "Velduran", () =>
-        {
-            ArtStore.Shared.LoadNow(options.Open == null ? SplashLand.Pages : SceneHome.Pages);
-            SoundManager.getInstance().OpenDevice();
-            session.Stage.Interface.Finger.Clicked += SoundButton.Play;
-            Screens.Open(session.Stage, options.Open ?? FirstScreen);
-        });
+        using Window window = OpenWindow(session, () => Screens.Open(session.Stage, options.Open ?? FirstScreen),
+            options.Open == null ? SplashLand.Pages : null);
         window.Speed = options.Speed;
         if (options.Size is { } size) window.Open(size);
-        ApplicationManager application = ApplicationManager.getInstance();
-        application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
-        GameConfigManager.SetupFPS();
-        window.FrameDrawn += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
-        window.Activated += (_, _) => application.OnApplicationFocus(true);
-        window.Deactivated += (_, _) => application.OnApplicationFocus(false);
         window.FrameDrawn += () =>
         {
             if (session.Stage.Clock.Now < options.Seconds) return;
@@ -51,5 +40,33 @@ static class GameLoop
             if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
         };
         window.Run();
+    }
+
+    /// <summary>A window in which everything of the game works, still to be run.</summary>
+    /// <param name="seenAtOnce">Art of the first screen; that of the home screen if not told.</param>
+    internal static Window OpenWindow(GameSession session, Action openFirstScreen, string[]? seenAtOnce = null)
+    {
+        var window = new Window(session.Stage, "Velduran", () =>
+        {
+            ArtStore.Shared.LoadNow(seenAtOnce ?? SceneHome.Pages);
+            SoundManager.getInstance().OpenDevice();
+            session.Stage.Interface.Finger.Clicked += SoundButton.Play;
+            openFirstScreen();
+        });
+        window.FrameDrawn += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
+        window.FrameDrawn += TellFirstPicture;
+        ApplicationManager application = ApplicationManager.getInstance();
+        window.Activated += (_, _) => application.OnApplicationFocus(true);
+        window.Deactivated += (_, _) => application.OnApplicationFocus(false);
+        application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
+        GameConfigManager.SetupFPS();
+        return window;
+
+        void TellFirstPicture()
+        {
+            window.FrameDrawn -= TellFirstPicture;
+            using var self = Process.GetCurrentProcess();
+            Log.Info($"First picture after {(DateTime.Now - self.StartTime).TotalSeconds:0.00} s.");
+        }
     }
 }

@@ -42,10 +42,12 @@ public sealed class GameSession : IDisposable
     /// <summary>What was made last ends first, so that everything can still use what its constructor asked for.</summary>
     public void Dispose()
     {
+        GameSession? running = current.Value;
+        current.Value = this; // its services must find each other, whoever ends it
         Stage.Dispose();
         while (services.TryPop(out IDisposable? service)) service.Dispose();
         states = [];
-        if (current.Value == this) current.Value = null;
+        current.Value = running == this ? null : running;
     }
 
     T Make<T>(int index) where T : class, new()

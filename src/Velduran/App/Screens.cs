@@ -12,6 +12,7 @@ static class Screens
         ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
         ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
         ["actors"] = SparringGround.Open,
+        ["skills"] = SkillShow.Open,
         ["battle"] = _ => BattleScene.Build(),
     };
 

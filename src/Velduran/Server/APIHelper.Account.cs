@@ -1,14 +1,9 @@
-using Newtonsoft.Json;
 using Velduran.Engine;
 
 namespace Velduran;
 
 static partial class APIHelper
 {
-    const string CountryService = "setting_country_service";
-
-    static readonly HttpClient world = new();
-
     /// <summary>A player whom the server does not know goes on here, and is made known to it again.</summary>
     public static async Task<Answer<LoginResponse>> LoginDevice()
     {
@@ -39,6 +34,7 @@ static partial class APIHelper
             Log.Error("The progress from the server is incomplete, or somebody else's, and is not used.");
             return Answer<LoadAllGearsResponse>.None;
         }
+        if (Server.IsInside && DBHelper.GetGameData() != null) return answer; // what is here is at least as new
         if (answer.reply.unread.Count > 0) Log.Warning($"The progress from the server was not fully understood: {string.Join("; ", answer.reply.unread)}");
 
         bool stored = StoreTogether(() =>
@@ -68,16 +64,4 @@ static partial class APIHelper
     public static Task<Answer<BaseResponse>> SendFeedback(string content, FeedbackData data) => IsLoggedIn()
         ? Server.Post<BaseResponse>("/v2/feedback/add_feedback", new FeedbackBody { content = content, data = data }, Token)
         : Task.FromResult(Answer<BaseResponse>.None);
-
-    /// <summary>
-    /// The country as two letters, or "". It tells another service the player's network address, so nobody is asked unless
-    /// the settings name one.
-    /// </summary>
-    public static async Task<string> RequestCountry()
-    {
-        string service = GamePlayerPrefs.GetString(CountryService);
-        if (service == "") return "";
-        try { return JsonConvert.DeserializeAnonymousType(await world.GetStringAsync(service), new { countryCode = "" })?.countryCode ?? ""; }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or JsonException or InvalidOperationException or UriFormatException) { return ""; }
-    }
 }

@@ -7,7 +7,9 @@ static partial class APIHelper
     public static async Task<Answer<V2_GetMailResponse>> GetMail()
     {
         var answer = await Server.Post<V2_GetMailResponse>("/mail/get_mail", null);
-        if (answer is { ok: true, reply.data: { } mails }) DBHelper.AddNewItems(mails);
+        if (answer is not { ok: true, reply.data: { } mails }) return answer;
+        foreach (DBMail mail in mails) mail.expire_time = mail.expire_time.ToLocalTime(); // the database keeps no time zone
+        DBHelper.AddNewItems(mails);
         return answer;
     }
 

@@ -27,7 +27,7 @@ sealed class APIService : IDisposable
     readonly Uri? address = ServerAddress.Chosen;
     readonly HttpClient http;
 
-    public APIService() => http = new(address == null ? new LocalServer() : new SocketsHttpHandler { UseCookies = false })
+    public APIService() => http = new(IsInside ? new LocalServer() : new SocketsHttpHandler { UseCookies = false })
     {
         BaseAddress = address ?? LocalServer.Address,
         Timeout = Timeout.InfiniteTimeSpan, // each request has its own
@@ -42,8 +42,11 @@ sealed class APIService : IDisposable
     /// <summary>The same for the configuration, which should be there before the game begins.</summary>
     public int UPDATE_TIME_OUT { get; set; } = 5;
 
+    /// <summary>The server is a part of the program and knows only what this device told it.</summary>
+    public bool IsInside => address == null;
+
     /// <summary>Whether it makes sense to ask at all.</summary>
-    public bool IsReachable => address == null || MyUtils.CheckInternet();
+    public bool IsReachable => IsInside || MyUtils.CheckInternet();
 
     public Task<Answer<T>> Get<T>(string route, params IEnumerable<(string key, string value)> query) where T : BaseResponse =>
         Send<T>(new(HttpMethod.Get, route + Form(query)), REQUEST_TIME_OUT);
@@ -89,7 +92,7 @@ sealed class APIService : IDisposable
                 return Read<T>(route, await response.Content.ReadAsStringAsync(patience.Token));
             SimpleLog.Log($"API Request response: {route} - StatusCode:{(int)response.StatusCode}");
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or ObjectDisposedException)
+        catch (Exception error) // whatever it is, whoever asked must get an answer
         {
             SimpleLog.Log($"API Request response null: {route} ({error.GetType().Name})");
         }
@@ -99,7 +102,7 @@ sealed class APIService : IDisposable
     /// <summary>A member that cannot be read keeps its default, and the record says so.</summary>
     static Answer<T> Read<T>(string route, string text) where T : BaseResponse
     {
-        SimpleLog.Log($"API Process data: Path: {route} - Data: {(confidential.Any(route.Contains) ? "(not shown)" : text)}");
+        if (Constants.TEST_MODE) SimpleLog.Log($"API Process data: Path: {route} - Data: {(confidential.Any(route.Contains) ? "(not shown)" : text)}");
         try
         {
             var unread = new List<string>();

@@ -15,6 +15,8 @@ static class ErrorMgr
     /// <summary>The server does not know this player.</summary>
     public const int UnknownPlayer = 2;
 
+    const string Title = "Default/notice";
+
     static ErrorPopups Popups => GameSession.Current.Get<ErrorPopups>();
 
     /// <param name="callback">Runs when the player has read the message, or left the popup that sells rubies.</param>
@@ -23,18 +25,17 @@ static class ErrorMgr
         int code = response?.error_code ?? NoReply;
         if (ShouldBuyGold(code) && response is { gold_need: > 0 and var gold }) Popups.PopupBuyGold(gold, buyGoldCallback);
         else if (ShouldBuyRuby(code) && response is { ruby_need: > 0 and var ruby }) Popups.PopupBuyRuby(ruby, isIngame, callback);
-        else Popups.PopupMessage(getErrorCodeString(code), Title.ToUpperInvariant(), "OK", ShouldLogout(code) ? null : callback);
+        else PopupMessage.Show(getErrorCodeString(code), Title, onClickMiddle: ShouldLogout(code) ? null : callback);
     }
 
-    public static void ShowErrorCode(int error_code) =>
-        Popups.PopupMessage(getErrorCodeString(error_code), Title.ToUpperInvariant(), "OK", null);
+    public static void ShowErrorCode(int error_code) => PopupMessage.Show(getErrorCodeString(error_code), Title);
 
     /// <summary>Trying again is no use to a player whom the server has signed out.</summary>
     public static void ShowWithRetry(BaseResponse? response, Action? retryCallBack, Action? okCallBack)
     {
         int code = response?.error_code ?? NoReply;
         if (ShouldLogout(code)) ShowError(response, okCallBack);
-        else Popups.PopupChoice(getErrorCodeString(code), Title, LanguageUtils.GetLocalizeShort("exit"), okCallBack, LanguageUtils.GetLocalizeShort("retry"), retryCallBack);
+        else PopupMessage.Show2Btns(getErrorCodeString(code), Title, "Default/exit", okCallBack, "Default/retry", retryCallBack);
     }
 
     /// <summary>A code without a text is its own text.</summary>
@@ -43,19 +44,11 @@ static class ErrorMgr
     public static bool ShouldBuyGold(int error_code) => error_code is 7 or 32 or 507 or 508 or 802;
     public static bool ShouldBuyRuby(int error_code) => error_code is 26 or 305 or 501 or 509 or 804 or 806 or 902 or 1205 or 1301;
     public static bool ShouldLogout(int error_code) => error_code is 1 or 3 or 4 or 5;
-
-    static string Title => LanguageUtils.GetLocalizeShort("notice");
 }
 
-/// <summary>What errors are shown with; the interface puts its popups of the same names here.</summary>
+/// <summary>Where gold and rubies can be had; the popups of these names put themselves here.</summary>
 sealed class ErrorPopups
 {
-    /// <summary>Text, title, button and what it does.</summary>
-    public Action<string, string, string, Action?> PopupMessage { get; set; } = (text, _, _, _) => SimpleLog.Log(text);
-
-    /// <summary>Text, title, left button and what it does, right button and what it does.</summary>
-    public Action<string, string, string, Action?, string, Action?> PopupChoice { get; set; } = (text, _, _, _, _, _) => SimpleLog.Log(text);
-
     /// <summary>The gold that is missing.</summary>
     public Action<int, Action<BuyGoldResult>?> PopupBuyGold { get; set; } = (missing, _) => SimpleLog.Log($"{missing} gold missing");
 

@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran;
 
 /// <summary>Keeps the player's token in a file of its own, which only its owner may read.</summary>
@@ -9,8 +11,16 @@ static class TokenFile
 
     public static string Read()
     {
-        TakeFromPreferences();
-        return File.Exists(Path) ? File.ReadAllText(Path) : "";
+        try
+        {
+            TakeFromPreferences();
+            return File.Exists(Path) ? File.ReadAllText(Path) : "";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The token cannot be read, so the server gives a new one: {error.Message}");
+            return "";
+        }
     }
 
     public static void Write(string token)

@@ -18,15 +18,16 @@ sealed partial class SceneHome
     public void CheckNotiFeatures()
     {
         panelBottom.UpdateUI();
-        for (int i = 0; i < buttons.Count; i++) buttons[i].ShowNoticeOn((UiNode)roundButtons.Children[i], roundButtons.Children[i].Active);
+        for (int i = 0; i < buttons.Count; i++) buttons[i].ShowNoticeOn((UiNode)roundButtons.Children[i], buttons[i].IsOpen);
     }
 
     /// <summary>Shows what is open to the player.</summary>
     public void CheckGameFeaturesUnlockStatus()
     {
         for (int i = 0; i < buttons.Count; i++)
-            roundButtons.Children[i].Active = GameFeaturesUtils.IsUnlockedFeature(buttons[i].Feature) && buttons[i].IsThere();
+            roundButtons.Children[i].Active = buttons[i].IsOpen;
         UIHeader.getInstance().btnX2.Active = GameFeaturesUtils.CanUnlockFeature(GameFeature.X2Speed);
+        skillController.UpdateUnlockSkill();
         panelBottom.UpdateUI();
     }
 

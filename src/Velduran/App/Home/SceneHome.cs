@@ -12,7 +12,7 @@ enum HomeSubScreen { None = -1, Loadout, Pet, Dungeon, Castle, Shop }
 /// </summary>
 sealed partial class SceneHome : Node, IBattleListener
 {
-    const int CoinsOfBoss = 8;
+    const float DefeatIsToldAfter = 2;
 
     /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
     const float BelowHeader = 200, SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
@@ -40,13 +40,26 @@ sealed partial class SceneHome : Node, IBattleListener
         uiBattleStatus = new(battle);
         panelBottom = new(tabs) { Changed = OnChangeHomeTab };
 
+        skillController = fight.Below<SkillController>()!;
+        uiQuestQueue = new(mainUpgradeController) { Position = new(Theme.Edge, BelowHeader) };
+
         foreach (HomeButton button in buttons) roundButtons.Add(new RoundButton(button.Name, button.Icon, button.Text) { OnClick = button.Open });
-        leftSide.Add(uiQuestQueueHolder);
+        leftSide.Add(uiQuestQueue);
+        leftSide.Add(new RoundButton("btnMenu", "icons/features/menu", "Home/menu") { Position = new(Theme.Edge, BelowHeader + 100), OnClick = PopupMainMenu.Open });
         rightSide.Add(roundButtons);
-        overBattle = new UiNode { Stretch = Stretch.Both, Content = [uiBattleStatus, leftSide, rightSide, skillHolder, mainUpgradeHolder, bossWarning] };
+        overBattle = new UiNode
+        {
+            Stretch = Stretch.Both,
+            Content =
+            [
+                uiBattleStatus, leftSide, rightSide,
+                new SkillBar(skillController) { Position = new(0, SkillsTop), OnEmpty = () => GameFeaturesUtils.GoToFeature(GameFeature.Skill) },
+                mainUpgradeController, bossWarning,
+            ],
+        };
         Add(fight);
         Add(new Canvas("home") { overBattle, panelBottom });
-        battle.Listeners.AddRange([uiBattleStatus, this]);
+        battle.Listeners.AddRange([new BattleQuests(battle), uiBattleStatus, this]);
     }
 
     public static SceneHome? instance => GameSession.Current.Get<Keeper>().Home is { IsGone: false } home ? home : null;
@@ -55,20 +68,18 @@ sealed partial class SceneHome : Node, IBattleListener
 
     public UIBattleStatus uiBattleStatus { get; }
 
-    /// <summary>The place of the quest under way.</summary>
-    public UiNode uiQuestQueueHolder { get; } = new("quest") { Position = new(12, BelowHeader), Size = new(268, 84) };
+    public UIQuestQueue uiQuestQueue { get; }
 
-    /// <summary>The place of the hero's skills.</summary>
-    public UiNode skillHolder { get; } = new("skills") { Stretch = Stretch.Width, Height = StatsTop - SkillsTop, Position = new(0, SkillsTop) };
+    public SkillController skillController { get; }
 
-    /// <summary>The place of the stats that gold raises.</summary>
-    public UiNode mainUpgradeHolder { get; } = new("stats") { Stretch = Stretch.Both, Margin = new(0, StatsTop, 0, TabBarCovers) };
+    public MainUpgradeController mainUpgradeController { get; } = new() { Margin = new(0, StatsTop, 0, TabBarCovers) };
 
     protected override void Created()
     {
         GameSession.Current.Get<Keeper>().Home = this;
         UserData.SaveIsFinishTut(true);
         SetUpHeader();
+        SetUpErrors();
         CheckGameFeaturesUnlockStatus();
         PopupManager.getInstance().Closed += OnHidePopup;
     }
@@ -103,9 +114,22 @@ sealed partial class SceneHome : Node, IBattleListener
 
     void IBattleListener.EnemyFell(EnemyController enemy)
     {
-        CountFXManager.getInstance().ThrowCoins(enemy.Node.ScenePosition, enemy.m_EnemyData.m_EnemyRank == EnemyRank.Boss ? CoinsOfBoss : 1);
-        UIHeader.getInstance().UpdateUI();
         if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) GameFeaturesUtils.Unlock(GameFeature.MainUpgrade);
+    }
+
+    /// <summary>Told once the dust has settled, if the player is looking.</summary>
+    void IBattleListener.BattleLost(string reason)
+    {
+        if (battle.m_GameMode != GameMode.StoryMode) return;
+        GameFeaturesUtils.Unlock(GameFeature.Defeat);
+        PopupPurchaseDoubleSpeed.TryShow();
+        string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
+        MapTheme land = BattleController.LandOf(battle.roomModel);
+        CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
+        {
+            if (instance == this && IsCalm && panelBottom.Current == HomeSubScreen.None)
+                PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land);
+        });
     }
 
     void SetShowUIBattle(bool is_show)
@@ -118,8 +142,18 @@ sealed partial class SceneHome : Node, IBattleListener
     {
         UIHeader header = UIHeader.getInstance();
         header.btnGold.OnClick = header.btnRuby.OnClick = () => GameFeaturesUtils.GoToFeature(GameFeature.Shop);
-        header.btnAvatar.OnClick = Toast.ShowComingSoon;
+        header.btnAvatar.OnClick = () => PopupUserInfo.getInstance().Show();
+        header.btnSetting.OnClick = () => PopupSettings.getInstance().Show();
+        header.OnOfferDoubleSpeed = () => PopupPurchaseDoubleSpeed.getInstance().Show();
         header.Show();
+    }
+
+    /// <summary>Whatever could not be paid leads to where it can be had.</summary>
+    static void SetUpErrors()
+    {
+        var popups = GameSession.Current.Get<ErrorPopups>();
+        popups.PopupBuyGold = (missing, callback) => PopupBuyGold.getInstance().Show(missing, callback);
+        popups.PopupBuyRuby = (missing, _, callback) => PopupBuyRuby.getInstance().Show(missing, callback);
     }
 
     sealed class Keeper

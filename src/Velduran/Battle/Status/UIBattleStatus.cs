@@ -60,6 +60,8 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         UpdateUI();
     }
 
+    void IBattleListener.BossAnnounced(EnemyNameCode boss, float seconds) => story.SlideTo(behindHeader);
+
     void IBattleListener.WaveStarted()
     {
         fallen = 0;

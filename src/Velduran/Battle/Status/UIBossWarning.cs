@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>Hero and boss look each other in the eye before they fight.</summary>
 sealed class UIBossWarning : UiNode
 {
-    const float Band = 210, PointsPerUnit = 110, TallestBoss = 1.75f;
+    const float Band = 210, PeeksOut = 30, PointsPerUnit = 110, TallestBoss = 1.75f;
     const float ComeSeconds = 0.3f, GoSeconds = 0.2f;
 
     static readonly Color shade = new Color(0x23, 0x16, 0x3a) * 0.88f, gold = new(0xff, 0xcf, 0x4a);
@@ -67,5 +67,5 @@ sealed class UIBossWarning : UiNode
         looks.Skeleton.Play(0, "idle", loops: true);
     }
 
-    static Scenery NewSide(Vector2 corner) => new(PointsPerUnit) { Size = new(270, Band - 4), Anchor = corner, Origin = At.Bottom };
+    static Scenery NewSide(Vector2 corner) => new(PointsPerUnit) { Size = new(270, Band + PeeksOut), Position = new(0, -4), Anchor = corner, Origin = At.Bottom };
 }

@@ -67,12 +67,8 @@ static partial class OfflineLogic
 
 enum RelicStatus { Unlock, LevelUp, Promotion }
 
-sealed class RelicUpgradeStatus
+sealed class RelicUpgradeStatus : UpgradeCheck
 {
     public RelicStatus relic_status;
     public double material_require;
-    public int error_code;
-    public bool can_upgrade => error_code == 0;
-
-    public bool ShouldShowNoti() => can_upgrade;
 }

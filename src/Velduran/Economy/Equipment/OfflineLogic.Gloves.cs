@@ -52,17 +52,12 @@ static partial class OfflineLogic
     }
 }
 
-sealed class GlovesUpgradeStatus
+sealed class GlovesUpgradeStatus : UpgradeCheck
 {
     public int material_enhance_cost;
 
     /// <summary>The material that taking the pair apart gives back.</summary>
     public int material_dismantle_cost;
-
-    public int error_code;
-    public bool can_upgrade => error_code == 0;
-
-    public bool ShouldShowNoti() => can_upgrade;
 }
 
 sealed class EnhanceGlovesResponse : BaseResponse

@@ -65,7 +65,7 @@ static partial class OfflineLogic
     }
 }
 
-sealed class HelmetUpgradeStatus
+sealed class HelmetUpgradeStatus : UpgradeCheck
 {
     /// <summary>The price of the next level.</summary>
     public int material_enhance_cost;
@@ -73,11 +73,6 @@ sealed class HelmetUpgradeStatus
     /// <summary>How far the player's material reaches, and what that costs.</summary>
     public int next_max_level;
     public int material_max_level_cost;
-
-    public int error_code;
-    public bool can_upgrade => error_code == 0;
-
-    public bool ShouldShowNoti() => can_upgrade;
 }
 
 sealed class EnhanceHelmetResponse : BaseResponse

@@ -4,7 +4,7 @@ namespace Velduran;
 enum HeroStatus { Unlock, LevelUp, Promotion }
 
 /// <summary>Whether a hero can be called or raised now, and what is needed.</summary>
-sealed class HeroLevelUpStatus
+sealed class HeroLevelUpStatus : UpgradeCheck
 {
     public HeroStatus hero_status;
     public int shard_require;
@@ -14,11 +14,6 @@ sealed class HeroLevelUpStatus
 
     /// <summary>The material of the promotion that begins at the hero's level.</summary>
     public int hero_upgrade_require;
-
-    public int error_code;
-    public bool can_upgrade;
-
-    public bool ShouldShowNoti() => can_upgrade;
 }
 
 /// <summary>Whether a hero can be promoted now, and what it costs.</summary>

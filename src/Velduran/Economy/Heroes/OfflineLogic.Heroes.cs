@@ -35,7 +35,6 @@ static partial class OfflineLogic
             status.require_exp = 0;
             status.error_code = ErrorCode.HERO_LEVEL_MAX;
         }
-        status.can_upgrade = status.error_code == 0;
         return status;
     }
 

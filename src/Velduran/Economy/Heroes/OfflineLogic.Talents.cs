@@ -21,9 +21,8 @@ static partial class OfflineLogic
         return status;
     }
 
-    /// <summary>A talent at the level that the player would reach; none when it is at its highest.</summary>
-    public static DBUpgrade? GetForceUpgrade(string upgrade_name) =>
-        DBHelper.GetUpgradeAt(upgrade_name, 1) == null ? GetNextRandomUpgrade() : NextLevelOf(upgrade_name);
+    /// <summary>This talent's next level. When chance has brought it to its highest before, another one comes.</summary>
+    public static DBUpgrade? GetForceUpgrade(string upgrade_name) => NextLevelOf(upgrade_name) ?? GetNextRandomUpgrade();
 
     public static DBUpgrade? GetNextRandomUpgrade()
     {

@@ -59,7 +59,7 @@ sealed partial class LocalServer
                     title = LanguageUtils.GetLocalizeShort(letter.title, ""),
                     content = LanguageUtils.GetLocalizeShort(letter.content, ""),
                     createdAt = letter.arrives,
-                    expire_time = letter.arrives + kept,
+                    expire_time = DateTime.SpecifyKind(letter.arrives + kept, DateTimeKind.Utc),
                     receiver_id = request.Player,
                     is_read = letter.is_read ? 1 : 0,
                     is_claimed = letter.is_claimed ? 1 : 0,

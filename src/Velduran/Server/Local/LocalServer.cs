@@ -84,7 +84,7 @@ sealed partial class LocalServer : HttpMessageHandler
         }
         catch (Refusal refusal) { answer = new BaseResponse { error_code = refusal.Code }; }
         catch (JsonException) { return new(HttpStatusCode.BadRequest); }
-        catch (DatabaseException error)
+        catch (Exception error)
         {
             Log.Error($"The server in the program could not answer {request.RequestUri.AbsolutePath}", error);
             return new(HttpStatusCode.InternalServerError);

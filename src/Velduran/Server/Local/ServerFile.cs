@@ -45,6 +45,8 @@ sealed class ServerFile : IDisposable
         {
             Log.Error("The file of the server in the program is damaged and starts anew", error);
             File.Move(path, path + ".damaged", overwrite: true);
+            File.Delete(path + "-wal");
+            File.Delete(path + "-shm");
             database = Open(path);
         }
     }

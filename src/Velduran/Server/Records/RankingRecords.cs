@@ -59,8 +59,10 @@ sealed class GetRankingSeasonResponse : Response<RankingSeasonInfo>;
 sealed class RankingSeasonInfo
 {
     public int season_number;
-    public DateTime from;
-    public DateTime to;
+
+    /// <summary>In local time, like everything that the game compares with its clock.</summary>
+    public DateTime from { get; set => field = value.ToLocalTime(); }
+    public DateTime to { get; set => field = value.ToLocalTime(); }
     public int is_actived;
     public int is_send_reward;
 }
