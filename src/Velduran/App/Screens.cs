@@ -14,6 +14,7 @@ static class Screens
         ["actors"] = SparringGround.Open,
         ["skills"] = SkillShow.Open,
         ["battle"] = _ => BattleScene.Build(),
+        ["shop"] = ShopSample.Open,
     };
 
     /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>
