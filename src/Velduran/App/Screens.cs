@@ -15,6 +15,7 @@ static class Screens
         ["skills"] = SkillShow.Open,
         ["loadout"] = LoadoutSample.Open,
         ["battle"] = _ => BattleScene.Build(),
+        ["shop"] = ShopSample.Open,
     };
 
     /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>

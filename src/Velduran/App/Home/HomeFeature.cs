@@ -55,7 +55,7 @@ static class HomeFeatures
         },
         new(GameFeature.BossRaid, "Home_BtnDungeon", "icons/features/dungeon", "Home/tab_dungeon"),
         new(GameFeature.Graveyard, "Home_BtnCastle", "icons/features/castle", "Home/tab_castle"),
-        new(GameFeature.Shop, "Home_BtnShop", "icons/features/shop", "Home/tab_shop"),
+        new(GameFeature.Shop, "Home_BtnShop", "icons/features/shop", "Home/tab_shop") { Page = static () => new UIShop(), Notice = ShopUtils.ShouldShowNotiShop },
     ];
 
     /// <summary>From the top down.</summary>
