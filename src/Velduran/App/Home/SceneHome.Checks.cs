@@ -67,6 +67,7 @@ sealed partial class SceneHome
     {
         CheckGameFeaturesUnlockStatus();
         CheckNotiFeatures();
+        NotificationCenter.PostNotification(this, GameEvent.EVENT_UNLOCK_FEATURE);
     }
 
     void OnChangeHomeTab()
