@@ -41,6 +41,7 @@ sealed class SceneSplash : Node
         GamePlayerPrefs.IncreaseOpenGameCount();
         if (MyFirebase.GetRemoteConfigInt(MyFirebase.AUTO_CHECK_LANGUAGE, 0) >= 1) LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
         CheckFirstOpen();
+        TellOfMaintenance();
         _ = APIHelper.UpdateGameVersion(hasBegun: () => IsGone);
         UpdateTaskMgr.getInstance();
         screen.Progress = stepEnds[0];
@@ -74,6 +75,14 @@ sealed class SceneSplash : Node
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_FIRST_OPEN, 1);
         QZGameLog.LogEvent("FO");
         MyLocalNotificationManager.SendFirstSessionNotifications();
+    }
+
+    /// <summary>The game server takes a break; who wants to can read more, and everyone can play.</summary>
+    static void TellOfMaintenance()
+    {
+        if (MyFirebase.GetRemoteConfigInt(MyFirebase.KEY_SERVER_MAINTAIN, 0) < 1) return;
+        PopupMessage.Show(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_MSG), "Default/notice",
+            onClickMiddle: () => WebPage.Open(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_LINK)));
     }
 
     static void PrepareHome()
