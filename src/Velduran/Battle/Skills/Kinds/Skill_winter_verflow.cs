@@ -13,7 +13,10 @@ sealed class Skill_winter_verflow : SkillActiveController
     readonly List<CharacterBase> m_LivingEnemies = [];
     readonly Node storm = new("storm")
     {
-        new Stream(SkillStreams.Snow) { Layer = BattleLayer.Effects, Order = 1 }, new Stream(SkillStreams.SnowClouds) { Layer = BattleLayer.Effects },
+        new Stream(SkillStreams.Snow)
+        {
+            Layer = BattleLayer.Effects, Order = 1,
+        }, new Stream(SkillStreams.SnowClouds) { Layer = BattleLayer.Effects },
     };
 
     protected override void Created() => Node.Add(storm);
