@@ -27,6 +27,6 @@ sealed class ApplicationManager : Node
     {
         if (Clock.RealNow < nextLook) return;
         nextLook = Clock.RealNow + LooksAtTheDayEvery;
-        if (SceneHome.instance is { } home && StartupCheck.CheckNewDay()) home.CheckNotiFeatures();
+        SceneHome.instance?.CheckNewDay();
     }
 }

@@ -62,5 +62,5 @@ static class HomeFeatures
     ];
 
     /// <summary>What opens by itself when nothing else is open; the first that does so keeps the others waiting.</summary>
-    public static readonly Func<bool>[] OpeningThemselves = [PopupWelcome.ShowOnce];
+    public static readonly Func<bool>[] OpeningThemselves = [PopupWelcome.ShowOnce, PopupPurchaseDoubleSpeed.TryShow];
 }

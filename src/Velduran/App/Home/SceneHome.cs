@@ -79,14 +79,14 @@ sealed partial class SceneHome : Node, IBattleListener
         GameSession.Current.Get<Keeper>().Home = this;
         UserData.SaveIsFinishTut(true);
         SetUpHeader();
-        SetUpErrors();
+        PopupPowerDelicate.getInstance();
         CheckGameFeaturesUnlockStatus();
         PopupManager.getInstance().Closed += OnHidePopup;
     }
 
     protected override void FirstFrame()
     {
-        StartupCheck.CheckNewDay();
+        CheckNewDay();
         CheckNewFeaturesUnlock();
         CheckNotiFeatures();
         StartHomeChecks();
@@ -108,7 +108,7 @@ sealed partial class SceneHome : Node, IBattleListener
     void IBattleListener.BattleStarted()
     {
         bossWarning.ForceHide();
-        SetShowUIBattle(true);
+        SetShowUIBattle(battle.Mode is StoryBattle);
         CheckNewFeaturesUnlock();
     }
 
@@ -120,9 +120,8 @@ sealed partial class SceneHome : Node, IBattleListener
     /// <summary>Told once the dust has settled, if the player is looking.</summary>
     void IBattleListener.BattleLost(string reason)
     {
-        if (battle.m_GameMode != GameMode.StoryMode) return;
+        if (battle.Mode is not StoryBattle) return;
         GameFeaturesUtils.Unlock(GameFeature.Defeat);
-        PopupPurchaseDoubleSpeed.TryShow();
         string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
         MapTheme land = BattleController.LandOf(battle.roomModel);
         CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
@@ -146,14 +145,6 @@ sealed partial class SceneHome : Node, IBattleListener
         header.btnSetting.OnClick = () => PopupSettings.getInstance().Show();
         header.OnOfferDoubleSpeed = () => PopupPurchaseDoubleSpeed.getInstance().Show();
         header.Show();
-    }
-
-    /// <summary>Whatever could not be paid leads to where it can be had.</summary>
-    static void SetUpErrors()
-    {
-        var popups = GameSession.Current.Get<ErrorPopups>();
-        popups.PopupBuyGold = (missing, callback) => PopupBuyGold.getInstance().Show(missing, callback);
-        popups.PopupBuyRuby = (missing, _, callback) => PopupBuyRuby.getInstance().Show(missing, callback);
     }
 
     sealed class Keeper

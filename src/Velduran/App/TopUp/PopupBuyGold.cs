@@ -2,6 +2,9 @@ using Velduran.Engine;
 
 namespace Velduran;
 
+/// <summary>How the player left it.</summary>
+enum BuyGoldResult { Ruby, Ads, Shop }
+
 /// <summary>Gold for a video, for rubies, or from the shop; the configuration decides what is offered.</summary>
 sealed class PopupBuyGold : MissingPopup<PopupBuyGold>
 {

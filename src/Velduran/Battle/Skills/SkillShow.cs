@@ -34,7 +34,11 @@ sealed class SkillShow : Component
         var camera = new GameCameraController();
         camera.StartFollow(show.hero.Node);
         InGameManager.getInstance().m_OnShakeCam = camera.ShakeCam;
-        return new Node("skills") { new MapBgController(ArtStore.Shared.Maps[0], pack: 1).Node, camera.Node, show, show.hero.Node, new Canvas("titles") { show.title } };
+        return new Node("skills")
+        {
+            new MapBgController(ArtStore.Shared.Maps[0], pack: 1).Node, camera.Node, show, show.hero.Node,
+            new Canvas("titles") { show.title },
+        };
     }
 
     protected override void Created()

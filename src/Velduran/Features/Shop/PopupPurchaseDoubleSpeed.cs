@@ -9,14 +9,15 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
     const string LastShown = "last_show_x2_speed_offer";
     const int LongAgo = 100;
 
-    /// <summary>Opens by itself for who has just lost a battle at normal speed, but not too often.</summary>
-    public static void TryShow()
+    /// <summary>Opens by itself for who cannot beat a boss at normal speed, but not too often. True when it did.</summary>
+    public static bool TryShow()
     {
         bool isWelcome = GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) && !DBHelper.IsX2Speeding()
-            && SceneHome.instance is { IsCalm: true, panelBottom.Current: HomeSubScreen.None };
-        if (!isWelcome || !IsDue(DateTime.Now)) return;
+            && InGameBase.instance is { m_BattleController.m_LoopNormalWave: true };
+        if (!isWelcome || !IsDue(DateTime.Now)) return false;
         UserData.SetDataString(LastShown, DateTime.Now.ToString(CultureInfo.InvariantCulture));
         getInstance().Show();
+        return true;
     }
 
     /// <summary>Who has it for ever needs no more.</summary>

@@ -17,7 +17,8 @@ sealed class SkillBar : UiNode
         auto = new("auto", skills.SetAutoSkill);
         autoSwitch = new(gap: 0) { Anchor = At.UpperRight, Position = new(-18, 4), Content = [new Label("AUTO", Theme.Warm), auto] };
         var row = new Row(gap: 6) { Position = new(12, 0) };
-        for (int slot = 0; slot < skills.m_ListSkill.Count; slot++) row.Add(new BtnEquippedSkill(skills, slot) { OnEmpty = () => OnEmpty?.Invoke() });
+        for (int slot = 0; slot < skills.m_ListSkill.Count; slot++)
+            row.Add(new BtnEquippedSkill(skills, slot) { OnEmpty = () => OnEmpty?.Invoke() });
         Add(row);
         Add(autoSwitch);
     }
@@ -52,8 +53,8 @@ sealed class SkillBar : UiNode
         public override void Click()
         {
             base.Click();
-            if (!Skill.m_IsUnlock) return;
-            if (Skill.m_SkillModel == null) OnEmpty?.Invoke();
+            if (!Skill.m_IsUnlock) GameFeaturesUtils.ShowGameFeatureUnlockRequire(SkillController.GateOf(slot));
+            else if (Skill.m_SkillModel == null) OnEmpty?.Invoke();
             else skills.ActiveSkill(slot);
         }
 

@@ -11,7 +11,10 @@ sealed class HeroSkillDestructiveMagic : HeroUniqueSkill
 
     static readonly Vector2 sky = new(-1, 3);
 
-    readonly Pool comets = new Missile("effects/comet") { Size = 1.1f, Glow = SkillLights.Violet, Trail = SkillStreams.VioletTail, Impact = SkillBursts.VioletBlast }.Pool(3);
+    readonly Pool comets = new Missile("effects/comet")
+    {
+        Size = 1.1f, Glow = SkillLights.Violet, Trail = SkillStreams.VioletTail, Impact = SkillBursts.VioletBlast,
+    }.Pool(3);
 
     protected override IEnumerator<Wait> Act()
     {

@@ -10,7 +10,10 @@ sealed class Skill_ultimate_rainbow : SkillActiveController
     const float HoverSeconds = 1, Speed = 8, explosionRadius = 2;
 
     readonly Pool[] listRainbowPref = [.. SkillStreams.RainbowTails.Select(tail =>
-        new Missile("effects/rainbow") { Radius = 0.5f, Size = 0.9f, IsUpright = true, Trail = tail, Impact = SkillBursts.RainbowPop }.Pool(1))];
+        new Missile("effects/rainbow")
+        {
+            Radius = 0.5f, Size = 0.9f, IsUpright = true, Trail = tail, Impact = SkillBursts.RainbowPop,
+        }.Pool(1))];
 
     protected override IEnumerator<Wait> Act()
     {

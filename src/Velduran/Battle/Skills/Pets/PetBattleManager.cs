@@ -9,12 +9,16 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
     const int PetsForNecklace = 4;
 
     /// <summary>Behind the hero, in two rows.</summary>
-    static readonly Vector2[] m_PetHolders = [new(-1.1f, -0.15f), new(-1.75f, 0.15f), new(-2.4f, -0.15f), new(-3.05f, 0.15f), new(-3.6f, -0.15f)];
+    static readonly Vector2[] m_PetHolders =
+        [new(-1.05f, -0.15f), new(-1.6f, 0.15f), new(-2.15f, -0.15f), new(-2.7f, 0.15f), new(-3.2f, -0.15f)];
 
     public PetController?[] m_ListPets { get; } = new PetController?[m_PetHolders.Length];
 
     /// <summary>One of them, whoever has something to say.</summary>
-    public PetController? AnyPet => m_ListPets.OfType<PetController>().ToArray() is { Length: > 0 } pets ? pets[Random.Shared.Next(pets.Length)] : null;
+    public PetController? AnyPet => m_ListPets.OfType<PetController>().ToArray() is
+    {
+        Length: > 0,
+    } pets ? pets[Random.Shared.Next(pets.Length)] : null;
 
     void IBattleListener.BattleSpawned() => LoadEquipedPet();
 
@@ -48,8 +52,8 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
     {
         if (m_ListPets[slot] is { IsGone: false } old) old.Node.Destroy();
         m_ListPets[slot] = null;
-        if (director.m_GameMode == GameMode.DungeonChallengeBalrog || !DBHelper.GetListEquipedPet().TryGetValue(slot, out string? namecode)) return;
-        if (DBHelper.GetPetModelByNamecode(namecode) is not { } model) return;
+        if (director.m_GameMode == GameMode.DungeonChallengeBalrog) return;
+        if (DBHelper.GetPetModelByNamecode(DBHelper.GetListEquipedPet().GetValueOrDefault(slot, "")) is not { } model) return;
         m_ListPets[slot] = new(model, director.hero, m_PetHolders[slot]);
         director.hero.Node.Add(m_ListPets[slot]!.Node);
     }

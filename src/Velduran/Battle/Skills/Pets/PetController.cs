@@ -10,8 +10,14 @@ sealed class PetController : Component
     const float Size = 0.95f, Speed = 8, SecondShotAfter = 0.2f, WordsAboveHead = 0.3f;
 
     readonly HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
-    readonly Pool bullets = new Missile("effects/star") { Radius = 0.2f, Size = 0.7f, Spin = -500, Trail = SkillStreams.StarTail, Impact = SkillBursts.GoldPop }.Pool<PetBulletController>(5);
-    readonly Pool boxes = new Missile("effects/magic_box") { Spin = -300, Trail = SkillStreams.VioletTail, Impact = SkillBursts.VioletPop }.Pool<PetBulletController>(1);
+    readonly Pool bullets = new Missile("effects/star")
+    {
+        Radius = 0.2f, Size = 0.7f, Spin = -500, Trail = SkillStreams.StarTail, Impact = SkillBursts.GoldPop,
+    }.Pool<PetBulletController>(5);
+    readonly Pool boxes = new Missile("effects/magic_box")
+    {
+        Spin = -300, Trail = SkillStreams.VioletTail, Impact = SkillBursts.VioletPop,
+    }.Pool<PetBulletController>(1);
     readonly Figure figure;
     readonly CharacterBubbleChat m_BubbleChat;
     float m_CurrentAtkCooldown;
@@ -95,7 +101,8 @@ sealed class PetController : Component
 
     void ThrowBox()
     {
-        if (!IsAwake || !m_Hero.IS_ALIVE || !Is(PetClass.Cat) || RelicUtils.WornValue(RelicNamecode.magic_box) is not (> 0 and var ratio)) return;
+        if (!IsAwake || !m_Hero.IS_ALIVE || !Is(PetClass.Cat)) return;
+        if (RelicUtils.WornValue(RelicNamecode.magic_box) is not (> 0 and var ratio)) return;
         Fire(boxes, m_Hero.m_CurrentTarget?.m_HitboxCollider.Centre ?? Node.ScenePosition + new Vector2(4, 0), (float)ratio);
     }
 
