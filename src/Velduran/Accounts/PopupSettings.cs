@@ -45,7 +45,7 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
         List<string> languages = Languages.Enabled;
         return new("language", [.. languages.Select(Languages.NameOf)])
         {
-            Chosen = Math.Max(0, languages.IndexOf(GamePlayerPrefs.GetLocalize())), OnChoose = index => Languages.Choose(languages[index]),
+            Chosen = Math.Max(0, languages.IndexOf(GamePlayerPrefs.GetLocalize())), OnChoose = index => LocalizeText.ChangeTo(languages[index]),
         };
     }
 

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>Who the player is and how far the adventure has led.</summary>
 sealed class PopupUserInfo : SingletonPopup<PopupUserInfo>
 {
-    readonly AnimHeroUI hero = new(pointsPerUnit: 104) { Stretch = Stretch.Both };
+    readonly AnimHeroUI hero = new(pointsPerUnit: 90) { Stretch = Stretch.Both };
     readonly Label txtPlayerName = new("", Theme.Title) { Anchor = At.Top, Position = new(0, 14), Align = At.Middle };
     readonly Column facts = new(gap: 6) { Stretch = Stretch.Width };
 

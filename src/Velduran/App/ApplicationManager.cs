@@ -14,19 +14,19 @@ sealed class ApplicationManager : Node
 
     public static ApplicationManager getInstance() => SingletonObject<ApplicationManager>.getInstance();
 
-    /// <summary>Whoever leaves may not come back, so everything is stored.</summary>
+    /// <summary>Whoever leaves may not come back, so everything is stored. Before the home screen there is nothing to lose.</summary>
     public void OnApplicationFocus(bool hasFocus)
     {
+        if (SceneHome.instance is not { } home) return;
         DBHelper.ForceSaveGameData();
         MyTimeManager.OnApplicationFocus(hasFocus);
-        if (hasFocus) SceneHome.instance?.StartHomeChecks();
+        if (hasFocus) home.StartHomeChecks();
     }
 
     protected override void EveryFrame()
     {
         if (Clock.RealNow < nextLook) return;
         nextLook = Clock.RealNow + LooksAtTheDayEvery;
-        DailyQuestUtils.CheckAndResetDailyQuest();
-        if (SceneHome.instance is { } home && StartupCheck.CheckNewDay()) home.CheckNotiFeatures();
+        SceneHome.instance?.CheckNewDay();
     }
 }

@@ -6,7 +6,7 @@ namespace Velduran;
 /// A feature as the home screen shows it. Whoever builds one adds it to <see cref="HomeFeatures"/>; the screen asks for
 /// nothing else.
 /// </summary>
-/// <param name="Feature">Decides whether it is open.</param>
+/// <param name="Feature">Decides whether it is open; <see cref="GameFeature.None"/> always is.</param>
 /// <param name="Name">Of its button, for tutorials.</param>
 /// <param name="Text">On its button.</param>
 abstract record HomeFeature(GameFeature Feature, string Name, string Icon, string Text)
@@ -35,6 +35,8 @@ sealed record HomeButton(GameFeature Feature, string Name, string Icon, string T
 {
     /// <summary>False while it has nothing to offer, such as a pass between two seasons.</summary>
     public Func<bool> IsThere { get; init; } = static () => true;
+
+    public bool IsOpen => (Feature == GameFeature.None || GameFeaturesUtils.IsUnlockedFeature(Feature)) && IsThere();
 }
 
 /// <summary>Everything that the home screen leads to.</summary>
@@ -43,15 +45,27 @@ static class HomeFeatures
     /// <summary>From left to right, as in <see cref="HomeSubScreen"/>.</summary>
     public static readonly HomeTab[] Tabs =
     [
-        new(GameFeature.SummonGear, "Home_BtnLoadout", "icons/features/loadout", "Home/tab_loadout"),
-        new(GameFeature.SummonPet, "Home_BtnPet", "icons/features/pet", "Home/tab_pet"),
+        new(GameFeature.SummonGear, "Home_BtnLoadout", "icons/features/loadout", "Home/tab_loadout")
+        {
+            Page = static () => new UILoadout(), Notice = static () => EquipmentUtils.ShouldShowNotiLoadout() ? NoticeType.Notice : null,
+        },
+        new(GameFeature.SummonPet, "Home_BtnPet", "icons/features/pet", "Home/tab_pet")
+        {
+            Page = static () => new UIPet(), Notice = static () => EquipmentUtils.ShouldShowNotiPet() ? NoticeType.Notice : null,
+        },
         new(GameFeature.BossRaid, "Home_BtnDungeon", "icons/features/dungeon", "Home/tab_dungeon"),
         new(GameFeature.Graveyard, "Home_BtnCastle", "icons/features/castle", "Home/tab_castle"),
-        new(GameFeature.Shop, "Home_BtnShop", "icons/features/shop", "Home/tab_shop"),
+        new(GameFeature.Shop, "Home_BtnShop", "icons/features/shop", "Home/tab_shop") { Page = static () => new UIShop(), Notice = ShopUtils.ShouldShowNotiShop },
     ];
 
     /// <summary>From the top down.</summary>
-    public static readonly HomeButton[] Buttons = [];
+    public static readonly HomeButton[] Buttons =
+    [
+        new(GameFeature.None, "btnAdsRuby", "icons/currency/ruby", "Common/free", static () => PopupHomeAdsRuby.getInstance().Show())
+        {
+            IsThere = PopupHomeAdsRuby.CanShowBtnRuby,
+        },
+    ];
 
     /// <summary>What opens by itself when nothing else is open; the first that does so keeps the others waiting.</summary>
     public static readonly Func<bool>[] OpeningThemselves = [PopupWelcome.ShowOnce, PopupPurchaseDoubleSpeed.TryShow];

@@ -32,11 +32,11 @@ sealed class PopupWelcome : SingletonPopup<PopupWelcome>
 
     protected override UiNode Build()
     {
-        var hero = new Figure("Knight");
-        hero.Skeleton.Play(0, "idle", loops: true);
+        var hero = new AnimHeroUI(pointsPerUnit: 104) { Stretch = Stretch.Both };
+        hero.ShowAnimHero("Knight");
         return new PopupFrame("Common/txt_welcome_title", width: 540)
         {
-            new Showcase { Stretch = Stretch.Width, Height = 220, Content = [new Scenery(130) { Stretch = Stretch.Both, Actors = [new Node("hero") { hero }] }] },
+            new Showcase { Stretch = Stretch.Width, Height = 220, Content = [hero] },
             new Label("Common/txt_welcome_desc", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 4, Align = At.Middle, Margin = new(8, 12) },
         };
     }

@@ -12,11 +12,10 @@ enum HomeSubScreen { None = -1, Loadout, Pet, Dungeon, Castle, Shop }
 /// </summary>
 sealed partial class SceneHome : Node, IBattleListener
 {
-    const int CoinsOfBoss = 8;
     const float DefeatIsToldAfter = 2;
 
     /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
-    const float BelowHeader = 200, BelowQuest = 300, SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
+    const float BelowHeader = 200, SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
 
     /// <summary>Art that is seen from the first moment.</summary>
     public static readonly string[] Pages =
@@ -41,16 +40,26 @@ sealed partial class SceneHome : Node, IBattleListener
         uiBattleStatus = new(battle);
         panelBottom = new(tabs) { Changed = OnChangeHomeTab };
 
+        skillController = fight.Below<SkillController>()!;
+        uiQuestQueue = new(mainUpgradeController) { Position = new(Theme.Edge, BelowHeader) };
+
         foreach (HomeButton button in buttons) roundButtons.Add(new RoundButton(button.Name, button.Icon, button.Text) { OnClick = button.Open });
-        uiQuestQueueHolder.Add(new UIQuestQueue(mainUpgradeController));
-        mainUpgradeHolder.Add(mainUpgradeController);
-        leftSide.Add(uiQuestQueueHolder);
-        leftSide.Add(new RoundButton("btnMenu", "icons/features/menu", "Home/menu") { Position = new(12, BelowQuest), OnClick = PopupMainMenu.Open });
+        leftSide.Add(uiQuestQueue);
+        leftSide.Add(new RoundButton("btnMenu", "icons/features/menu", "Home/menu") { Position = new(Theme.Edge, BelowHeader + 100), OnClick = PopupMainMenu.Open });
         rightSide.Add(roundButtons);
-        overBattle = new UiNode { Stretch = Stretch.Both, Content = [uiBattleStatus, leftSide, rightSide, skillHolder, mainUpgradeHolder, bossWarning] };
+        overBattle = new UiNode
+        {
+            Stretch = Stretch.Both,
+            Content =
+            [
+                uiBattleStatus, leftSide, rightSide,
+                new SkillBar(skillController) { Position = new(0, SkillsTop), OnEmpty = () => GameFeaturesUtils.GoToFeature(GameFeature.Skill) },
+                mainUpgradeController, bossWarning,
+            ],
+        };
         Add(fight);
         Add(new Canvas("home") { overBattle, panelBottom });
-        battle.Listeners.AddRange([uiBattleStatus, this, new BattleQuests(battle)]);
+        battle.Listeners.AddRange([new BattleQuests(battle), uiBattleStatus, this]);
     }
 
     public static SceneHome? instance => GameSession.Current.Get<Keeper>().Home is { IsGone: false } home ? home : null;
@@ -59,29 +68,25 @@ sealed partial class SceneHome : Node, IBattleListener
 
     public UIBattleStatus uiBattleStatus { get; }
 
-    public MainUpgradeController mainUpgradeController { get; } = new();
+    public UIQuestQueue uiQuestQueue { get; }
 
-    /// <summary>The place of the quest under way.</summary>
-    public UiNode uiQuestQueueHolder { get; } = new("quest") { Position = new(12, BelowHeader), Size = new(268, 84) };
+    public SkillController skillController { get; }
 
-    /// <summary>The place of the hero's skills.</summary>
-    public UiNode skillHolder { get; } = new("skills") { Stretch = Stretch.Width, Height = StatsTop - SkillsTop, Position = new(0, SkillsTop) };
-
-    /// <summary>The place of the stats that gold raises.</summary>
-    public UiNode mainUpgradeHolder { get; } = new("stats") { Stretch = Stretch.Both, Margin = new(0, StatsTop, 0, TabBarCovers) };
+    public MainUpgradeController mainUpgradeController { get; } = new() { Margin = new(0, StatsTop, 0, TabBarCovers) };
 
     protected override void Created()
     {
         GameSession.Current.Get<Keeper>().Home = this;
         UserData.SaveIsFinishTut(true);
         SetUpHeader();
+        PopupPowerDelicate.getInstance();
         CheckGameFeaturesUnlockStatus();
         PopupManager.getInstance().Closed += OnHidePopup;
     }
 
     protected override void FirstFrame()
     {
-        StartupCheck.CheckNewDay();
+        CheckNewDay();
         CheckNewFeaturesUnlock();
         CheckNotiFeatures();
         StartHomeChecks();
@@ -103,21 +108,19 @@ sealed partial class SceneHome : Node, IBattleListener
     void IBattleListener.BattleStarted()
     {
         bossWarning.ForceHide();
-        SetShowUIBattle(true);
+        SetShowUIBattle(battle.Mode is StoryBattle);
         CheckNewFeaturesUnlock();
     }
 
     void IBattleListener.EnemyFell(EnemyController enemy)
     {
-        CountFXManager.getInstance().ThrowCoins(enemy.Node.ScenePosition, enemy.m_EnemyData.m_EnemyRank == EnemyRank.Boss ? CoinsOfBoss : 1);
-        UIHeader.getInstance().UpdateUI();
         if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) GameFeaturesUtils.Unlock(GameFeature.MainUpgrade);
     }
 
     /// <summary>Told once the dust has settled, if the player is looking.</summary>
     void IBattleListener.BattleLost(string reason)
     {
-        if (battle.m_GameMode != GameMode.StoryMode) return;
+        if (battle.Mode is not StoryBattle) return;
         GameFeaturesUtils.Unlock(GameFeature.Defeat);
         string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
         MapTheme land = BattleController.LandOf(battle.roomModel);
@@ -137,10 +140,10 @@ sealed partial class SceneHome : Node, IBattleListener
     void SetUpHeader()
     {
         UIHeader header = UIHeader.getInstance();
-        header.btnGold.OnClick = header.btnRuby.OnClick = () => GameFeaturesUtils.GoToFeature(GameFeature.Shop);
-        header.btnAvatar.OnClick = static () => PopupUserInfo.getInstance().Show();
-        header.btnSetting.OnClick = static () => PopupSettings.getInstance().Show();
-        header.OnOfferDoubleSpeed = static () => PopupPurchaseDoubleSpeed.getInstance().Show();
+        header.btnGold.OnClick = header.btnRuby.OnClick = static () => UIShop.Open(ShopCategory.Package);
+        header.btnAvatar.OnClick = () => PopupUserInfo.getInstance().Show();
+        header.btnSetting.OnClick = () => PopupSettings.getInstance().Show();
+        header.OnOfferDoubleSpeed = () => PopupPurchaseDoubleSpeed.getInstance().Show();
         header.Show();
     }
 

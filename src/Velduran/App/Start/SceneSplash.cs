@@ -11,12 +11,16 @@ sealed class SceneSplash : Node
     /// <summary>What each step of the way takes of the bar: configuration, player, server, home.</summary>
     static readonly float[] stepEnds = [0.2f, 0.7f, 0.9f, 1];
 
-    readonly SplashScreen screen = new();
+    /// <summary>A server that answers later is heard at the next start.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+
+    readonly ScreenLoading screen = new();
+    readonly SplashLand land = new();
 
     public SceneSplash() : base(SceneConfig.SCENE_SPLASH)
     {
-        Add(new SplashLand());
-        Add(screen);
+        Add(land);
+        Add(new Canvas("splash") { screen });
     }
 
     protected override void FirstFrame() => Begin();
@@ -41,11 +45,12 @@ sealed class SceneSplash : Node
         GamePlayerPrefs.IncreaseOpenGameCount();
         if (MyFirebase.GetRemoteConfigInt(MyFirebase.AUTO_CHECK_LANGUAGE, 0) >= 1) LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
         CheckFirstOpen();
+        TellOfMaintenance();
         _ = APIHelper.UpdateGameVersion(hasBegun: () => IsGone);
         UpdateTaskMgr.getInstance();
         screen.Progress = stepEnds[0];
 
-        if (FindPlayer() == null) OfflineMgr.InitData("");
+        if (DBHelper.GetGameData() == null) OfflineMgr.InitData("");
         screen.Progress = stepEnds[1];
 
         if (APIHelper.IsLoggedIn()) await Login();
@@ -58,22 +63,12 @@ sealed class SceneSplash : Node
         screen.Progress = stepEnds[3];
     }
 
-    /// <summary>A record that cannot be read is not a missing one: the last good copy takes its place.</summary>
-    static DBGameData? FindPlayer()
-    {
-        try { return DBHelper.GetGameData(); }
-        catch (DatabaseException error) when (DBService.getInstance().ReturnToGoodCopy())
-        {
-            Log.Error("The progress could not be read; the last good copy takes its place", error);
-            DBHelper.ClearCache();
-            return DBHelper.GetGameData();
-        }
-    }
-
     /// <summary>Without an answer the game goes on with what is on this device.</summary>
     static async Task Login()
     {
-        var answer = await APIHelper.LoginDevice();
+        var login = APIHelper.LoginDevice();
+        if (await Task.WhenAny(login, Task.Delay(patience)) != login) return;
+        var answer = await login;
         if (answer.reply?.data?.need_reload == true) GamePlayerPrefs.SetReloadPlayerData(1);
         if (!answer.ok || !GamePlayerPrefs.IsShouldReloadPlayerData()) return;
         while (!(await APIHelper.LoadPlayerData()).ok)
@@ -88,10 +83,20 @@ sealed class SceneSplash : Node
         MyLocalNotificationManager.SendFirstSessionNotifications();
     }
 
-    static void PrepareHome()
+    /// <summary>The game server takes a break; who wants to can read more, and everyone can play.</summary>
+    static void TellOfMaintenance()
+    {
+        if (MyFirebase.GetRemoteConfigInt(MyFirebase.KEY_SERVER_MAINTAIN, 0) < 1) return;
+        PopupMessage.Show(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_MSG), "Default/notice",
+            onClickMiddle: () => WebPage.Open(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_LINK)));
+    }
+
+    void PrepareHome()
     {
         ArtStore.Shared.Prepare(SceneHome.Pages);
-        if (new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter).LoadRoom() is { } room) BattleController.PrepareLand(room);
+        if (new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter).LoadRoom() is not { } room) return;
+        BattleController.PrepareLand(room);
+        land.IsNeededLater = BattleController.LandOf(room) == land.Theme;
     }
 
     IEnumerator<Wait> GoHome()

@@ -31,5 +31,6 @@ static class StartupCheck
         if (DBHelper.GetPlayer() is not { } player || player.last_config == Constants.CONFIG_VERSION) return;
         player.last_config = Constants.CONFIG_VERSION;
         DBHelper.SavePlayer(player);
+        TaskCreator.AddTaskUpdatePlayerData(new() { ["last_config"] = $"{player.last_config}" });
     }
 }

@@ -125,6 +125,18 @@ static class GameFeaturesUtils
 
     public static void ShowGameFeatureRequireQuest(int quest) => Toast.showToast(QuestGate.Requirement(quest));
 
+    /// <summary>Where players earn something, the best place first.</summary>
+    public static GameFeature[] FindFeatureToGetReward(RewardType rewardType) => rewardType switch
+    {
+        RewardType.gold => [DailyEvent, Shop, Patrol, DailyMission, GoldRush],
+        RewardType.ruby => [Shop, Achievement],
+        RewardType.shard => [Shop, DailyEvent],
+        RewardType.equipment => [Shop],
+        RewardType.material => [Patrol, DailyMission],
+        RewardType.key => [DailyMission],
+        _ => [],
+    };
+
     public static string GetFeatureName(GameFeature feature) => LanguageUtils.GetLocalizeShort(feature.ToString(), LanguageCategory.GameFeatures);
 
     static void SetUnlockFeature(GameFeature feature)

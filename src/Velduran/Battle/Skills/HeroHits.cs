@@ -24,9 +24,12 @@ static class HeroHits
     }
 
     /// <summary>Everyone around a point takes the same hit.</summary>
-    public static void HitAround(this HeroController hero, Vector2 point, float radius, double ratio)
+    public static void HitAround(this HeroController hero, Vector2 point, float radius, double ratio) =>
+        hero.HitAround(point, radius, hero.GenHit(ratio));
+
+    /// <inheritdoc cref="HitAround(HeroController, Vector2, float, double)"/>
+    public static void HitAround(this HeroController hero, Vector2 point, float radius, DamModel hit)
     {
-        DamModel hit = hero.GenHit(ratio);
         foreach (Collider collider in hero.Find(point, radius, GameLayer.Fighters)) hero.Opponent(collider)?.DoHittedByEnemies(hit);
     }
 

@@ -40,4 +40,21 @@ static partial class SkillUtils
     /// <summary>Casts of a skill in the running battle, ready to be used; asking before the first keeps the battle from stuttering.</summary>
     public static Pool? GetSkillPrefByNamecode(SkillNameCode code) => !kinds.TryGetValue(code, out var make) ? null
         : GamePrefabManager.getInstance().CreateRecyleBin($"skill_{code}", CastsMadeBefore, () => new Node("skill") { make() });
+
+    /// <summary>What the skill does at its level, in words; "" for none.</summary>
+    public static string GetSkillDesc(SkillModel skillModel)
+    {
+        if (skillModel.m_NameCode == SkillNameCode.None) return "";
+        double value = skillModel.list_value[0];
+        string percent = (value * 100).ToString("0");
+        string text = LanguageUtils.GetLocalizeShort($"{skillModel.m_NameCode}_desc", LanguageCategory.Skill);
+        return skillModel.m_NameCode switch
+        {
+            SkillNameCode.fury => string.Format(text, value.ToString("0.00"), skillModel.m_Duration.ToString("0.00")),
+            SkillNameCode.magic_ball => string.Format(text, 5, percent),
+            SkillNameCode.lightning_strike => string.Format(text, 4, percent),
+            SkillNameCode.checkmate or SkillNameCode.burn => string.Format(text, 6, percent),
+            _ => string.Format(text, percent),
+        };
+    }
 }

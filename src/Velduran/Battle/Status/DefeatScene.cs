@@ -36,16 +36,16 @@ sealed class DefeatScene : UiNode
         for (int i = 0; i < stars.Length; i++)
         {
             var (sin, cos) = MathF.SinCos((float)(Clock.RealNow * StarTurnsASecond + i / 3f) * MathHelper.TwoPi);
-            stars[i].Position = new(-1.7f + 0.5f * cos, 1.15f + 0.16f * sin);
+            stars[i].Position = new(-1.9f + 0.55f * cos, 1.35f + 0.16f * sin);
             stars[i].Scale = new(0.4f + 0.08f * sin);
         }
     }
 
     void Put(string name, float x, float facing, string clip, bool loops)
     {
-        var figure = new Figure(name);
+        var figure = new Figure(name) { InRealTime = true };
         var fighter = new Node(name) { figure, new Node("shadow") { new Sprite("effects/shadow") { Layer = -1 } } };
-        float size = Math.Min(1.1f, 1.6f / figure.Skeleton.PointOf("bar").Y);
+        float size = Math.Min(1.35f, 1.75f / figure.Skeleton.PointOf("bar").Y);
         (fighter.Position, fighter.Scale) = (new(x, 0), new(facing * size, size));
         fighters.Floor.Add(fighter);
         figure.Skeleton.Play(0, clip, loops);

@@ -20,6 +20,9 @@ static class RewardSamples
             openers.Add(new Button("open_" + title, Style.Blue, title) { Width = 280, OnClick = () => _ = open() });
         foreach (int amount in (int[])[11, 35])
             openers.Add(new Button($"open_{amount}", Style.Purple, $"Summon {amount}") { Width = 280, OnClick = () => Summon(amount) });
+        var chest = new Button("open_Contents", Style.Blue, "Contents") { Width = 280 };
+        chest.OnClick = () => PopupTooltipItemReward.ShowInfo(new() { gold = 500, ruby = 20, keys = { ["gold"] = 1 } }, chest);
+        openers.Add(chest);
         return Gallery.Page(new Ribbon("Rewards"), openers, cells);
     }
 

@@ -20,7 +20,7 @@ partial class ItemRewardData
             : LanguageUtils.GetLocalizeShort(e_name_code, LanguageCategory.Equipment),
         RewardType.material => LanguageUtils.GetLocalizeShort("m_" + e_name_code),
         RewardType.key => LanguageUtils.GetLocalizeShort("key_" + e_name_code, LanguageCategory.Currency),
-        RewardType.skin => DBHelper.GetSkinByNameCode(e_name_code)?.name ?? LanguageUtils.GetLocalizeShort(e_name_code),
+        RewardType.skin => LanguageUtils.GetLocalizeShort(e_name_code),
         RewardType.alchemy_fragment => LanguageUtils.GetLocalizeShort("alchemy_fragments_" + e_name_code),
         RewardType.summon_box_gear => string.Format(LanguageUtils.GetLocalizeShort("summon_box_gear"),
             int.TryParse(subValue, out int shards) ? shards : ShardsInGearBox),
@@ -36,7 +36,7 @@ partial class ItemRewardData
             RewardType.equipment or RewardType.helmet when e_name_code == "" => Info($"{lowerType}_random_{rarity}"),
             RewardType.shard or RewardType.equipment or RewardType.gloves or RewardType.helmet =>
                 LanguageUtils.GetLocalizeString(e_name_code + "_desc", Info(lowerType), LanguageCategory.Equipment),
-            RewardType.material => Info("m_" + e_name_code),
+            RewardType.material => Info(lowerType),
             RewardType.key => Info("key_" + e_name_code),
             RewardType.mini_event_token => Info(lowerCode + "_token"),
             RewardType.alchemy_fragment => Info("alchemy_fragment_" + e_name_code),

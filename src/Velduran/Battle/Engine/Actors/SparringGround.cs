@@ -72,7 +72,7 @@ sealed class SparringGround : Component
     }
 
     /// <summary>The first land, as it lies around the hero.</summary>
-    internal sealed class Backdrop : Drawable
+    sealed class Backdrop : Drawable
     {
         const float Farthest = 40;
 

@@ -8,7 +8,10 @@ sealed class Skill_axe : SkillActiveController
     const int axe_count = 11;
     const float axe_delta_time = 5 / 12f;
 
-    readonly Pool axes = new Missile("effects/axe") { Radius = 0.45f, Spin = -900, Trail = SkillStreams.Axes, Impact = SkillBursts.Steel }.Pool(10);
+    readonly Pool axes = new Missile("effects/axe")
+    {
+        Radius = 0.45f, Spin = -900, Trail = SkillStreams.Axes, Impact = SkillBursts.Steel,
+    }.Pool(10);
 
     protected override IEnumerator<Wait> Act()
     {

@@ -13,7 +13,8 @@ sealed class Skill_burn : SkillActiveController
 
     readonly Node fire = new("fire")
     {
-        new Stream(SkillStreams.GroundFire) { Layer = BattleLayer.Effects }, new Stream(SkillStreams.Embers) { Layer = BattleLayer.Effects, Order = 1 },
+        new Stream(SkillStreams.GroundFire) { Layer = BattleLayer.Effects },
+        new Stream(SkillStreams.Embers) { Layer = BattleLayer.Effects, Order = 1 },
     };
 
     protected override void Created()

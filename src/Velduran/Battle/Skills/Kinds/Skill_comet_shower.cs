@@ -11,7 +11,10 @@ sealed class Skill_comet_shower : SkillActiveController
 
     static readonly Vector2 sky = new(-1, 3);
 
-    readonly Pool comets = new Missile("effects/comet") { Radius = 0.4f, Glow = SkillLights.Ice, Trail = SkillStreams.IceTail, Impact = SkillBursts.CometPop }.Pool(6);
+    readonly Pool comets = new Missile("effects/comet")
+    {
+        Radius = 0.4f, Glow = SkillLights.Ice, Trail = SkillStreams.IceTail, Impact = SkillBursts.CometPop,
+    }.Pool(6);
 
     protected override IEnumerator<Wait> Act()
     {

@@ -34,7 +34,8 @@ sealed class Skill_eagle_hugs_bomb : SkillActiveController
         for (float left = Duration - ArrivalSeconds; left > LeaveSeconds; left -= gap)
         {
             Start(Drop(eagle.Position + new Vector2(Between(-Scatter, Scatter), -Height)));
-            eagle.MoveTo(new(eagle.Position.X + Math.Clamp(TargetOr(4).X - eagle.Position.X, -DriftPerSecond * gap, DriftPerSecond * gap), place.Y), gap, Ease.Linear);
+            float drift = Math.Clamp(TargetOr(4).X - eagle.Position.X, -DriftPerSecond * gap, DriftPerSecond * gap);
+            eagle.MoveTo(new(eagle.Position.X + drift, place.Y), gap, Ease.Linear);
             yield return Wait.Seconds(gap);
         }
         eagle.MoveTo(eagle.Position + new Vector2(7, 4), LeaveSeconds, Ease.InQuad);

@@ -9,7 +9,10 @@ sealed class Skill_emperor_eyes : SkillActiveController
     const int bullet_count = 10;
     const float Speed = 13, LifeSeconds = 6, OpenSeconds = 0.3f, CloseSeconds = 0.25f;
 
-    readonly Pool glances = new Missile("effects/eye_glance") { Glow = SkillLights.Red, Trail = SkillStreams.RedTail, Impact = SkillBursts.RedPop }.Pool(5);
+    readonly Pool glances = new Missile("effects/eye_glance")
+    {
+        Glow = SkillLights.Red, Trail = SkillStreams.RedTail, Impact = SkillBursts.RedPop,
+    }.Pool(5);
     readonly Node eyes = new("eyes") { new Sprite("effects/emperor_eyes") { Layer = BattleLayer.Effects, Order = 1 } };
 
     protected override void Created() => Node.Add(eyes);

@@ -9,7 +9,8 @@ sealed class Skill_fury : SkillActiveController
     readonly HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
     readonly Node aura = new("aura")
     {
-        new Stream(SkillStreams.RageGlow) { Layer = BattleLayer.Shadows }, new Stream(SkillStreams.RageFire) { Layer = BattleLayer.Shadows, Order = 1 },
+        new Stream(SkillStreams.RageGlow) { Layer = BattleLayer.Shadows },
+        new Stream(SkillStreams.RageFire) { Layer = BattleLayer.Shadows, Order = 1 },
         new Stream(SkillStreams.Rage) { Layer = BattleLayer.Effects },
     };
 

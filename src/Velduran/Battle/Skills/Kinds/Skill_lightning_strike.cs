@@ -7,7 +7,7 @@ namespace Velduran;
 sealed class Skill_lightning_strike : SkillActiveController
 {
     const int lightning_count = 4;
-    const float cooldown_lightning = 0.25f, damage_radius = 1, FlashSeconds = 0.3f;
+    const float cooldown_lightning = 0.25f, damage_radius = 1, FlashSeconds = 0.35f;
 
     readonly List<CharacterBase> list_atk_enemy = [];
 
@@ -26,7 +26,7 @@ sealed class Skill_lightning_strike : SkillActiveController
     {
         m_Hero.HitAround(place, damage_radius, Value);
         Prop bolt = Prop.Show("effects/lightning_strike", place, FlashSeconds);
-        bolt.Node.Scale = new(Random.Shared.Next(2) * 2 - 1, 1);
+        bolt.Node.Scale = new(Random.Shared.Next(2) * 2.6f - 1.3f, 1.5f);
         bolt.Look.FadeTo(0, FlashSeconds, Ease.InQuad);
         prefabs.Burst(SkillBursts.Lightning, place);
         sounds.PlaySoundLightningStrike();

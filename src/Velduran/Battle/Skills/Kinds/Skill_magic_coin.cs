@@ -9,7 +9,10 @@ sealed class Skill_magic_coin : SkillActiveController
     const int coin_count = 9;
     const float RiseSeconds = 0.5f, Speed = 13, LifeSeconds = 6;
 
-    readonly Pool coins = new Missile("effects/magic_coin") { Size = 0.9f, Trail = SkillStreams.GoldTail, Impact = SkillBursts.GoldPop }.Pool(10);
+    readonly Pool coins = new Missile("effects/magic_coin")
+    {
+        Size = 0.9f, Trail = SkillStreams.GoldTail, Impact = SkillBursts.GoldPop,
+    }.Pool(10);
 
     protected override IEnumerator<Wait> Act()
     {

@@ -10,7 +10,10 @@ sealed class Skill_sun_flower : SkillActiveController
     const float ArmingSeconds = 1.5f, fire_delta_time = 1, AimSeconds = 0.6f, bullet_spawn_delta_time = 0.15f, Reach = 6;
     const float Speed = 10, Range = 8, WitherSeconds = 0.5f;
 
-    readonly Pool seeds = new Missile("effects/sun_flower_bullet") { Size = 0.8f, Trail = SkillStreams.FireTail, Impact = SkillBursts.GoldPop }.Pool(6);
+    readonly Pool seeds = new Missile("effects/sun_flower_bullet")
+    {
+        Size = 0.8f, Trail = SkillStreams.FireTail, Impact = SkillBursts.GoldPop,
+    }.Pool(6);
     readonly Figure figure = new("effects/sun_flower") { Layer = BattleLayer.Effects };
     readonly Node flower = new("flower");
 

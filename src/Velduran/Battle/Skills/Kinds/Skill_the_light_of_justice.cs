@@ -6,7 +6,8 @@ namespace Velduran;
 /// <summary>Swords of light appear before the hero, wait a breath, and fall.</summary>
 sealed class Skill_the_light_of_justice : SkillActiveController
 {
-    const float SpawnGap = 0.5f, summonDelayTime = 0.5f, swordFlyDeltaTime = 1.55f, FallSeconds = 0.18f, StaySeconds = 0.25f, explosionRadius = 1;
+    const float SpawnGap = 0.5f, summonDelayTime = 0.5f, swordFlyDeltaTime = 1.55f, FallSeconds = 0.18f, StaySeconds = 0.25f;
+    const float explosionRadius = 1;
 
     static readonly Vector2 above = new(0, 3);
 

@@ -10,7 +10,10 @@ sealed class Skill_ultimate_rainbow : SkillActiveController
     const float HoverSeconds = 1, Speed = 8, explosionRadius = 2;
 
     readonly Pool[] listRainbowPref = [.. SkillStreams.RainbowTails.Select(tail =>
-        new Missile("effects/rainbow") { Radius = 0.5f, Size = 0.9f, IsUpright = true, Trail = tail, Impact = SkillBursts.RainbowPop }.Pool(1))];
+        new Missile("effects/rainbow")
+        {
+            Radius = 0.5f, Size = 0.9f, IsUpright = true, Trail = tail, Impact = SkillBursts.RainbowPop,
+        }.Pool(1))];
 
     protected override IEnumerator<Wait> Act()
     {
@@ -21,7 +24,7 @@ sealed class Skill_ultimate_rainbow : SkillActiveController
         }
     }
 
-    /// <summary>One that still hovers when the skill ends goes with it.</summary>
+    /// <summary>One that still hovers when the skill ends bursts there.</summary>
     IEnumerator<Wait> Launch(Pool rainbows)
     {
         HeroController hero = m_Hero;
@@ -29,7 +32,6 @@ sealed class Skill_ultimate_rainbow : SkillActiveController
         sounds.PlaySoundUltimateRainbow();
         HeroBulletController rainbow = TakeMissile(rainbows, HeroPosition + new Vector2(Between(-1, 1), 2 + Between(-0.2f, 0.2f)));
         rainbow.Hover(HoverSeconds + 0.1f);
-        rainbow.IS_ACTIVE = false;
         rainbow.Node.Scale = Vector2.Zero;
         rainbow.Node.ScaleTo(1, 0.4f, Ease.OutBack);
         yield return Wait.Seconds(HoverSeconds);

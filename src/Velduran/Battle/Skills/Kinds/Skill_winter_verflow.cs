@@ -13,7 +13,10 @@ sealed class Skill_winter_verflow : SkillActiveController
     readonly List<CharacterBase> m_LivingEnemies = [];
     readonly Node storm = new("storm")
     {
-        new Stream(SkillStreams.Snow) { Layer = BattleLayer.Effects, Order = 1 }, new Stream(SkillStreams.SnowClouds) { Layer = BattleLayer.Effects },
+        new Stream(SkillStreams.Snow)
+        {
+            Layer = BattleLayer.Effects, Order = 1,
+        }, new Stream(SkillStreams.SnowClouds) { Layer = BattleLayer.Effects },
     };
 
     protected override void Created() => Node.Add(storm);
@@ -32,11 +35,12 @@ sealed class Skill_winter_verflow : SkillActiveController
         Veil.Show(SkillLights.Frost, VeilSeconds, Duration - VeilSeconds, VeilSeconds);
         sounds.PlaySoundWintersVerflow();
         game.ShakeCam(0.2f, 15, 1);
-        while (true)
+        for (Routine? gust = null; ; )
         {
             yield return Wait.Seconds(cooldown_damage);
+            gust?.Stop();
             m_Hero.FindOpponents(m_LivingEnemies);
-            Start(Freeze(m_Hero.GenHit(cooldown_damage * (float)Value)));
+            gust = Start(Freeze(m_Hero.GenHit(cooldown_damage * (float)Value)));
         }
     }
 

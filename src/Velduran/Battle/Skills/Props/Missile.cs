@@ -3,7 +3,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Something that a hero's skill sends out to hit: how it looks on its way and where it ends.</summary>
+/// <summary>Something that is sent out to hit: how it looks on its way and where it ends.</summary>
 sealed record Missile(string Drawing)
 {
     /// <summary>How close it must come to hit, in world units.</summary>
@@ -30,11 +30,15 @@ sealed record Missile(string Drawing)
 
     /// <summary>The pool of the running battle, for <see cref="MissileExtensions.TakeMissile"/>.</summary>
     /// <param name="amount">Made in advance.</param>
-    public Pool Pool(int amount) => GamePrefabManager.getInstance().CreateRecyleBin(ToString(), amount, Make);
+    public Pool Pool(int amount) => Pool<HeroBulletController>(amount);
 
-    Node Make()
+    /// <typeparam name="T">What it does when it hits.</typeparam>
+    public Pool Pool<T>(int amount) where T : BulletController, new() =>
+        GamePrefabManager.getInstance().CreateRecyleBin(typeof(T).Name + this, amount, Make<T>);
+
+    Node Make<T>() where T : BulletController, new()
     {
-        var bullet = new HeroBulletController { m_Impact = Impact, curve_MaxSpeed = 20 };
+        var bullet = new T { m_Impact = Impact, curve_MaxSpeed = 20 };
         bullet.m_Rigidbody.GravityScale = Gravity;
         var node = new Node("missile")
         {
