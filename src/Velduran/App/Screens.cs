@@ -7,10 +7,15 @@ static class Screens
 {
     static readonly Dictionary<string, Func<string, Node>> scenes = new(StringComparer.OrdinalIgnoreCase)
     {
+        ["splash"] = _ => new SceneSplash(),
+        ["home"] = _ => new SceneHome(),
         ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
         ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
         ["actors"] = SparringGround.Open,
+        ["skills"] = SkillShow.Open,
+        ["loadout"] = LoadoutSample.Open,
         ["battle"] = _ => BattleScene.Build(),
+        ["shop"] = ShopSample.Open,
     };
 
     /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>

@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A round place for a skill: its ring fills while it charges, and flashes when it is ready.</summary>
-sealed class SkillSlot : TouchArea
+class SkillSlot : TouchArea
 {
     const float Side = 78;
 
@@ -37,6 +37,14 @@ sealed class SkillSlot : TouchArea
         icon = new(picture) { Size = new(58), Radius = 29, Position = shade.Position, PictureSize = 64 };
         filling.Insert(0, icon);
         ShowCharge(1, 0);
+    }
+
+    /// <summary>The skill lasts still.</summary>
+    /// <param name="partLeft">From 1 to 0.</param>
+    public void ShowUse(float partLeft)
+    {
+        (ring.To, shade.From) = (partLeft, 1);
+        seconds.Active = false;
     }
 
     /// <param name="part">From 0 (just used) to 1 (ready).</param>

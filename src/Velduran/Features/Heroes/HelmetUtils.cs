@@ -3,11 +3,14 @@ namespace Velduran;
 /// <summary>The rules of helmets.</summary>
 static partial class HelmetUtils
 {
+    public static HelmetModel? GetEquippedHelmet() =>
+        DBHelper.GetDBPlayerHelmetByUid(DBHelper.GetGameData()?.data?.GetEquippedHelmetUid() ?? "") is { } worn
+            ? DBHelper.GetHelmetModelFromPlayerHelmet(worn) : null;
+
     /// <summary>Only the worn helmet counts, and of its extra stats those that its rarity has opened.</summary>
     public static void ApplyHelmetStat(HeroMainStatModel stats)
     {
-        if (DBHelper.GetDBPlayerHelmetByUid(DBHelper.GetGameData()?.data?.GetEquippedHelmetUid() ?? "") is not { } worn) return;
-        HelmetModel helmet = DBHelper.GetHelmetModelFromPlayerHelmet(worn);
+        if (GetEquippedHelmet() is not { } helmet) return;
         stats.helmet.Add(HeroMainStat.ATK, helmet.m_ATK);
         stats.helmet.Add(HeroMainStat.HP, helmet.m_HP);
         foreach (HelmetOptionStat option in helmet.m_ListBonus.TakeWhile(option => option.rarity <= (int)helmet.m_Rarity))

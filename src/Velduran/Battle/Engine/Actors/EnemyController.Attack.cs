@@ -67,7 +67,7 @@ sealed partial class EnemyController
     void SpawnBullet()
     {
         if (m_ZombieDamBox.m_Hero == null || m_TargetAttack == null) return;
-        m_Hero = m_ZombieDamBox.m_Hero;
+        m_Hero = m_ZombieDamBox.m_Hero as HeroController;
         var bullet = bullets.Take(Looks.FirePoint).Get<E_BulletController>()!;
         bullet.Node.Scale = Node.Scale;
         bullet.m_ATK = m_ATK;

@@ -14,6 +14,7 @@ sealed class GamePrefabManager
 
     readonly Node home = new("pools");
     readonly Dictionary<string, Pool> bins = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<Spray[], BurstPool> bursts = [];
     int spawned;
 
     GamePrefabManager(Node scene)
@@ -49,6 +50,14 @@ sealed class GamePrefabManager
         bins.Add(template, bin = new(home, make));
         bin.Prepare(amount);
         return bin;
+    }
+
+    /// <summary>Something flies apart there.</summary>
+    /// <param name="direction">Degrees; the whole burst is turned there.</param>
+    public void Burst(Spray[] sprays, Vector2 position, float direction = 0, float size = 1)
+    {
+        if (!bursts.TryGetValue(sprays, out BurstPool? pool)) bursts.Add(sprays, pool = new(home, 1, sprays));
+        pool.Play(position, direction, size);
     }
 
     /// <summary>Enemies of this kind; asking for it before a battle keeps the battle from stuttering.</summary>

@@ -24,7 +24,7 @@ sealed class ZombieDamBox : Component, IContactListener
     }
 
     /// <summary>Who stands in reach.</summary>
-    public HeroController? m_Hero { get; private set; }
+    public CharacterBase? m_Hero { get; private set; }
 
     /// <summary>World units from the enemy's middle to the left, before it is scaled.</summary>
     public float Reach
@@ -41,7 +41,7 @@ sealed class ZombieDamBox : Component, IContactListener
 
     void IContactListener.Entered(Collider mine, Collider other)
     {
-        if (!owner.IS_ALIVE || other.Node.Get<HeroController>() is not { } hero) return;
+        if (!owner.IS_ALIVE || other.Node.Get<CharacterBase>() is not { } hero) return;
         m_Hero = hero;
         owner.StartAttack();
     }

@@ -42,8 +42,8 @@ abstract class BulletController : Component, IContactListener
     public float m_LifeTime { get; set; } = 5;
     public Action? onEnd { get; set; }
 
-    /// <summary>Bursts that show where it ended.</summary>
-    public Pool? m_Impact { get; init; }
+    /// <summary>What is seen where it ends.</summary>
+    public Spray[]? m_Impact { get; init; }
 
     public Body m_Rigidbody { get; } = new() { Kind = BodyKind.Kinematic };
 
@@ -71,7 +71,7 @@ abstract class BulletController : Component, IContactListener
     public virtual void End()
     {
         onEnd?.Invoke();
-        m_Impact?.Take(Node.Position).Get<Burst>()!.Play(Node.Rotation);
+        if (m_Impact != null) GamePrefabManager.getInstance().Burst(m_Impact, Node.Position, Node.Rotation);
         IS_ACTIVE = false;
         Node.Recycle();
     }

@@ -14,13 +14,6 @@ sealed class HeroBulletController : BulletController
     protected override bool Hit(CharacterBase victim)
     {
         if (victim.m_PlayTeam == m_Hero.m_PlayTeam || !victim.CanHitted()) return false;
-        HeroModel hero = m_Hero.m_HeroDataCurrent;
-        bool isCrit = GameUtils.CalcCanCritDmg((float)(hero.m_CritChance * 100));
-        return victim.DoHittedByEnemies(new()
-        {
-            m_Dam = hero.m_Dmg * m_DmgRatio * (1 + hero.CalculateDmgBonusRatio(false)) * (isCrit ? 1 + hero.m_CritDmg : 1),
-            m_InstanceID = m_DmgIDInstance,
-            m_IsCrit = isCrit,
-        });
+        return victim.DoHittedByEnemies(m_Hero.GenHit(m_DmgRatio) with { m_InstanceID = m_DmgIDInstance });
     }
 }

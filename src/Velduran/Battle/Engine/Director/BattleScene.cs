@@ -11,14 +11,16 @@ static class BattleScene
         var camera = new GameCameraController();
         var splash = new BlackSplash();
         var director = new BattleController(camera, splash);
-        director.Listeners.Add(new BattleMessages(director));
+        var skills = new SkillController();
+        var pets = new PetBattleManager(director);
+        director.Listeners.AddRange([new BattleMessages(director), skills, pets]);
         return new Node("battle")
         {
             director.m_MapHolder,
             camera.Node,
             director.m_SkillHolder,
-            new Node("director") { director, splash, new SpeedEffect(director) },
-            new Node("conversation") { new ConversationManager(director) },
+            new Node("director") { director, splash, new SpeedEffect(director), skills, pets },
+            new Node("conversation") { new ConversationManager(director, pets) },
             new Node("run") { new InGameBase(director, camera) },
         };
     }

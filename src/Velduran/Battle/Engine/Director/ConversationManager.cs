@@ -3,9 +3,9 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>Lets the fighters say a word when a wave begins, and talk now and then while the waves repeat.</summary>
-sealed class ConversationManager(BattleController battleController) : Component
+sealed class ConversationManager(BattleController battleController, PetBattleManager pets) : Component
 {
-    const float LineSeconds = 3, TalksEvery = 10, AnswersAfter = 5;
+    const float LineSeconds = 3, TalksEvery = 10, PetAnswersAfter = 2.5f, AnswersAfter = 5;
 
     /// <summary>Real seconds in which nobody wants to hear the same joke twice.</summary>
     const float StaysFunny = 180;
@@ -53,6 +53,7 @@ sealed class ConversationManager(BattleController battleController) : Component
         (currentWave, quietSince) = (wave, Clock.RealNow);
         if (linesOfHero.TryGetValue(wave, out string? line)) Say(battleController.hero, line);
         else if (wave == GameEvent.EVENT_START_WAVE_2) Say(AnyEnemy(), $"enemy_bubble_chat_{Random.Shared.Next(2)}");
+        else SayPet("pet_bubble_chat_1");
     }
 
     void TriggerLoopWaveConversation()
@@ -60,18 +61,31 @@ sealed class ConversationManager(BattleController battleController) : Component
         EnemyController? first = AnyEnemy(), second = AnyEnemy(first);
         Say(battleController.hero, "character_bubble_chat_0");
         Say(first, "enemy_bubble_chat_1");
+        Stage.Timers.After(PetAnswersAfter, () => { if (currentWave == GameEvent.EVENT_START_LOOP_WAVE) SayPet("pet_bubble_chat_0"); });
         Stage.Timers.After(AnswersAfter, () =>
         {
-            if (currentWave == GameEvent.EVENT_START_LOOP_WAVE) Say(second, "enemy_bubble_chat_0");
+            if (currentWave != GameEvent.EVENT_START_LOOP_WAVE) return;
+            Say(second, "enemy_bubble_chat_0");
+            SayPet("pet_bubble_chat_1");
         });
     }
 
     void Say(CharacterBase? speaker, string key)
     {
-        if (speaker is not { IS_ALIVE: true } || Constants.DISABLE_BUBBLE_CHAT) return;
+        if (speaker is { IS_ALIVE: true }) Say(speaker.ShowTextBubble, key);
+    }
+
+    void SayPet(string key)
+    {
+        if (pets.AnyPet is { } pet) Say(pet.ShowTextBubble, key);
+    }
+
+    void Say(Action<string, float> show, string key)
+    {
+        if (Constants.DISABLE_BUBBLE_CHAT) return;
         if (heardAt.TryGetValue(key, out double heard) && Clock.RealNow < heard + StaysFunny) return;
         heardAt[key] = Clock.RealNow;
-        speaker.ShowTextBubble(LanguageUtils.GetLocalizeShort(key, LanguageCategory.BattleConversation), LineSeconds);
+        show(LanguageUtils.GetLocalizeShort(key, LanguageCategory.BattleConversation), LineSeconds);
     }
 
     EnemyController? AnyEnemy(EnemyController? other = null)

@@ -27,6 +27,7 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
         if (m_Hero != null) m_Hero.Node.Destroy();
         GameDataManager.getInstance().LoadHeroMainStat();
         m_Hero = director.hero = game.m_Hero = new(GameDataManager.getInstance().m_CurHero!);
+        HeroSkillController.ApplyHeroUniqueSkills(m_Hero);
         Node.Add(m_Hero.Node);
     }
 

@@ -1,3 +1,5 @@
+using Microsoft.Xna.Framework;
+
 namespace Velduran;
 
 /// <summary>One picture that is thrown several times from the same point.</summary>
@@ -20,6 +22,9 @@ sealed record Spray(string Picture, int Count, float Life)
     /// <summary>Degrees a second of the quickest.</summary>
     public float Spin { get; init; }
 
+    /// <summary>Stands as it is drawn; what neither flies nor turns otherwise lies as it falls.</summary>
+    public bool IsUpright { get; init; }
+
     /// <summary>Parts of the drawing's own size at the beginning and the end.</summary>
     public float From { get; init; } = 1;
 
@@ -30,4 +35,10 @@ sealed record Spray(string Picture, int Count, float Life)
     public float Fade { get; init; } = 0.3f;
 
     public float Delay { get; init; }
+
+    /// <summary>World units around the point in which they begin.</summary>
+    public Vector2 Area { get; init; }
+
+    /// <summary>With an alpha of 0 it adds light.</summary>
+    public Color Color { get; init; } = Color.White;
 }

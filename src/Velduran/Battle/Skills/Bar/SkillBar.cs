@@ -1,0 +1,72 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The skills of the hero under the battle, and the switch that lets them cast themselves.</summary>
+sealed class SkillBar : UiNode
+{
+    readonly SkillController skills;
+    readonly Toggle auto;
+    readonly Column autoSwitch;
+
+    public SkillBar(SkillController skills) : base("skill bar")
+    {
+        this.skills = skills;
+        Stretch = Stretch.Width;
+        auto = new("auto", skills.SetAutoSkill);
+        autoSwitch = new(gap: 0) { Anchor = At.UpperRight, Position = new(-18, 4), Content = [new Label("AUTO", Theme.Warm), auto] };
+        var row = new Row(gap: 6) { Position = new(12, 0) };
+        for (int slot = 0; slot < skills.m_ListSkill.Count; slot++)
+            row.Add(new BtnEquippedSkill(skills, slot) { OnEmpty = () => OnEmpty?.Invoke() });
+        Add(row);
+        Add(autoSwitch);
+    }
+
+    /// <summary>The player wants to fill an empty place.</summary>
+    public Action? OnEmpty { get; set; }
+
+    protected override void EveryFrame()
+    {
+        autoSwitch.Active = skills.CanBeAuto;
+        if (auto.IsOn != skills.AUTO_SKILL) auto.IsOn = skills.AUTO_SKILL;
+    }
+
+    /// <summary>The ring runs out while the skill lasts, and fills again until it can be cast anew.</summary>
+    sealed class BtnEquippedSkill : SkillSlot
+    {
+        readonly SkillController skills;
+        readonly int slot;
+        readonly Image iconLock = Badges.Badge("lock", 34, At.Middle, outwards: 0);
+        SkillNameCode? shown;
+
+        public BtnEquippedSkill(SkillController skills, int slot) : base($"skill_{slot}")
+        {
+            (this.skills, this.slot) = (skills, slot);
+            Add(iconLock);
+        }
+
+        public Action? OnEmpty { get; init; }
+
+        EquippedSkill Skill => skills.m_ListSkill[slot];
+
+        public override void Click()
+        {
+            base.Click();
+            if (!Skill.m_IsUnlock) GameFeaturesUtils.ShowGameFeatureUnlockRequire(SkillController.GateOf(slot));
+            else if (Skill.m_SkillModel == null) OnEmpty?.Invoke();
+            else skills.ActiveSkill(slot);
+        }
+
+        protected override void EveryFrame()
+        {
+            SkillNameCode code = Skill.m_SkillModel?.m_NameCode ?? SkillNameCode.None;
+            if (shown != code) Show((shown = code) == SkillNameCode.None ? null : $"Images/UI/Skill/{code}");
+            iconLock.Active = !Skill.m_IsUnlock;
+            this.ShowNotice(Skill.m_IsUnlock && code == SkillNameCode.None);
+            if (code == SkillNameCode.None) return;
+            if (Skill.m_CurrentSkillState == SkillState.Using) ShowUse(Skill.PartLeft);
+            else ShowCharge(1 - Skill.PartLeft, Skill.SecondsLeft);
+        }
+    }
+}

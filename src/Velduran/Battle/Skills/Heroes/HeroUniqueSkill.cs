@@ -1,0 +1,81 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// The skill that only one hero has. It acts by itself, again and again, from the hero's level on that its row names; a
+/// new battle finds it ready.
+/// </summary>
+abstract class HeroUniqueSkill : HeroAction, IHeroPower
+{
+    /// <summary>The hero's row; its values mean something else to each skill.</summary>
+    protected HeroUniqueSkillData data { get; private set; } = null!;
+
+    public float m_CurrentCooldown { get; protected set; }
+
+    protected virtual float Cooldown => data.cooldown;
+
+    protected virtual bool CanFire => m_Hero.IS_ALIVE;
+
+    /// <summary>The hero is high enough.</summary>
+    protected bool IS_ACTIVE => m_Hero.m_HeroDataCurrent.m_Level >= data.level_unlock;
+
+    public void SetSkill(HeroController hero, HeroUniqueSkillData data)
+    {
+        (m_Hero, this.data) = (hero, data);
+        hero.Node.Add(this);
+        hero.m_Powers.Add(this);
+    }
+
+    public virtual void ResetData()
+    {
+        StopRoutines();
+        m_CurrentCooldown = 0;
+    }
+
+    protected abstract IEnumerator<Wait> Act();
+
+    protected void Fire()
+    {
+        m_CurrentCooldown = Cooldown;
+        Start(Act());
+    }
+
+    /// <summary>One of the row's values as a share of the hero's damage; the helmet made for this skill adds to it.</summary>
+    protected double Damage(int value = 0)
+    {
+        HelmetModel? helmet = HelmetUtils.GetEquippedHelmet();
+        bool isMade = helmet?.m_HeroNamecode == m_Hero.m_HeroData.m_NameCode && helmet.m_SkillNameBoost == data.skill_name;
+        return data.list_value[value] * (1 + (isMade ? helmet!.m_SkillBoostValue : 0));
+    }
+
+    /// <summary>Something that hurts nobody before it bursts, where it hits or comes down.</summary>
+    protected HeroBulletController TakeBomb(Pool bombs, float radius, Spray[] burst)
+    {
+        double ratio = Damage();
+        HeroBulletController bomb = bombs.TakeMissile(m_Hero, m_Hero.m_HitboxCollider.Centre, 0);
+        bomb.onEnd = () =>
+        {
+            prefabs.Burst(burst, bomb.Node.Position);
+            sounds.PlaySoundMeteoriteImpact();
+            Shake();
+            m_Hero.HitAround(bomb.Node.Position, radius, ratio);
+        };
+        return bomb;
+    }
+
+    /// <summary>Something that comes from behind the hero and goes on to the right through everyone.</summary>
+    protected void Roll(Pool pool, float speed, float range, float height = 0)
+    {
+        Vector2 start = HeroPosition + new Vector2(-3, height);
+        pool.TakeMissile(m_Hero, start, Damage()).Strike(start + new Vector2(range, 0), speed);
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (!IS_ACTIVE) return;
+        m_CurrentCooldown -= Clock.StepLength;
+        if (m_CurrentCooldown <= 0 && CanFire) Fire();
+    }
+}

@@ -1,0 +1,24 @@
+using Microsoft.Xna.Framework;
+
+namespace Velduran;
+
+/// <summary>A straw man in the hero's place: enemies strike at it, and it minds nothing.</summary>
+sealed class PointlessAvatar() : CharacterBase("decoy", PlayTeam.Team_A, GameLayer.HeroHitBox)
+{
+    public void Show(Vector2 place)
+    {
+        Node.Jump(place);
+        Node.Active = IS_ALIVE = true;
+        Looks.Reset();
+        Looks.Skeleton.Play(0, "appear");
+        Looks.Skeleton.Queue(0, "idle", loops: true);
+    }
+
+    public void Hide() => Node.Active = IS_ALIVE = false;
+
+    public override bool DoHitted(DamModel hit)
+    {
+        Looks.Flinch(flash: 0.5f);
+        return true;
+    }
+}

@@ -1,0 +1,44 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// One cast of a skill. It comes from a pool, does its work in <see cref="Act"/>, and goes back when the skill's time is
+/// over: what has not happened by then never does, but what it has sent out flies on.
+/// </summary>
+abstract class SkillActiveController : HeroAction
+{
+    /// <summary>The slot that cast it.</summary>
+    public int index { get; private set; }
+
+    public SkillModel m_SkillModel { get; private set; } = null!;
+
+    /// <summary>The skill's value at its level: times the hero's damage for most.</summary>
+    protected double Value => m_SkillModel.list_value[0];
+
+    protected float Duration => m_SkillModel.m_Duration;
+
+    public void StartSkill(SkillModel model, HeroController hero, int slot)
+    {
+        (m_SkillModel, m_Hero, index) = (model, hero, slot);
+        Start(Act());
+    }
+
+    public void StopSkill()
+    {
+        if (!IsAwake) return;
+        Node.Recycle();
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_SKILL_STOP, News(m_SkillModel.m_NameCode, index));
+    }
+
+    /// <summary>What <see cref="GameEvent.EVENT_SKILL_START"/> and <see cref="GameEvent.EVENT_SKILL_STOP"/> tell.</summary>
+    public static Dictionary<string, object> News(SkillNameCode code, int slot) => new() { ["name_code"] = code, ["skill_index"] = slot };
+
+    protected abstract IEnumerator<Wait> Act();
+
+    /// <summary>From the hero's middle.</summary>
+    protected HeroBulletController TakeMissile(Pool pool) => TakeMissile(pool, m_Hero.m_HitboxCollider.Centre);
+
+    protected HeroBulletController TakeMissile(Pool pool, Vector2 from) => pool.TakeMissile(m_Hero, from, Value);
+}

@@ -1,0 +1,26 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A swarm of bats circles where the enemy stood, and bites whoever is there.</summary>
+sealed class Skill_bat_army : SkillActiveController
+{
+    const float m_DamDeltaTime = 0.5f, m_DamRadius = 1, Height = 0.5f;
+
+    readonly BatSwarm swarm = new();
+
+    protected override void Created() => Node.Add(swarm);
+
+    protected override IEnumerator<Wait> Act()
+    {
+        var place = new Vector2(TargetOr(4).X, HeroPosition.Y + Height);
+        swarm.Jump(place);
+        prefabs.Burst(SkillBursts.DarkSmoke, place);
+        while (true)
+        {
+            m_Hero.HitAround(place, m_DamRadius, Value);
+            yield return Wait.Seconds(m_DamDeltaTime);
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A chess knight stomps on whom the hero fights, again and again.</summary>
+sealed class Skill_checkmate : SkillActiveController
+{
+    const int attack_count = 6;
+    const float BlowAfter = 0.7f, FallSeconds = 0.15f, StaySeconds = 0.4f, explosion_radius = 1;
+
+    static readonly Vector2 above = new(0, 2.4f);
+
+    protected override IEnumerator<Wait> Act()
+    {
+        for (int i = 0; i < attack_count && m_Hero.IS_ALIVE; i++)
+        {
+            Start(Stomp(TargetOr(4)));
+            yield return Wait.Seconds(Duration / attack_count);
+        }
+    }
+
+    IEnumerator<Wait> Stomp(Vector2 place)
+    {
+        Prop piece = Prop.Show("effects/chess_piece", place + above, BlowAfter + StaySeconds);
+        piece.Node.Scale = Vector2.Zero;
+        piece.Node.ScaleTo(1.3f, 0.25f, Ease.OutBack);
+        piece.Node.Begin().MoveTo(place + above * 1.15f, BlowAfter - FallSeconds, Ease.InOutSine).Then.MoveTo(place, FallSeconds, Ease.InQuad)
+            .Then.ScaleTo(new Vector2(1.5f, 1.1f), 0.06f).Then.ScaleTo(1.3f, 0.12f, Ease.OutBack);
+        piece.Look.Begin().Wait(BlowAfter + 0.2f).FadeTo(0, StaySeconds - 0.2f);
+        yield return Wait.Seconds(BlowAfter);
+
+        prefabs.Burst(SkillBursts.Stomp, place);
+        Shake();
+        m_Hero.HitAround(place, explosion_radius, Value);
+    }
+}

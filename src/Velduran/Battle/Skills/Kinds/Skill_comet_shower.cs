@@ -1,0 +1,43 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Comets rain down before the hero, whether someone stands there or not.</summary>
+sealed class Skill_comet_shower : SkillActiveController
+{
+    const int comet_count = 8, MostComets = 16;
+    const float Speed = 7, explosion_radius = 1;
+
+    static readonly Vector2 sky = new(-1, 3);
+
+    readonly Pool comets = new Missile("effects/comet")
+    {
+        Radius = 0.4f, Glow = SkillLights.Ice, Trail = SkillStreams.IceTail, Impact = SkillBursts.CometPop,
+    }.Pool(6);
+
+    protected override IEnumerator<Wait> Act()
+    {
+        int count = Math.Min(MostComets, comet_count + 2 * (RelicUtils.WornLevel(RelicNamecode.fire_book) / 100));
+        for (int i = 0; i < count; i++)
+        {
+            Fall(HeroPosition + new Vector2(4 + Between(-2, 2), 0));
+            yield return Wait.Seconds(Duration / count);
+        }
+    }
+
+    void Fall(Vector2 place)
+    {
+        HeroController hero = m_Hero;
+        double value = Value;
+        HeroBulletController comet = TakeMissile(comets, place + sky);
+        comet.onEnd = () =>
+        {
+            sounds.PlaySoundMeteoriteImpact();
+            Shake();
+            hero.HitEachAround(place, explosion_radius, value);
+        };
+        comet.Strike(place, Speed);
+        sounds.PlaySoundMeteorite();
+    }
+}

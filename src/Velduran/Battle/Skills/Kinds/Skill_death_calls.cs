@@ -1,0 +1,30 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The reaper comes, takes his time, and strikes one.</summary>
+sealed class Skill_death_calls : SkillActiveController
+{
+    const float BlowAfter = 3, SwingSeconds = 0.25f, StaySeconds = 0.8f;
+
+    protected override IEnumerator<Wait> Act()
+    {
+        Veil.Show(SkillLights.Night, fadeIn: 0.5f, stay: BlowAfter - 0.5f, fadeOut: 0.5f);
+        Vector2 place = m_Hero.m_CurrentTarget == null ? HeroPosition + new Vector2(4, 0) : TargetOr(0) - new Vector2(1.4f * Facing, 0);
+        Prop reaper = Prop.Show("effects/death_creature", place, BlowAfter + StaySeconds);
+        reaper.Node.Scale = new(1.6f * Facing, 1.6f);
+        reaper.Skeleton.Play(0, "appear");
+        reaper.Skeleton.Queue(0, "idle", loops: true);
+        reaper.Look.Begin().Wait(BlowAfter + 0.3f).FadeTo(0, StaySeconds - 0.3f);
+        prefabs.Burst(SkillBursts.DarkSmoke, place + Vector2.UnitY);
+        yield return Wait.Seconds(BlowAfter - SwingSeconds);
+
+        reaper.Skeleton.Play(1, "attack");
+        yield return Wait.Seconds(SwingSeconds);
+        if (m_Hero.m_CurrentTarget is not { } victim || !victim.CanHitted()) yield break;
+        prefabs.Burst(SkillBursts.Scythe, victim.m_HitboxCollider.Centre);
+        Shake();
+        victim.DoHittedByEnemies(m_Hero.GenHit(Value));
+    }
+}

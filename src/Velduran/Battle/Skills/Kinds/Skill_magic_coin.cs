@@ -1,0 +1,40 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Coins rise over the hero, look around, and dart at whom he fights.</summary>
+sealed class Skill_magic_coin : SkillActiveController
+{
+    const int coin_count = 9;
+    const float RiseSeconds = 0.5f, Speed = 13, LifeSeconds = 6;
+
+    readonly Pool coins = new Missile("effects/magic_coin")
+    {
+        Size = 0.9f, Trail = SkillStreams.GoldTail, Impact = SkillBursts.GoldPop,
+    }.Pool(10);
+
+    protected override IEnumerator<Wait> Act()
+    {
+        for (int i = 0; i < coin_count && m_Hero.IS_ALIVE; i++)
+        {
+            Rise(TakeMissile(coins));
+            sounds.PlaySoundMagicCoin();
+            yield return Wait.Seconds(Duration / coin_count);
+        }
+    }
+
+    void Rise(HeroBulletController coin)
+    {
+        HeroController hero = m_Hero;
+        coin.Hover(LifeSeconds);
+        coin.Node.MoveTo(HeroPosition + new Vector2(Between(-1, 0), Between(1.5f, 2)), RiseSeconds).Call(() => Fire(coin, hero));
+    }
+
+    static void Fire(HeroBulletController coin, HeroController hero)
+    {
+        Vector2 aim = hero.m_CurrentTarget?.m_HitboxCollider.Centre ?? hero.Node.Position + new Vector2(4, 0);
+        coin.m_Speed = Speed;
+        coin.StartMove(aim, (aim - coin.Node.Position).ToUnit(), BulletFlyType.Homing);
+    }
+}

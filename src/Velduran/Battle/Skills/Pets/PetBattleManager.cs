@@ -1,0 +1,60 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The pets that fight along, up to five.</summary>
+sealed class PetBattleManager(BattleController director) : Component, IBattleListener
+{
+    const int PetsForNecklace = 4;
+
+    /// <summary>Behind the hero, in two rows.</summary>
+    static readonly Vector2[] m_PetHolders =
+        [new(-1.05f, -0.15f), new(-1.6f, 0.15f), new(-2.15f, -0.15f), new(-2.7f, 0.15f), new(-3.2f, -0.15f)];
+
+    public PetController?[] m_ListPets { get; } = new PetController?[m_PetHolders.Length];
+
+    /// <summary>One of them, whoever has something to say.</summary>
+    public PetController? AnyPet => m_ListPets.OfType<PetController>().ToArray() is
+    {
+        Length: > 0,
+    } pets ? pets[Random.Shared.Next(pets.Length)] : null;
+
+    void IBattleListener.BattleSpawned() => LoadEquipedPet();
+
+    /// <summary>Everyone anew, as the player has chosen them.</summary>
+    public void LoadEquipedPet()
+    {
+        for (int slot = 0; slot < m_ListPets.Length; slot++) Place(slot);
+        CheckRelicAncientNecklace();
+    }
+
+    /// <summary>The player has changed one place.</summary>
+    public void UpdatePetSlot(int slot)
+    {
+        if (slot < 0 || slot >= m_ListPets.Length) return;
+        Place(slot);
+        CheckRelicAncientNecklace();
+    }
+
+    /// <summary>Enough rare pets at once make the hero stronger while he wears that necklace.</summary>
+    public void CheckRelicAncientNecklace()
+    {
+        HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
+        bool isEnough = m_ListPets.Count(pet => pet?.m_PetModel.m_Rarity > ItemRarity.Legendary) >= PetsForNecklace;
+        double value = isEnough ? RelicUtils.WornValue(RelicNamecode.ancient_necklace) : 0;
+        if (value == stats.atk_relic_ancient_necklace.value) return;
+        stats.atk_relic_ancient_necklace.value = value;
+        stats.UpdateStat(HeroMainStat.ATK);
+    }
+
+    void Place(int slot)
+    {
+        if (m_ListPets[slot] is { IsGone: false } old) old.Node.Destroy();
+        m_ListPets[slot] = null;
+        if (director.m_GameMode == GameMode.DungeonChallengeBalrog) return;
+        if (DBHelper.GetPetModelByNamecode(DBHelper.GetListEquipedPet().GetValueOrDefault(slot, "")) is not { } model) return;
+        m_ListPets[slot] = new(model, director.hero, m_PetHolders[slot]);
+        director.hero.Node.Add(m_ListPets[slot]!.Node);
+    }
+}

@@ -1,0 +1,116 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A pet at the hero's side: it goes where he goes and shoots at whom he fights, at its own pace.</summary>
+sealed class PetController : Component
+{
+    const int Moving = 0, Striking = 1;
+    const float Size = 0.95f, Speed = 8, SecondShotAfter = 0.2f, WordsAboveHead = 0.3f;
+
+    readonly HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
+    readonly Pool bullets = new Missile("effects/star")
+    {
+        Radius = 0.2f, Size = 0.7f, Spin = -500, Trail = SkillStreams.StarTail, Impact = SkillBursts.GoldPop,
+    }.Pool<PetBulletController>(5);
+    readonly Pool boxes = new Missile("effects/magic_box")
+    {
+        Spin = -300, Trail = SkillStreams.VioletTail, Impact = SkillBursts.VioletPop,
+    }.Pool<PetBulletController>(1);
+    readonly Figure figure;
+    readonly CharacterBubbleChat m_BubbleChat;
+    float m_CurrentAtkCooldown;
+    bool isRunning;
+
+    public PetController(PetModel model, HeroController hero, Vector2 place)
+    {
+        (m_PetModel, m_Hero) = (model, hero);
+        figure = new($"pets/{model.m_NameCode}") { Layer = BattleLayer.Fighters, Order = (int)(-100 * place.Y) };
+        figure.Skeleton.Happened += happening => { if (happening == "atk") Shoot(); };
+        m_BubbleChat = new(hero.m_TowardDirect) { Height = figure.Skeleton.PointOf("bar").Y + WordsAboveHead };
+        _ = new Node(model.m_NameCode.ToString())
+        {
+            this, figure, m_BubbleChat, new Node("shadow") { new Sprite("effects/shadow") { Layer = BattleLayer.Shadows } },
+        };
+        Node.Children[0].Scale = new(0.6f);
+        Node.Position = place * new Vector2((int)hero.m_TowardDirect, 1);
+        Node.Scale = new(Size * (int)hero.m_TowardDirect, Size);
+    }
+
+    public HeroController m_Hero { get; }
+
+    public PetModel m_PetModel { get; }
+
+    /// <summary>Grows with the hero, also in the middle of a battle.</summary>
+    public double m_Atk => m_Hero.m_HeroData.m_Dmg * m_PetModel.m_AtkRatio;
+
+    public void ShowTextBubble(string text, float seconds) => m_BubbleChat.ShowChatBubble(text, seconds);
+
+    protected override void Created()
+    {
+        figure.Skeleton.Play(Moving, "idle", loops: true);
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_SKILL_START, _ => ThrowBox());
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (!m_Hero.IS_ALIVE) return;
+        m_CurrentAtkCooldown -= Clock.StepLength;
+        if (m_CurrentAtkCooldown > 0 || m_Hero.m_CurrentTarget == null) return;
+        m_CurrentAtkCooldown = AtkCooldown;
+        figure.Skeleton.Play(Striking, "atk");
+    }
+
+    protected override void EveryFrame()
+    {
+        if (isRunning == m_Hero.IS_MOVING) return;
+        isRunning = !isRunning;
+        figure.Skeleton.Play(Moving, isRunning ? "run" : "idle", loops: true);
+    }
+
+    float AtkCooldown
+    {
+        get
+        {
+            double haste = stats.pet_ASPD_total.value;
+            if (haste <= 0) haste = 1;
+            if (Is(PetClass.Chicken) && RelicUtils.WornValue(RelicNamecode.blessed_dew) is > 0 and var dew) haste *= dew;
+            return (float)(1 / m_PetModel.m_ASPD / haste);
+        }
+    }
+
+    bool Is(PetClass kind) => m_PetModel.pet_class.Contains(kind);
+
+    void Shoot()
+    {
+        SpawnBullet();
+        if (Is(PetClass.Chicken) && RelicUtils.WornLevel(RelicNamecode.egg_snowflake) > 0) Start(ShootAgain());
+    }
+
+    IEnumerator<Wait> ShootAgain()
+    {
+        yield return Wait.Seconds(SecondShotAfter);
+        SpawnBullet();
+    }
+
+    void SpawnBullet()
+    {
+        if (m_Hero.m_CurrentTarget is { } target) Fire(bullets, target.m_HitboxCollider.Centre, 1);
+    }
+
+    void ThrowBox()
+    {
+        if (!IsAwake || !m_Hero.IS_ALIVE || !Is(PetClass.Cat)) return;
+        if (RelicUtils.WornValue(RelicNamecode.magic_box) is not (> 0 and var ratio)) return;
+        Fire(boxes, m_Hero.m_CurrentTarget?.m_HitboxCollider.Centre ?? Node.ScenePosition + new Vector2(4, 0), (float)ratio);
+    }
+
+    void Fire(Pool pool, Vector2 aim, float ratio)
+    {
+        Vector2 from = Node.Place.Apply(figure.Skeleton.PointOf("fire"));
+        var bullet = pool.Take(from).Get<PetBulletController>()!;
+        (bullet.m_Pet, bullet.m_DmgRatio, bullet.m_Speed, bullet.m_Range) = (this, ratio, Speed, Vector2.Distance(from, aim) + 1);
+        bullet.StartMove(aim, default, BulletFlyType.Forward);
+    }
+}

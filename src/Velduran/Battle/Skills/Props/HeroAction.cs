@@ -1,0 +1,31 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Something that fights for a hero and knows what he aims at.</summary>
+abstract class HeroAction : Component
+{
+    protected readonly InGameManager game = InGameManager.getInstance();
+    protected readonly GamePrefabManager prefabs = GamePrefabManager.getInstance();
+    protected readonly SoundConfig sounds = SoundConfig.getInstance();
+
+    public HeroController m_Hero { get; protected set; } = null!;
+
+    protected Vector2 HeroPosition => m_Hero.Node.Position;
+
+    /// <summary>1 to the right, -1 to the left.</summary>
+    protected int Facing => (int)m_Hero.m_TowardDirect;
+
+    /// <summary>The middle of whom the hero fights; without anyone, a place so far from the hero's feet.</summary>
+    protected Vector2 AimOr(float x, float y = 0.5f) => m_Hero.m_CurrentTarget?.m_HitboxCollider.Centre ?? HeroPosition + new Vector2(x, y);
+
+    /// <summary>The feet of whom the hero fights; without anyone, a place so far from the hero's.</summary>
+    protected Vector2 TargetOr(float x, float y = 0) => m_Hero.m_CurrentTarget?.Node.Position ?? HeroPosition + new Vector2(x, y);
+
+    /// <summary>The jolt of a blow.</summary>
+    protected void Shake() => game.ShakeCam(0.2f, 5, 3);
+
+    /// <summary>Anywhere between these.</summary>
+    protected static float Between(float least, float most) => MathHelper.Lerp(least, most, Random.Shared.NextSingle());
+}

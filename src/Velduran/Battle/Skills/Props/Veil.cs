@@ -1,0 +1,31 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Colours the land behind the fighters for a moment, so that what happens before it stands out.</summary>
+sealed class Veil : Drawable
+{
+    const float Beyond = 50;
+
+    Veil() => (Layer, Order) = (BattleLayer.Land, 1000);
+
+    /// <param name="fadeIn">Seconds until it is as dense as the colour.</param>
+    /// <param name="stay">Seconds that it stays so.</param>
+    public static void Show(Color color, float fadeIn, float stay, float fadeOut)
+    {
+        Pool pool = GamePrefabManager.getInstance().CreateRecyleBin("veil", 1, () => new Node("veil") { new Veil() });
+        Node node = pool.Take(Vector2.Zero);
+        var veil = node.Get<Veil>()!;
+        veil.StopMotions();
+        (veil.Color, veil.Alpha) = (color, 0);
+        veil.FadeTo(1, fadeIn).Wait(stay).FadeTo(0, fadeOut).Then.Call(node.Recycle);
+    }
+
+    public override void Draw(Painter painter)
+    {
+        if (Alpha == 0 || Stage.World.Camera is not { } camera) return;
+        Color color = Color * Alpha;
+        painter.Fill(camera.Node.DrawnPlace.Apply(new(-Beyond)), new(2 * Beyond), color, color);
+    }
+}

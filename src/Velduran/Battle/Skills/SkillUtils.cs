@@ -1,0 +1,60 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>What every skill is, wherever it is cast or shown.</summary>
+static partial class SkillUtils
+{
+    const int CastsMadeBefore = 1;
+
+    static readonly Dictionary<SkillNameCode, Func<SkillActiveController>> kinds = new()
+    {
+        [SkillNameCode.axe] = () => new Skill_axe(),
+        [SkillNameCode.magic_coin] = () => new Skill_magic_coin(),
+        [SkillNameCode.meteorite] = () => new Skill_meteorite(),
+        [SkillNameCode.fury] = () => new Skill_fury(),
+        [SkillNameCode.magic_ball] = () => new Skill_magic_ball(),
+        [SkillNameCode.lightning_strike] = () => new Skill_lightning_strike(),
+        [SkillNameCode.death_calls] = () => new Skill_death_calls(),
+        [SkillNameCode.sun_flower] = () => new Skill_sun_flower(),
+        [SkillNameCode.bat_army] = () => new Skill_bat_army(),
+        [SkillNameCode.comet_shower] = () => new Skill_comet_shower(),
+        [SkillNameCode.eagle_hugs_bomb] = () => new Skill_eagle_hugs_bomb(),
+        [SkillNameCode.explosion_trap] = () => new Skill_explosion_trap(),
+        [SkillNameCode.checkmate] = () => new Skill_checkmate(),
+        [SkillNameCode.emperor_eyes] = () => new Skill_emperor_eyes(),
+        [SkillNameCode.burn] = () => new Skill_burn(),
+        [SkillNameCode.piercing_arrow] = () => new Skill_piercing_arrow(),
+        [SkillNameCode.apocalyptic_tempest] = () => new Skill_apocalyptic_tempest(),
+        [SkillNameCode.ultimate_rainbow] = () => new Skill_ultimate_rainbow(),
+        [SkillNameCode.winter_verflow] = () => new Skill_winter_verflow(),
+        [SkillNameCode.the_light_of_justice] = () => new Skill_the_light_of_justice(),
+        [SkillNameCode.death_planets] = () => new Skill_death_planets(),
+        [SkillNameCode.light_comes_from_dust] = () => new Skill_light_comes_from_dust(),
+        [SkillNameCode.devil_diablo] = () => new Skill_devil_diablo(),
+    };
+
+    /// <summary>The skills that can be cast.</summary>
+    public static IReadOnlyCollection<SkillNameCode> All => kinds.Keys;
+
+    /// <summary>Casts of a skill in the running battle, ready to be used; asking before the first keeps the battle from stuttering.</summary>
+    public static Pool? GetSkillPrefByNamecode(SkillNameCode code) => !kinds.TryGetValue(code, out var make) ? null
+        : GamePrefabManager.getInstance().CreateRecyleBin($"skill_{code}", CastsMadeBefore, () => new Node("skill") { make() });
+
+    /// <summary>What the skill does at its level, in words; "" for none.</summary>
+    public static string GetSkillDesc(SkillModel skillModel)
+    {
+        if (skillModel.m_NameCode == SkillNameCode.None) return "";
+        double value = skillModel.list_value[0];
+        string percent = (value * 100).ToString("0");
+        string text = LanguageUtils.GetLocalizeShort($"{skillModel.m_NameCode}_desc", LanguageCategory.Skill);
+        return skillModel.m_NameCode switch
+        {
+            SkillNameCode.fury => string.Format(text, value.ToString("0.00"), skillModel.m_Duration.ToString("0.00")),
+            SkillNameCode.magic_ball => string.Format(text, 5, percent),
+            SkillNameCode.lightning_strike => string.Format(text, 4, percent),
+            SkillNameCode.checkmate or SkillNameCode.burn => string.Format(text, 6, percent),
+            _ => string.Format(text, percent),
+        };
+    }
+}

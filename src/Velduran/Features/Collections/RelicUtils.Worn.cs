@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Velduran;
+
+// What the relics of the chosen set do in battle.
+static partial class RelicUtils
+{
+    /// <summary>The level of a relic that is worn; 0 for every other.</summary>
+    public static int WornLevel(RelicNamecode relic)
+    {
+        DBUserProperty? player = DBHelper.GetGameData()?.data;
+        string namecode = relic.ToString();
+        return player?.GetCurrentRelicLoadout()?.equipped_relic.ContainsValue(namecode) == true ? player.GetRelicLevel(namecode) : 0;
+    }
+
+    /// <summary>How much a relic does while it is worn; 0 for every other.</summary>
+    /// <param name="index">Some do two things.</param>
+    public static double WornValue(RelicNamecode relic, int index = 0)
+    {
+        int level = WornLevel(relic);
+        if (level == 0 || DBHelper.GetDBRelicByNamecode(relic.ToString())?.skill_data is not { } skill) return 0;
+        double value = MyUtils.ParseFunc(skill.fn_value.Split('|').ElementAtOrDefault(index) ?? "", "level").Evaluate(level);
+        return double.TryParse(skill.max_value.Split('|').ElementAtOrDefault(index), CultureInfo.InvariantCulture, out double most) && most > 0
+            ? Math.Min(value, most) : value;
+    }
+}

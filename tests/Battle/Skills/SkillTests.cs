@@ -1,0 +1,113 @@
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+public sealed class SkillTests : Battlefield
+{
+    const double Much = 1e9;
+
+    readonly EnemyController enemy;
+
+    public SkillTests()
+    {
+        OfflineMgr.InitData("");
+        Hero.m_HeroData.m_ASPD = 0.001f;
+        Hero.ResetHero();
+        enemy = Send(3, hp: Much, EnemyAttackType.None);
+        Play(1);
+    }
+
+    SkillActiveController Cast(string skill)
+    {
+        SkillModel model = DBHelper.GetSkillModelByNamecode(skill)!;
+        var cast = SkillUtils.GetSkillPrefByNamecode(model.m_NameCode)!.Take(default).Get<SkillActiveController>()!;
+        cast.StartSkill(model, Hero, 0);
+        return cast;
+    }
+
+    /// <summary>What one enemy in front of the hero takes from a whole cast, in times of the hero's damage.</summary>
+    [Theory]
+    [InlineData("axe", 11 * 0.4)]
+    [InlineData("magic_coin", 9 * 0.45)]
+    [InlineData("meteorite", 4.5)]
+    [InlineData("magic_ball", 5 * 0.65)]
+    [InlineData("lightning_strike", 4 * 1.3)]
+    [InlineData("piercing_arrow", 1.4)]
+    [InlineData("burn", 1.1 + 5 * 1.1)]
+    [InlineData("bat_army", 10 * 1.1)]
+    [InlineData("checkmate", 6 * 1.7)]
+    [InlineData("sun_flower", 12 * 0.65)]
+    [InlineData("eagle_hugs_bomb", 8 * 2.1, 9 * 2.1)]
+    [InlineData("emperor_eyes", 10 * 1.4)]
+    [InlineData("death_calls", 14)]
+    [InlineData("explosion_trap", 28)]
+    [InlineData("apocalyptic_tempest", 20)]
+    [InlineData("light_comes_from_dust", 18)]
+    [InlineData("death_planets", 3 * 9, 4 * 9)]
+    [InlineData("devil_diablo", 45)]
+    [InlineData("winter_verflow", 4 * 0.5 * 21)]
+    [InlineData("ultimate_rainbow", 7 * 3.6, 14 * 3.6)]
+    [InlineData("comet_shower", 0, 16 * 1.5)]
+    [InlineData("the_light_of_justice", 0, 6 * 2.4)]
+    public void A_cast_deals_what_its_description_says(string skill, double least, double most = 0)
+    {
+        double before = enemy.m_HP;
+        SkillActiveController cast = Cast(skill);
+        Play(cast.m_SkillModel.m_Duration);
+        cast.StopSkill();
+        Play(3);
+        Assert.InRange((before - enemy.m_HP) / 100, least - 0.001, Math.Max(least, most) + 0.001);
+    }
+
+    [Fact]
+    public void What_is_not_dealt_when_a_skill_ends_never_is()
+    {
+        SkillActiveController cast = Cast("bat_army");
+        Play(0.6f);
+        cast.StopSkill();
+        double left = enemy.m_HP;
+        Play(3);
+        Assert.Equal(left, enemy.m_HP);
+    }
+
+    [Fact]
+    public void Axes_wait_for_someone_to_throw_at()
+    {
+        enemy.DoDie();
+        SkillActiveController cast = Cast("axe");
+        Play(2);
+        EnemyController next = Send(3, hp: Much, EnemyAttackType.None);
+        Play(5.5f);
+        cast.StopSkill();
+        Assert.Equal(11 * 40, Much - next.m_HP, 1e-3);
+    }
+
+    [Fact]
+    public void Fury_lasts_as_long_as_its_cast()
+    {
+        HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
+        SkillActiveController cast = Cast("fury");
+        Assert.Equal(1.5, stats.GetHeroMainStat(HeroMainStat.ASPD), 1e-9);
+        cast.StopSkill();
+        Assert.Equal(1, stats.GetHeroMainStat(HeroMainStat.ASPD), 1e-9);
+    }
+
+    [Fact]
+    public void The_devil_heals_half_of_the_health_and_never_more_than_all()
+    {
+        Hero.DoHitted(Hit(300));
+        Cast("devil_diablo");
+        Play(2);
+        Assert.Equal(1000, Hero.m_HeroDataCurrent.m_HP);
+    }
+
+    [Theory]
+    [InlineData("fury", 1, "Adds 0.50 times attack speed for 6.00 s.")]
+    [InlineData("magic_ball", 2, "Throws 5 balls that deal 76% damage each.")]
+    [InlineData("axe", 1, "Throws 11 axes that deal 40% damage each.")]
+    public void A_description_tells_the_numbers_of_the_level(string skill, int level, string text)
+    {
+        DBHelper.GetGameData()!.data!.SetSkillLevel(skill, level);
+        Assert.Equal(text, SkillUtils.GetSkillDesc(DBHelper.GetSkillModelByNamecode(skill)!));
+    }
+}
