@@ -16,15 +16,15 @@ public sealed class ErrorMgrTests : IDisposable
     [InlineData(4, 0, 0, "You are playing on another device. Please start the game again here.")]
     public void An_error_is_shown_with_what_helps(int code, int gold, int ruby, string expected)
     {
-        string shown = "";
-        var popups = GameSession.Current.Get<ErrorPopups>();
-        popups.PopupBuyGold = (missing, _) => shown = $"{missing} gold";
-        popups.PopupBuyRuby = (missing, _, _) => shown = $"{missing} rubies";
+        OfflineMgr.InitData("");
         Stage stage = GameSession.Current.Stage;
         stage.Advance(0.02f);
 
+        string shown = "";
         ErrorMgr.ShowError(new BaseResponse { error_code = code, gold_need = gold, ruby_need = ruby }, () => shown += " | goes on");
-        if (shown == "")
+        if (PopupBuyGold.Existing is { IsShown: true }) shown = $"{gold} gold";
+        else if (PopupBuyRuby.Existing is { IsShown: true }) shown = $"{ruby} rubies";
+        else
         {
             PopupMessage message = PopupMessage.getInstance();
             shown = Texts(message).First(text => expected.StartsWith(text));

@@ -3,23 +3,12 @@ using Velduran.Engine;
 
 namespace Velduran.Tests;
 
-public class KitTests : IDisposable
+public class KitTests : ScreenTest
 {
-    readonly TemporarySession session = new();
-    readonly Stage stage = GameSession.Current.Stage;
     readonly Canvas canvas = new("test");
     readonly List<string> told = [];
 
     public KitTests() => stage.Scene.Add(canvas);
-
-    public void Dispose() => session.Dispose();
-
-    Finger Finger => stage.Interface.Finger;
-
-    void Wait(float seconds)
-    {
-        for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
-    }
 
     [Theory]
     [InlineData(0.1f, true, false, 1, "a tap")]

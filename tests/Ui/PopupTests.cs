@@ -3,29 +3,15 @@ using Velduran.Engine;
 
 namespace Velduran.Tests;
 
-public class PopupTests : IDisposable
+public class PopupTests : ScreenTest
 {
-    readonly TemporarySession session = new();
-    readonly Stage stage = GameSession.Current.Stage;
-
-    public void Dispose() => session.Dispose();
-
     static PopupManager Manager => PopupManager.getInstance();
-
-    Finger Finger => stage.Interface.Finger;
-
-    void Wait(float seconds)
-    {
-        for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
-    }
 
     void Back()
     {
         Finger.See(Vector2.Zero, isDown: false, backPressed: true);
         Wait(0.04f);
     }
-
-    bool Tap(Popup popup, string name) => Finger.Tap((UiNode)popup.Find(name)!);
 
     sealed class Lower : SingletonPopup<Lower>
     {
@@ -171,5 +157,87 @@ public class PopupTests : IDisposable
         Assert.True(SingletonObject<Toast>.Existing!.Active);
         Wait(0.4f);
         Assert.False(SingletonObject<Toast>.Existing!.Active);
+    }
+
+    [Theory]
+    [InlineData(0, 700)]
+    [InlineData(580, 700)]
+    [InlineData(300, 10)]
+    public void A_tooltip_stays_in_the_window_and_ends_with_the_next_touch(float x, float y)
+    {
+        int taps = 0;
+        var thing = new TouchArea { Size = new(60, 60), Position = new(x, y), OnClick = () => taps++ };
+        stage.Scene.Add(new Canvas("home") { thing });
+        PopupTooltip.ShowInfo("Something to wear or to swing.", thing);
+        Wait(0.3f);
+        PopupTooltip tooltip = PopupTooltip.getInstance();
+        Panel bubble = tooltip.Below<Panel>()!;
+        Vector2 corner = bubble.PointIn(tooltip, At.UpperLeft), end = bubble.PointIn(tooltip, At.LowerRight);
+        Assert.True(corner.X >= 5 && corner.Y >= 5 && end.X <= tooltip.Width - 5 && (end.Y <= y || corner.Y >= y + 60), $"{corner} to {end}");
+
+        Assert.True(Finger.Tap(thing));
+        Assert.Equal((false, 1), (tooltip.IsShown, taps));
+    }
+
+    [Theory]
+    [InlineData(0, "", true, "never asks")]
+    [InlineData(1, "btnLeft", true, "plays anyway")]
+    [InlineData(2, "btnLeft", false, "may not")]
+    public async Task Without_internet_the_player_is_asked(int type, string tapped, bool goesOn, string why)
+    {
+        Wait(0.02f);
+        Task<bool> answer = InternetHelper.CheckInternet(type, isOnline: () => false);
+        Wait(0.3f);
+        if (tapped != "") Assert.True(Tap(PopupMessage.getInstance(), tapped));
+        Wait(0.02f);
+        Assert.True(answer.IsCompleted);
+        Assert.True(goesOn == await answer, why);
+    }
+
+    [Fact]
+    public void A_locked_tab_says_so_and_stays_behind()
+    {
+        var told = new List<string>();
+        var tabs = new TabController("Hero", "Skill", "Relic") { onClickTab = id => told.Add($"tab {id}"), onClickTabLock = id => told.Add($"locked {id}") };
+        tabs.SetLock(2, true);
+        stage.Scene.Add(new Canvas("home") { tabs });
+        Wait(0.02f);
+        foreach (string name in (string[])["Relic", "Skill", "Skill"]) Finger.Tap((UiNode)tabs.Find("TabNameItem_" + name)!);
+        tabs.ShowTab(7);
+        Assert.Equal(["locked 2", "tab 1"], told);
+        Assert.Equal(1, tabs.current_tab);
+    }
+
+    [Fact]
+    public void Texts_by_name_follow_a_change_of_the_language_also_on_closed_popups()
+    {
+        PopupMessage.ShowNoInternet();
+        PopupMessage.HidePopup();
+        LocalizeText.ChangeTo("pt");
+        Assert.Equal("Sem conexão com a internet!", PopupMessage.getInstance().Below<Ribbon>()!.Below<Label>()!.Text);
+    }
+
+    [Fact]
+    public void Power_is_told_once_and_counts_from_what_was_told_last()
+    {
+        PopupPowerDelicate notice = PopupPowerDelicate.getInstance();
+        string Told() => string.Join(" ", notice.Below<Row>()!.Children.OfType<Label>().Select(label => label.Text));
+        void Change(double before, double now, bool isLoud = true) => IngameNotificationCenter.PostNotification(
+            GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, new Dictionary<string, object> { ["old_power"] = before, ["power"] = now, ["noti"] = isLoud });
+
+        Change(1000, 1000.005);
+        Wait(0.4f);
+        Assert.False(notice.Below<Panel>()!.Active);
+        Change(1000, 1100);
+        Change(1100, 1150, isLoud: false);
+        Wait(0.1f);
+        Change(1150, 1200);
+        Wait(0.4f);
+        Assert.Equal("1200 200", Told());
+        Wait(2.5f);
+        Assert.False(notice.Below<Panel>()!.Active);
+        Change(1200, 1100);
+        Wait(0.4f);
+        Assert.Equal("1100 100", Told());
     }
 }

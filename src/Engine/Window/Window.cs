@@ -55,6 +55,9 @@ public sealed class Window : Game
     /// <summary>Called after each drawn frame.</summary>
     public event Action? FrameDrawn;
 
+    /// <summary>How large it is at first, in pixels.</summary>
+    public void Open(Point size) => (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (size.X, size.Y);
+
     /// <summary>Seconds that the last frame took to work out, and to hand to the graphics card.</summary>
     public (double Logic, double Drawing) Effort { get; private set; }
 

@@ -6,9 +6,7 @@ namespace Velduran;
 /// <summary>Plays a session: in a window, or without one as fast as the machine allows.</summary>
 static class GameLoop
 {
-    static readonly string[] alwaysSeen =
-        ["ui", "effects", "icons/currency", "icons/features", "icons/stats", "icons/skills", "portraits/heroes"];
-
+    const string FirstScreen = "splash";
     const float FrameWithoutWindow = Clock.StepLength;
 
     public static void Play(GameSession session, Options options)
@@ -20,7 +18,7 @@ static class GameLoop
     static void PlayUnseen(GameSession session, Options options)
     {
         var time = Stopwatch.StartNew();
-        Screens.Open(session.Stage, options.Open ?? "battle");
+        Screens.Open(session.Stage, options.Open ?? FirstScreen);
         while (session.Stage.Clock.Now < options.Seconds)
         {
             session.Stage.Advance(FrameWithoutWindow * options.Speed);
@@ -31,8 +29,10 @@ static class GameLoop
 
     static void PlayInWindow(GameSession session, Options options)
     {
-        using Window window = OpenWindow(session, () => Screens.Open(session.Stage, options.Open ?? "battle"));
+        using Window window = OpenWindow(session, () => Screens.Open(session.Stage, options.Open ?? FirstScreen),
+            options.Open == null ? SplashLand.Pages : null);
         window.Speed = options.Speed;
+        if (options.Size is { } size) window.Open(size);
         window.FrameDrawn += () =>
         {
             if (session.Stage.Clock.Now < options.Seconds) return;
@@ -43,18 +43,23 @@ static class GameLoop
     }
 
     /// <summary>A window in which everything of the game works, still to be run.</summary>
-    internal static Window OpenWindow(GameSession session, Action openFirstScreen)
+    /// <param name="seenAtOnce">Art of the first screen; that of the home screen if not told.</param>
+    internal static Window OpenWindow(GameSession session, Action openFirstScreen, string[]? seenAtOnce = null)
     {
         var window = new Window(session.Stage, "Velduran", () =>
         {
-            ArtStore.Shared.LoadNow(alwaysSeen);
+            ArtStore.Shared.LoadNow(seenAtOnce ?? SceneHome.Pages);
             SoundManager.getInstance().OpenDevice();
             session.Stage.Interface.Finger.Clicked += SoundButton.Play;
             openFirstScreen();
         });
         window.FrameDrawn += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
         window.FrameDrawn += TellFirstPicture;
-        window.Deactivated += (_, _) => DBHelper.ForceSaveGameData();
+        ApplicationManager application = ApplicationManager.getInstance();
+        window.Activated += (_, _) => application.OnApplicationFocus(true);
+        window.Deactivated += (_, _) => application.OnApplicationFocus(false);
+        application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
+        GameConfigManager.SetupFPS();
         return window;
 
         void TellFirstPicture()

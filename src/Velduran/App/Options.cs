@@ -1,4 +1,5 @@
 using System.Globalization;
+using Microsoft.Xna.Framework;
 
 namespace Velduran;
 
@@ -12,6 +13,7 @@ public sealed record Options
           --speed X           play X times as fast
           --screenshot FILE   save the last picture
           --open NAME         open a screen by its name
+          --size WxH          open a window of this size
           --data FOLDER       keep the player's files there
           --seed N            fix the dice
         """;
@@ -21,6 +23,7 @@ public sealed record Options
     public float Speed { get; init; } = 1;
     public string? Screenshot { get; init; }
     public string? Open { get; init; }
+    public Point? Size { get; init; }
     public string? Data { get; init; }
     public int? Seed { get; init; }
 
@@ -45,6 +48,7 @@ public sealed record Options
                 "--speed" => options with { Speed = (float)Number(0) },
                 "--screenshot" => options with { Screenshot = Text() },
                 "--open" => options with { Open = Text() },
+                "--size" => options with { Size = ParseSize(Text()) },
                 "--data" => options with { Data = Text() },
                 "--seed" => options with { Seed = (int)Number(0) },
                 _ => throw new FormatException($"There is no switch '{name}'."),
@@ -52,4 +56,8 @@ public sealed record Options
         }
         return options;
     }
+
+    static Point ParseSize(string text) =>
+        text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0
+            ? new(w, h) : throw new FormatException($"--size needs a width and a height such as 540x1080, not '{text}'.");
 }

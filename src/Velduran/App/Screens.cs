@@ -7,6 +7,8 @@ static class Screens
 {
     static readonly Dictionary<string, Func<string, Node>> scenes = new(StringComparer.OrdinalIgnoreCase)
     {
+        ["splash"] = _ => new SceneSplash(),
+        ["home"] = _ => new SceneHome(),
         ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
         ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
         ["actors"] = SparringGround.Open,

@@ -9,9 +9,14 @@ interface INotifications
     void Schedule(int id, string title, string text, DateTime time);
 }
 
-/// <summary>A desktop program cannot remind anyone after it was closed, and says so to whoever reads the log.</summary>
+/// <summary>A desktop program cannot remind anyone after it was closed, and says so once to whoever reads the log.</summary>
 sealed class NoNotifications : INotifications
 {
-    public void Schedule(int id, string title, string text, DateTime time) =>
-        Log.Info($"Reminders are not available on this device: \"{title}\" at {time:g}.");
+    bool wasTold;
+
+    public void Schedule(int id, string title, string text, DateTime time)
+    {
+        if (!wasTold) Log.Info("Reminders are not available on this device.");
+        wasTold = true;
+    }
 }

@@ -1,8 +1,5 @@
 namespace Velduran;
 
-/// <summary>How the player left the popup that sells gold.</summary>
-enum BuyGoldResult { Ruby, Ads, Shop, Cancel }
-
 /// <summary>
 /// Tells the player why something was not done: in words, or, when gold or rubies are missing, with the popup that has
 /// them.
@@ -17,14 +14,12 @@ static class ErrorMgr
 
     const string Title = "Default/notice";
 
-    static ErrorPopups Popups => GameSession.Current.Get<ErrorPopups>();
-
     /// <param name="callback">Runs when the player has read the message, or left the popup that sells rubies.</param>
-    public static void ShowError(BaseResponse? response, Action? callback = null, Action<BuyGoldResult>? buyGoldCallback = null, bool isIngame = false)
+    public static void ShowError(BaseResponse? response, Action? callback = null, Action<BuyGoldResult>? buyGoldCallback = null)
     {
         int code = response?.error_code ?? NoReply;
-        if (ShouldBuyGold(code) && response is { gold_need: > 0 and var gold }) Popups.PopupBuyGold(gold, buyGoldCallback);
-        else if (ShouldBuyRuby(code) && response is { ruby_need: > 0 and var ruby }) Popups.PopupBuyRuby(ruby, isIngame, callback);
+        if (ShouldBuyGold(code) && response is { gold_need: > 0 and var gold }) PopupBuyGold.getInstance().Show(gold, buyGoldCallback);
+        else if (ShouldBuyRuby(code) && response is { ruby_need: > 0 and var ruby }) PopupBuyRuby.getInstance().Show(ruby, callback);
         else PopupMessage.Show(getErrorCodeString(code), Title, onClickMiddle: ShouldLogout(code) ? null : callback);
     }
 
@@ -44,14 +39,4 @@ static class ErrorMgr
     public static bool ShouldBuyGold(int error_code) => error_code is 7 or 32 or 507 or 508 or 802;
     public static bool ShouldBuyRuby(int error_code) => error_code is 26 or 305 or 501 or 509 or 804 or 806 or 902 or 1205 or 1301;
     public static bool ShouldLogout(int error_code) => error_code is 1 or 3 or 4 or 5;
-}
-
-/// <summary>Where gold and rubies can be had; the popups of these names put themselves here.</summary>
-sealed class ErrorPopups
-{
-    /// <summary>The gold that is missing.</summary>
-    public Action<int, Action<BuyGoldResult>?> PopupBuyGold { get; set; } = (missing, _) => SimpleLog.Log($"{missing} gold missing");
-
-    /// <summary>The rubies that are missing, and whether a battle is going on.</summary>
-    public Action<int, bool, Action?> PopupBuyRuby { get; set; } = (missing, _, _) => SimpleLog.Log($"{missing} rubies missing");
 }

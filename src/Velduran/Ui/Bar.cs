@@ -11,7 +11,7 @@ class Bar : UiNode
     readonly float inset;
     readonly Label label;
     Picture fill;
-    float part;
+    float part, trail;
 
     /// <param name="fill">Green, blue, yellow or red.</param>
     public Bar(Style fill) : this("ui/bar_back", FillOf(fill), inset: 4) { }
@@ -34,6 +34,13 @@ class Bar : UiNode
         set => part = Math.Clamp(float.IsNaN(value) ? 0 : value, 0, 1);
     }
 
+    /// <summary>What was lost a moment ago, up to here, is still seen in white.</summary>
+    public float Trail
+    {
+        get => trail;
+        set => trail = Math.Clamp(value, 0, 1);
+    }
+
     public Style Fill { set => fill = ArtStore.Shared.Get(FillOf(value)); }
 
     public TextStyle Letters { set => label.Style = value; }
@@ -52,13 +59,23 @@ class Bar : UiNode
     public Motion GlideTo(float newPart, float seconds = 0.3f) =>
         this.Begin().Count(part, newPart, seconds, value => Part = value).InRealTime();
 
+    /// <summary>Drawn as large as the picture is and then scaled, so that its ends are round at any height.</summary>
     protected override void Paint(Painter painter)
     {
-        painter.Draw(back, Vector2.Zero, Size, Color.White);
-        if (part <= 0) return;
-        float border = inset * Math.Min(1, Size.Y / back.Size.Y);
-        Vector2 room = Size - new Vector2(2 * border);
-        painter.Draw(fill, new(border), new(Math.Max(room.Y, room.X * part), room.Y), Color.White);
+        Affine view = painter.View;
+        float scale = Size.Y / back.Size.Y;
+        painter.View = Affine.Stretch(scale, scale) * view;
+        Vector2 whole = Size / scale;
+        painter.Draw(back, Vector2.Zero, whole, Color.White);
+        if (trail > part) PaintFill(painter, ArtStore.Shared.Get("ui/bar_fill_white"), whole, trail);
+        if (part > 0) PaintFill(painter, fill, whole, part);
+        painter.View = view;
+    }
+
+    void PaintFill(Painter painter, Picture picture, Vector2 whole, float upTo)
+    {
+        Vector2 room = whole - new Vector2(2 * inset);
+        painter.Draw(picture, new(inset), new(Math.Max(room.Y, room.X * upTo), room.Y), Color.White);
     }
 
     static string FillOf(Style style) => style switch

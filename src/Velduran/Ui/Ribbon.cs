@@ -24,11 +24,14 @@ sealed class Ribbon : UiNode
 /// <summary>The great banner over rewards, and its gray sister over defeats.</summary>
 sealed class Banner : UiNode
 {
+    readonly Label label;
+
     public Banner(string text, bool isVictory = true)
     {
         Size = new(520, 170);
-        Compose(
-            new Image(isVictory ? "ui/ribbon_win" : "ui/ribbon_lose"),
-            new Label(text, Theme.Title.Sized(34)) { Size = new(300, 48), Position = new(110, 76), Align = At.Middle });
+        label = new(text, Theme.Title.Sized(34)) { Size = new(300, 48), Position = new(110, 76), Align = At.Middle };
+        Compose(new Image(isVictory ? "ui/ribbon_win" : "ui/ribbon_lose"), label);
     }
+
+    public string Text { set => label.Text = value; }
 }

@@ -50,13 +50,7 @@ sealed class SoundManager
     public AudioSource? PlaySound(Clip? clip, bool isLoop, float volume)
     {
         if (clip == null || !GetSoundOn()) return null;
-        if (!isLoop) return player.PlayOnce(clip, volume);
-        if (loopedEffects.Exists(effect => effect.Clip == clip)) return null;
-
-        var source = new AudioSource(player) { Clip = clip, Volume = volume, Loop = true };
-        loopedEffects.Add(source);
-        source.Play();
-        return source;
+        return isLoop ? PlayLoop(clip, volume) : player.PlayOnce(clip, volume);
     }
 
     public AudioSource? PlaySound(string soundName, bool isLoop, float volume) =>
@@ -98,6 +92,15 @@ sealed class SoundManager
     {
         Choose([], first: 0, volume: 0);
         StopEffects();
+    }
+
+    AudioSource? PlayLoop(Clip clip, float volume)
+    {
+        if (loopedEffects.Exists(effect => effect.Clip == clip)) return null;
+        var source = new AudioSource(player) { Clip = clip, Volume = volume, Loop = true };
+        loopedEffects.Add(source);
+        source.Play();
+        return source;
     }
 
     void Choose(IReadOnlyList<Clip> list, int first, float volume)

@@ -12,6 +12,7 @@ static class Gallery
     [
         ("Home", HomeSample.Build), ("Buttons", PieceSamples.Buttons), ("Inputs", PieceSamples.Inputs),
         ("Items", ItemSamples.Build), ("Popups", PopupSamples.Build),
+        ("Rewards", RewardSamples.Build), ("Growth", GrowthSample.Build), ("Heroes", HeroSamples.Build), ("Loading", () => new ScreenLoading()),
     ];
 
     /// <param name="pages">Each with a button at the top.</param>

@@ -56,7 +56,7 @@ static class PieceSamples
             new ListRow(null, "Frame rate") { Right = new Choice("rate", "30", "60") { Chosen = 1 } },
             new ListRow(null, "Volume") { Below = counted, Right = slider },
             new ListRow(null, "Name") { Right = new TextField("name", "Write a name") },
-            new Tabs("Summon", "Rubies", "Offers")
+            new TabController("Summon", "Rubies", "Offers")
             {
                 Height = 300, Stretch = Stretch.Width,
                 Pages =

@@ -16,10 +16,20 @@ static class PopupSamples
                      ("Message", PopupMessage.ShowNoInternet), ("Danger", () => PopupClearData.ShowClearPopup(() => Toast.showToast("Deleted"))),
                      ("Remark", Toast.ShowComingSoon), ("Warning", () => Toast.showToast("Default/ask_internet", 2, ToastType.Warning)),
                      ("Guide", () => GuideText.ShowGuide("Default/follow_tut", "Default/loading_tip_1", 2)),
+                     ("Purchase", async () => Toast.showToast($"{await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", 12_500, ruby: 120)}")),
+                     ("Hero", async () => Toast.showToast($"{(await PopupSelectHeroes.SelectPlayerHeroesAsync(null))?.m_Name}")),
+                     ("Power", ChangePower),
                      ("Wait", () => PopupLoading.ShowWithDelay("Common/loading", 2)),
                  })
             openers.Add(new Button("open_" + title, Style.Blue, title) { Width = 280, OnClick = open });
         return Gallery.Page(new Ribbon("Popups"), openers);
+    }
+
+    static void ChangePower()
+    {
+        PopupPowerDelicate.getInstance();
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED,
+            new Dictionary<string, object> { ["old_power"] = 1697.96, ["power"] = 1000 + Random.Shared.Next(100_000) * 1.0 });
     }
 }
 

@@ -59,6 +59,25 @@ sealed class CountFXManager
         return true;
     }
 
+    /// <summary>Whatever has a counter flies there from its card; false when nobody needs to wait for it.</summary>
+    public bool ShowFXCountRewards(UiNode card, ItemRewardData reward)
+    {
+        CountType type = reward.type switch
+        {
+            RewardType.gold => CountType.Gold,
+            RewardType.ruby => CountType.Ruby,
+            RewardType.hero_material => CountType.HeroMaterial,
+            RewardType.graveyard_shovel => CountType.GraveyardShovel,
+            RewardType.graveyard_sword => CountType.GraveyardSword,
+            RewardType.graveyard_TNT => CountType.GraveyardTNT,
+            RewardType.bp_token => CountType.BattlePassToken,
+            RewardType.key when reward.e_name_code == nameof(KeyKind.BossRaid) => CountType.KeyBossRaid,
+            RewardType.key when reward.e_name_code == nameof(KeyKind.GoldRush) => CountType.KeyGoldRush,
+            _ => CountType.None,
+        };
+        return type != CountType.None && StartCountFX(card, type, reward.count) && reward.type != RewardType.key;
+    }
+
     internal static int CountIcons(double value) => value switch { 1 => 1, < 500 => 10, < 2000 => 20, _ => 30 };
 
     UiNode? CounterFor(CountType type)

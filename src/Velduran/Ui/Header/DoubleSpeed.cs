@@ -8,9 +8,6 @@ namespace Velduran;
 /// </summary>
 sealed class DoubleSpeed : Component
 {
-    const string Reason = "double speed";
-    const float Factor = 2;
-
     static readonly TimeSpan beat = TimeSpan.FromSeconds(1);
 
     double nextBeat;
@@ -37,6 +34,7 @@ sealed class DoubleSpeed : Component
         player.x2_speed_used_time++;
         player.remain_x2_speed = TimeSpan.FromSeconds((int)(DBHelper.GetX2SpeedDuration() * 60));
         player.last_x2_speed_active = DateTime.Now;
+        QZGameLog.LogEvent("tutorial_x2");
         Update();
         return true;
     }
@@ -49,7 +47,7 @@ sealed class DoubleSpeed : Component
         if (!IsPaused && player?.IsUnlockedFeature(GameFeature.X2Speed) == true)
             CountDown(player, DateTime.Now, alsoWhileClosed: DBHelper.GetConfigInt("cf_double_speed_active_offline", 1) >= 1);
         IsOn = DBHelper.IsX2Speeding();
-        Clock.SetSpeed(Reason, IsOn && !IsPaused ? Factor : 1);
+        InGameManager.getInstance().SetDoubleSpeed(IsOn && !IsPaused);
         Updated?.Invoke();
     }
 

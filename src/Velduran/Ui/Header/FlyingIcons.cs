@@ -28,10 +28,12 @@ sealed class FlyingIcons : Canvas
     }
 
     const float FlightSeconds = 0.5f, Bend = 0.22f;
+    const double BetweenSounds = 0.05;
 
     readonly Random random = new();
     Icon[] icons = new Icon[64];
     int count;
+    double lastSound;
 
     public FlyingIcons(int order) : base("flying icons", order) => IsTouchable = false;
 
@@ -90,9 +92,13 @@ sealed class FlyingIcons : Canvas
         return (MyUtils.Bezier(flown, icon.Away, aside, icon.Target), icon.Size);
     }
 
-    static void Land(UiNode counter)
+    void Land(UiNode counter)
     {
-        SoundConfig.getInstance().PlaySoundCoinCollect();
+        if (Clock.RealNow - lastSound >= BetweenSounds)
+        {
+            lastSound = Clock.RealNow;
+            SoundConfig.getInstance().PlaySoundCoinCollect();
+        }
         if (!counter.IsAwake) return;
         if (counter.Above<CurrencyPill>() is { } pill) pill.Bump();
     }

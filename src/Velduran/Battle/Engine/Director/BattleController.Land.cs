@@ -30,7 +30,7 @@ sealed partial class BattleController
     }
 
     /// <summary>A room says "map3_1" for the third place.</summary>
-    static MapTheme LandOf(RoomModel room)
+    public static MapTheme LandOf(RoomModel room)
     {
         IReadOnlyList<MapTheme> places = ArtStore.Shared.Maps;
         return places.FirstOrDefault(place => room.m_MapId.StartsWith($"map{place.Id}_")) ?? places[0];

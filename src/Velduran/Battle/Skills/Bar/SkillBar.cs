@@ -53,8 +53,8 @@ sealed class SkillBar : UiNode
         public override void Click()
         {
             base.Click();
-            if (!Skill.m_IsUnlock) return;
-            if (Skill.m_SkillModel == null) OnEmpty?.Invoke();
+            if (!Skill.m_IsUnlock) GameFeaturesUtils.ShowGameFeatureUnlockRequire(SkillController.GateOf(slot));
+            else if (Skill.m_SkillModel == null) OnEmpty?.Invoke();
             else skills.ActiveSkill(slot);
         }
 

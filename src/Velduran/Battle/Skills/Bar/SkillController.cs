@@ -22,6 +22,9 @@ class SkillController : Component, IBattleListener
 
     static DBUserProperty? Player => DBHelper.GetGameData()?.data;
 
+    /// <summary>What opens a place of the bar.</summary>
+    public static GameFeature GateOf(int slot) => gates[slot];
+
     public void SetAutoSkill(bool isOn)
     {
         AUTO_SKILL = isOn;

@@ -30,6 +30,14 @@ sealed partial class HeroMainStatModel
 
     public double GetHeroMainStat(HeroMainStat stat) => hero_main_stat.GetValueOrDefault(stat);
 
+    /// <summary>What the stat would be if its own level, the one for gold, were this; nothing changes.</summary>
+    public double GetHeroMainStatAt(HeroMainStat stat, int level)
+    {
+        double value = CalcStat(stat, level);
+        CalcStat(stat, LevelOf(stat)); // its sources are what they were
+        return value;
+    }
+
     /// <summary>Works out these stats anew, and the power with them.</summary>
     public void UpdateStat(params HeroMainStat[] stats) => Update(stats, isNews: true);
 
@@ -61,13 +69,14 @@ sealed partial class HeroMainStatModel
         if (!isNews) news["noti"] = false;
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, news);
 
-        void Update(HeroMainStat stat) => updated[stat] = hero_main_stat[stat] = CalcStat(stat);
+        void Update(HeroMainStat stat) => updated[stat] = hero_main_stat[stat] = CalcStat(stat, LevelOf(stat));
     }
 
+    static int LevelOf(HeroMainStat stat) => DBHelper.GetGameData()?.data?.GetMainUpgradeLevel(stat) ?? 1;
+
     /// <summary>Stats that no source raises are 0.</summary>
-    double CalcStat(HeroMainStat stat)
+    double CalcStat(HeroMainStat stat, int level)
     {
-        int level = DBHelper.GetGameData()?.data?.GetMainUpgradeLevel(stat) ?? 1;
         switch (stat)
         {
             case HeroMainStat.ATK: return Total(atk_total, atk_base, level * 10);

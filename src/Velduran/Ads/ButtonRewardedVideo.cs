@@ -1,0 +1,49 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// Pays for watching a video: <c>new ButtonRewardedVideo("btnWatchAd", "x2_speed", "Common/free") { OnReward = Claim }</c>.
+/// Who has tokens for it, or needs no videos any more, sees that instead.
+/// </summary>
+sealed class ButtonRewardedVideo : Button
+{
+    readonly IconText tokens = new("icons/currency/skip_ads_token", "", Theme.Amount.Sized(16), iconSize: 24);
+    bool isAsking;
+
+    /// <param name="placement">What is watched for.</param>
+    public ButtonRewardedVideo(string name, string placement, string text) : base(name, Style.Green, text, "ui/ad")
+    {
+        Add(tokens);
+        OnClick = () => Ask(placement);
+        UpdateUI();
+    }
+
+    public required Action OnReward { get; init; }
+
+    public void UpdateUI()
+    {
+        tokens.Active = QZAdUtils.CheckCanUseSkipAdsToken();
+        Icon = tokens.Active ? "" : "ui/ad";
+        tokens.Text = $"{(QZAdUtils.CheckRemoveAds() ? Constants.INFINITY_SYNTAX : QZAdUtils.GetSkipAdsToken())}/1";
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        NotificationCenter.AddObserver(this, NotificationKey.OnRewardedVideoStateChange, UpdateUI);
+        UpdateUI();
+    }
+
+    /// <summary>Tapping again while a video is on its way asks for nothing more.</summary>
+    async void Ask(string placement)
+    {
+        if (isAsking) return;
+        isAsking = true;
+        try
+        {
+            if (await QZAdUtils.ShowAdsAsync(placement)) OnReward();
+        }
+        finally { isAsking = false; }
+    }
+}

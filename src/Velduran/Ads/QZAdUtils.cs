@@ -1,0 +1,67 @@
+namespace Velduran;
+
+/// <summary>
+/// The one way to a reward for a video: <c>if (await QZAdUtils.ShowAdsAsync("x2_speed")) Grant();</c>
+/// Each request is answered exactly once.
+/// </summary>
+static class QZAdUtils
+{
+    public sealed class State
+    {
+        public IAdvertisements Device { get; set; } = new BreakInstead();
+    }
+
+    static DBUserProperty? Player => DBHelper.GetGameData()?.data;
+
+    /// <summary>True when the reward is to be granted: the video was watched to its end, or the player may skip it.</summary>
+    /// <param name="buttonName">What it was watched for.</param>
+    public static async Task<bool> ShowAdsAsync(string buttonName, bool use_skip_ads_token = true)
+    {
+        if (CheckRemoveAds() || use_skip_ads_token && CheckCanUseSkipAdsToken())
+        {
+            Skip(buttonName);
+            return true;
+        }
+        QZGameLog.LogAdEvent(QZGameLogCode.ad_button_click, buttonName);
+        bool isEarned = await GameSession.Current.Get<State>().Device.ShowVideo(buttonName);
+        QZGameLog.LogAdEvent(isEarned ? QZGameLogCode.ad_got_reward : QZGameLogCode.ad_skip, buttonName);
+        if (!isEarned) return false;
+        Count();
+        GameTracking.TrackRewardAds();
+        return true;
+    }
+
+    public static bool CheckRemoveAds() => UserData.GetDataInt("remove_ad", 0) > 0;
+
+    /// <summary>The player has bought the rewards without the videos.</summary>
+    public static void SetRemoveAds(bool isRemoveAds)
+    {
+        UserData.SetDataInt("remove_ad", isRemoveAds ? 1 : 0);
+        TellButtons();
+    }
+
+    public static int GetSkipAdsToken() => Math.Max(0, Player?.skip_ads_token ?? 0);
+
+    public static bool CheckCanUseSkipAdsToken() => CheckCanUseSkipAdsMultiple(1);
+
+    public static bool CheckCanUseSkipAdsMultiple(int times) => GetSkipAdsToken() >= times || CheckRemoveAds();
+
+    static void Skip(string buttonName)
+    {
+        if (CheckRemoveAds()) Player!.favour_remove_ad_watched++;
+        else DBHelper.DecreaseSkipAdsToken(DBHelper.GetGameData(), 1, buttonName);
+        Count();
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_ADS_WATCHED);
+        TellButtons();
+    }
+
+    /// <summary>A skipped video counts like a watched one.</summary>
+    static void Count()
+    {
+        if (Player is { } player) player.GetAdRewards().ad_watched_today++;
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.WatchAds, 1);
+        BattlePassUtils.RecordAddBattlePassQuest(BattlePassQuestVariable.WatchAds, 1);
+    }
+
+    static void TellButtons() => NotificationCenter.PostNotification(null, NotificationKey.OnRewardedVideoStateChange);
+}

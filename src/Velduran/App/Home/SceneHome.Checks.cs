@@ -1,0 +1,98 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+// What is open, what waits there, and what opens by itself once the player has time for it.
+sealed partial class SceneHome
+{
+    const float PauseAfterPopup = 0.5f;
+
+    Routine? homeChecks;
+
+    /// <summary>The player looks at the battle or the dungeons, and nothing else is open.</summary>
+    public bool IsCalm =>
+        PopupManager.getInstance().m_PopupShowCount == 0 && panelBottom.Current is HomeSubScreen.None or HomeSubScreen.Dungeon
+        && battle.m_GameMode == GameMode.StoryMode;
+
+    /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
+    public void CheckNewDay()
+    {
+        bool isNew = StartupCheck.CheckNewDay() | GameUtils.CheckNewDay() | DailyQuestUtils.CheckAndResetDailyQuest();
+        DailyQuestUtils.RecordLoginDailyQuest();
+        if (isNew) CheckNotiFeatures();
+    }
+
+    /// <summary>Shows where something waits. Call it after any change that may matter.</summary>
+    public void CheckNotiFeatures()
+    {
+        panelBottom.UpdateUI();
+        for (int i = 0; i < buttons.Count; i++) buttons[i].ShowNoticeOn((UiNode)roundButtons.Children[i], buttons[i].IsOpen);
+    }
+
+    /// <summary>Shows what is open to the player.</summary>
+    public void CheckGameFeaturesUnlockStatus()
+    {
+        for (int i = 0; i < buttons.Count; i++)
+            roundButtons.Children[i].Active = buttons[i].IsOpen;
+        UIHeader.getInstance().btnX2.Active =
+            GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) || GameFeaturesUtils.CanUnlockFeature(GameFeature.X2Speed);
+        skillController.UpdateUnlockSkill();
+        panelBottom.UpdateUI();
+    }
+
+    /// <summary>Opens whatever the player has earned meanwhile.</summary>
+    public void CheckNewFeaturesUnlock()
+    {
+        foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock()) GameFeaturesUtils.Unlock(feature);
+    }
+
+    /// <summary>Opens the place of a feature, or the page that it is on.</summary>
+    public void GoToFeature(GameFeature feature)
+    {
+        if (buttons.FirstOrDefault(button => button.Feature == feature) is { } button) button.Open();
+        else panelBottom.OnClickTab(feature switch
+        {
+            GameFeature.Loadout or GameFeature.Skill or GameFeature.HeroLevelup => HomeSubScreen.Loadout,
+            GameFeature.Pet => HomeSubScreen.Pet,
+            GameFeature.Dungeon or GameFeature.GoldRush or GameFeature.BossRaid or GameFeature.FallenWarrior or GameFeature.TyrantDragon
+                => HomeSubScreen.Dungeon,
+            GameFeature.Castle or GameFeature.Graveyard or GameFeature.Research or GameFeature.Alchemy => HomeSubScreen.Castle,
+            GameFeature.Shop or GameFeature.Summon or GameFeature.SummonGear or GameFeature.SummonSkill or GameFeature.SummonPet
+                or GameFeature.SummonHelmet => HomeSubScreen.Shop,
+            _ => HomeSubScreen.None,
+        });
+    }
+
+    public void OnUnlockFeature()
+    {
+        CheckGameFeaturesUnlockStatus();
+        CheckNotiFeatures();
+    }
+
+    void OnChangeHomeTab()
+    {
+        overBattle.Alpha = panelBottom.Current == HomeSubScreen.None ? 1 : 0;
+        if (panelBottom.Current == HomeSubScreen.None) StartHomeChecks();
+    }
+
+    void OnHidePopup(Popup popup)
+    {
+        CheckNotiFeatures();
+        if (IsCalm) StartHomeChecks();
+    }
+
+    public void StartHomeChecks()
+    {
+        homeChecks?.Stop();
+        homeChecks = Start(HomeChecks());
+    }
+
+    /// <summary>Meanwhile the player may have opened something, so each step looks first.</summary>
+    IEnumerator<Wait> HomeChecks()
+    {
+        yield return Wait.RealSeconds(PauseAfterPopup);
+        if (IsCalm) CheckNewFeaturesUnlock();
+        foreach (Func<bool> opens in HomeFeatures.OpeningThemselves)
+            if (!IsCalm || opens()) break;
+    }
+}

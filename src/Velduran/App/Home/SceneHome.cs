@@ -1,0 +1,154 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>What covers the battle; the numbers are the places of the tab bar.</summary>
+enum HomeSubScreen { None = -1, Loadout, Pet, Dungeon, Castle, Shop }
+
+/// <summary>
+/// The scene that the player comes back to from everywhere: the battle, and around it everything that the game leads to.
+/// Other features reach it by <see cref="instance"/>, which is absent in other scenes.
+/// </summary>
+sealed partial class SceneHome : Node, IBattleListener
+{
+    const float DefeatIsToldAfter = 2;
+
+    /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
+    const float BelowHeader = 200, SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
+
+    /// <summary>Art that is seen from the first moment.</summary>
+    public static readonly string[] Pages =
+        ["ui", "effects", "icons/currency", "icons/features", "icons/stats", "icons/skills", "portraits/heroes"];
+
+    static readonly Vector2 outLeft = new(-320, 0), outRight = new(160, 0);
+
+    readonly IReadOnlyList<HomeButton> buttons;
+    readonly BattleController battle;
+    readonly UIBossWarning bossWarning = new();
+    readonly UiNode leftSide = new() { Stretch = Stretch.Both }, rightSide = new() { Stretch = Stretch.Both };
+    readonly UiNode overBattle;
+    readonly Column roundButtons = new(gap: 4) { Anchor = At.UpperRight, Position = new(-12, BelowHeader) };
+
+    public SceneHome() : this(HomeFeatures.Tabs, HomeFeatures.Buttons) { }
+
+    internal SceneHome(IReadOnlyList<HomeTab> tabs, IReadOnlyList<HomeButton> buttons) : base(SceneConfig.SCENE_HOME)
+    {
+        this.buttons = buttons;
+        Node fight = BattleScene.Build();
+        battle = fight.Below<BattleController>()!;
+        uiBattleStatus = new(battle);
+        panelBottom = new(tabs) { Changed = OnChangeHomeTab };
+
+        skillController = fight.Below<SkillController>()!;
+        uiQuestQueue = new(mainUpgradeController) { Position = new(Theme.Edge, BelowHeader) };
+
+        foreach (HomeButton button in buttons) roundButtons.Add(new RoundButton(button.Name, button.Icon, button.Text) { OnClick = button.Open });
+        leftSide.Add(uiQuestQueue);
+        leftSide.Add(new RoundButton("btnMenu", "icons/features/menu", "Home/menu") { Position = new(Theme.Edge, BelowHeader + 100), OnClick = PopupMainMenu.Open });
+        rightSide.Add(roundButtons);
+        overBattle = new UiNode
+        {
+            Stretch = Stretch.Both,
+            Content =
+            [
+                uiBattleStatus, leftSide, rightSide,
+                new SkillBar(skillController) { Position = new(0, SkillsTop), OnEmpty = () => GameFeaturesUtils.GoToFeature(GameFeature.Skill) },
+                mainUpgradeController, bossWarning,
+            ],
+        };
+        Add(fight);
+        Add(new Canvas("home") { overBattle, panelBottom });
+        battle.Listeners.AddRange([new BattleQuests(battle), uiBattleStatus, this]);
+    }
+
+    public static SceneHome? instance => GameSession.Current.Get<Keeper>().Home is { IsGone: false } home ? home : null;
+
+    public UIBottomHome panelBottom { get; }
+
+    public UIBattleStatus uiBattleStatus { get; }
+
+    public UIQuestQueue uiQuestQueue { get; }
+
+    public SkillController skillController { get; }
+
+    public MainUpgradeController mainUpgradeController { get; } = new() { Margin = new(0, StatsTop, 0, TabBarCovers) };
+
+    protected override void Created()
+    {
+        GameSession.Current.Get<Keeper>().Home = this;
+        UserData.SaveIsFinishTut(true);
+        SetUpHeader();
+        PopupPowerDelicate.getInstance();
+        CheckGameFeaturesUnlockStatus();
+        PopupManager.getInstance().Closed += OnHidePopup;
+    }
+
+    protected override void FirstFrame()
+    {
+        CheckNewDay();
+        CheckNewFeaturesUnlock();
+        CheckNotiFeatures();
+        StartHomeChecks();
+    }
+
+    protected override void Destroyed()
+    {
+        PopupManager.getInstance().Closed -= OnHidePopup;
+        UIHeader.ForceHide();
+    }
+
+    /// <summary>Everything but the fight makes room for a boss.</summary>
+    void IBattleListener.BossAnnounced(EnemyNameCode boss, float seconds)
+    {
+        SetShowUIBattle(false);
+        bossWarning.ShowWarning(boss, seconds);
+    }
+
+    void IBattleListener.BattleStarted()
+    {
+        bossWarning.ForceHide();
+        SetShowUIBattle(true);
+        CheckNewFeaturesUnlock();
+    }
+
+    void IBattleListener.EnemyFell(EnemyController enemy)
+    {
+        if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) GameFeaturesUtils.Unlock(GameFeature.MainUpgrade);
+    }
+
+    /// <summary>Told once the dust has settled, if the player is looking.</summary>
+    void IBattleListener.BattleLost(string reason)
+    {
+        if (battle.m_GameMode != GameMode.StoryMode) return;
+        GameFeaturesUtils.Unlock(GameFeature.Defeat);
+        string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
+        MapTheme land = BattleController.LandOf(battle.roomModel);
+        CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
+        {
+            if (instance == this && IsCalm && panelBottom.Current == HomeSubScreen.None)
+                PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land);
+        });
+    }
+
+    void SetShowUIBattle(bool is_show)
+    {
+        leftSide.SlideTo(is_show ? Vector2.Zero : outLeft);
+        rightSide.SlideTo(is_show ? Vector2.Zero : outRight);
+    }
+
+    void SetUpHeader()
+    {
+        UIHeader header = UIHeader.getInstance();
+        header.btnGold.OnClick = header.btnRuby.OnClick = () => GameFeaturesUtils.GoToFeature(GameFeature.Shop);
+        header.btnAvatar.OnClick = () => PopupUserInfo.getInstance().Show();
+        header.btnSetting.OnClick = () => PopupSettings.getInstance().Show();
+        header.OnOfferDoubleSpeed = () => PopupPurchaseDoubleSpeed.getInstance().Show();
+        header.Show();
+    }
+
+    sealed class Keeper
+    {
+        public SceneHome? Home;
+    }
+}

@@ -1,0 +1,106 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The pages of the home screen and the bar that chooses among them. Another tap on the chosen place closes its page.</summary>
+sealed class UIBottomHome : UiNode
+{
+    const float RiseBy = 20, FadeSeconds = 0.12f;
+
+    static readonly Color skyBlue = new(0x5b, 0x9b, 0xff), deepBlue = new(0x1d, 0x3a, 0x94);
+
+    readonly IReadOnlyList<HomeTab> tabs;
+    readonly TabBar bar = new();
+    readonly TabBar.Entry[] entries;
+    readonly UiNode?[] pages;
+    readonly UiNode stage = new("pages") { Stretch = Stretch.Both };
+
+    public UIBottomHome(IReadOnlyList<HomeTab> tabs)
+    {
+        this.tabs = tabs;
+        pages = new UiNode?[tabs.Count];
+        entries = [.. tabs.Select((tab, id) => bar.AddEntry(tab.Name, tab.Icon, tab.Text, () => Click(id)))];
+        Stretch = Stretch.Both;
+        Compose(stage, bar);
+    }
+
+    public HomeSubScreen Current { get; private set; } = HomeSubScreen.None;
+
+    /// <summary>A page was opened or closed, by whomever.</summary>
+    public Action? Changed { get; set; }
+
+    /// <summary>Does nothing for a place that is locked.</summary>
+    public void OnClickTab(HomeSubScreen place)
+    {
+        if (place == Current || place == HomeSubScreen.None || !tabs[(int)place].IsOpen) return;
+        Leave();
+        Current = place;
+        UiNode page = pages[(int)place] ??= Build((int)place);
+        page.StopMotions();
+        (page.Active, page.Alpha, page.Position) = (true, 0, new(0, RiseBy));
+        page.FadeTo(1, FadeSeconds).MoveTo(Vector2.Zero, FadeSeconds).Then.Call(() => Stage.World.IsShown = false).InRealTime();
+        SoundConfig.getInstance().PlaySoundHomeTab();
+        Show();
+    }
+
+    /// <summary>Back to the battle.</summary>
+    public void ForceCloseTab()
+    {
+        if (Current == HomeSubScreen.None) return;
+        Leave();
+        Current = HomeSubScreen.None;
+        Show();
+    }
+
+    /// <summary>Which places are locked, and where something waits.</summary>
+    public void UpdateUI()
+    {
+        for (int i = 0; i < tabs.Count; i++)
+        {
+            entries[i].IsLocked = !tabs[i].IsOpen;
+            tabs[i].ShowNoticeOn(entries[i], tabs[i].IsOpen);
+        }
+    }
+
+    protected override void Destroyed() => Stage.World.IsShown = true;
+
+    /// <summary>The back key leaves the page.</summary>
+    protected override bool BackPressed()
+    {
+        bool wasOpen = Current != HomeSubScreen.None;
+        ForceCloseTab();
+        return wasOpen;
+    }
+
+    void Click(int id)
+    {
+        if ((int)Current == id) ForceCloseTab();
+        else if (tabs[id].IsOpen) OnClickTab((HomeSubScreen)id);
+        else GameFeaturesUtils.ShowGameFeatureUnlockRequire(tabs[id].Feature);
+    }
+
+    void Leave()
+    {
+        Stage.World.IsShown = true;
+        if (Current == HomeSubScreen.None) return;
+        pages[(int)Current]!.StopMotions();
+        pages[(int)Current]!.Active = false;
+    }
+
+    void Show()
+    {
+        bar.Chosen = (int)Current;
+        Changed?.Invoke();
+    }
+
+    UiNode Build(int id)
+    {
+        var page = new UiNode
+        {
+            Stretch = Stretch.Both, Blocks = true, Content = [new Area(skyBlue, deepBlue) { Stretch = Stretch.Both }, tabs[id].Page!()],
+        };
+        stage.Add(page);
+        return page;
+    }
+}

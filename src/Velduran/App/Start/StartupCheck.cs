@@ -1,0 +1,36 @@
+namespace Velduran;
+
+/// <summary>What is due once at every start, and once on every day.</summary>
+static class StartupCheck
+{
+    public static void CheckOnOpenGame()
+    {
+        GameTracking.TrackSession(DBHelper.GetGameData());
+        CheckNewDay();
+        CheckPlayerLastConfig();
+    }
+
+    /// <summary>True for the first who asks on a day; days begin at midnight UTC.</summary>
+    public static bool CheckNewDay()
+    {
+        string today = MyUtils.GetTimeFrameNow(24), last = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_CURRENT_GAME_DATE);
+        if (today == last || DBHelper.GetGameData() is not { data: { } data } record) return false;
+
+        GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_CURRENT_GAME_DATE, today);
+        foreach (DBWatchAdReward reward in DBHelper.GetList<DBWatchAdReward>())
+            GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_WATCH_ADS_COUNT + reward.location, 0);
+        if (last != "") data.login_day_count++;
+        record.daily_reset_time = DateTime.UtcNow;
+        TaskCreator.AddTaskUpdateGameData();
+        return true;
+    }
+
+    /// <summary>The server learns which version the player has now.</summary>
+    static void CheckPlayerLastConfig()
+    {
+        if (DBHelper.GetPlayer() is not { } player || player.last_config == Constants.CONFIG_VERSION) return;
+        player.last_config = Constants.CONFIG_VERSION;
+        DBHelper.SavePlayer(player);
+        TaskCreator.AddTaskUpdatePlayerData(new() { ["last_config"] = $"{player.last_config}" });
+    }
+}

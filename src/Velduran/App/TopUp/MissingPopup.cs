@@ -1,0 +1,41 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Something is missing: how much of what, and below it the ways to get it.</summary>
+abstract class MissingPopup<T> : SingletonPopup<T> where T : MissingPopup<T>, new()
+{
+    readonly ItemReward m_ItemReward = new(110) { Anchor = At.Middle };
+    readonly Label txtDesc = new("", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle, Margin = new(8, 4) };
+    readonly PopupFrame frame = new(width: 560);
+
+    protected abstract IEnumerable<UiNode> Ways { get; }
+
+    /// <param name="desc">Of the texts of the shop.</param>
+    protected void Show(RewardType type, double amount, string desc)
+    {
+        Show();
+        var missing = new ItemRewardData { type = type, count = amount };
+        m_ItemReward.SetData(missing);
+        frame.Title = $"{Text("not_enough")} {missing.GetRewardName()}";
+        txtDesc.Text = Text(desc);
+    }
+
+    protected override UiNode Build()
+    {
+        frame.Add(new Showcase { Stretch = Stretch.Width, Height = 170, Content = [m_ItemReward] });
+        frame.Add(txtDesc);
+        foreach (UiNode way in Ways) frame.Add(way);
+        return frame;
+    }
+
+    /// <summary>The player has received it.</summary>
+    protected async Task Reveal(BaseRewardResponse response)
+    {
+        Hide();
+        await RewardShower.ShowReward(response.data);
+        UIHeader.getInstance().UpdateUI();
+    }
+
+    static string Text(string name) => LanguageUtils.GetLocalizeShort(name, LanguageCategory.Shop);
+}

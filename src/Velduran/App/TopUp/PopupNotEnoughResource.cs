@@ -1,0 +1,32 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Where the player can earn what is missing.</summary>
+sealed class PopupNotEnoughResource : MissingPopup<PopupNotEnoughResource>
+{
+    readonly Column howToGet = new(Theme.Gap) { Stretch = Stretch.Width };
+    Action? onGoTo;
+
+    protected override IEnumerable<UiNode> Ways => [howToGet];
+
+    /// <param name="onGoTo">Called when the player goes to one of the places.</param>
+    public void Show(int amountNeed, RewardType type, Action? onGoTo = null)
+    {
+        this.onGoTo = onGoTo;
+        howToGet.DestroyChildren();
+        foreach (GameFeature feature in GameFeaturesUtils.FindFeatureToGetReward(type).Where(GameFeaturesUtils.IsUnlockedFeature))
+            howToGet.Add(new ListRow(null, GameFeaturesUtils.GetFeatureName(feature))
+            {
+                Right = new Button($"btnGo{feature}", Style.Blue, "Common/go") { Size = new(140, 70), OnClick = () => GoTo(feature) },
+            });
+        Show(type, amountNeed, "you_need_more");
+    }
+
+    void GoTo(GameFeature feature)
+    {
+        Hide();
+        onGoTo?.Invoke();
+        GameFeaturesUtils.GoToFeature(feature);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Velduran;
+
+/// <summary>What has to happen before a feature opens, and the words that say so.</summary>
+abstract class FeatureGate
+{
+    public abstract bool IsPassed(GameFeature feature, DBUserProperty player);
+
+    /// <summary>Shown to whoever taps on the locked feature.</summary>
+    public abstract string Requirement(GameFeature feature);
+
+    protected static string Text(string name) => LanguageUtils.GetLocalizeShort(name, LanguageCategory.GameFeatures);
+
+    /// <summary>What lies beyond the end of the game is still being built.</summary>
+    protected static string ComingSoon => LanguageUtils.GetLocalizeShort("coming_soon");
+}
+
+/// <summary>The quests of the home screen lead to it. Configuration: "Shop_unlock_by_quest_queue" = 12.</summary>
+sealed class QuestGate(int standard) : FeatureGate
+{
+    public override bool IsPassed(GameFeature feature, DBUserProperty player) =>
+        player.quest_queue.current_quest_index >= QuestOf(feature);
+
+    public override string Requirement(GameFeature feature) => Requirement(QuestOf(feature));
+
+    public static string Requirement(int quest) =>
+        DBHelper.GetDBQuestQueueByIndex(quest) == null ? ComingSoon : string.Format(Text("gamefeature_require_quest"), quest);
+
+    int QuestOf(GameFeature feature) => DBHelper.GetConfigInt($"{feature}_unlock_by_quest_queue", standard);
+}
+
+/// <summary>The story leads past it. Configuration: "Patrol_unlock_by_chapter" = 1|2|2, for world, level and chapter.</summary>
+sealed class ChapterGate(int world, int level, int chapter) : FeatureGate
+{
+    /// <summary>Another feature that must be open too.</summary>
+    public GameFeature After { get; init; } = GameFeature.None;
+
+    /// <summary>Having begun the chapter is enough when this is so; otherwise it must be won.</summary>
+    public Func<DBUserProperty, bool> CountsTries { get; init; } = static _ => false;
+
+    public override bool IsPassed(GameFeature feature, DBUserProperty player)
+    {
+        if (After != GameFeature.None && !player.IsUnlockedFeature(After)) return false;
+        var (world, level, chapter) = ChapterOf(feature);
+        return GameUtils.IsClearStoryModeChapter(world, level, chapter)
+            || CountsTries(player) && GameUtils.IsTryStoryModeChapter(world, level, chapter);
+    }
+
+    public override string Requirement(GameFeature feature)
+    {
+        var (world, level, chapter) = ChapterOf(feature);
+        return world > GameUtils.GetMaxWorldAvail() ? ComingSoon
+            : string.Format(Text("gamefeature_require_chapter"), GameUtils.GetStoryModeChapterName(world, level, chapter));
+    }
+
+    /// <summary>A value that is none leaves the feature where it was.</summary>
+    public (int world, int level, int chapter) ChapterOf(GameFeature feature)
+    {
+        string[] parts = DBHelper.GetConfigString($"{feature}_unlock_by_chapter", "").Split('|');
+        return parts.Length >= 3 && int.TryParse(parts[0], out int w) && int.TryParse(parts[1], out int l) && int.TryParse(parts[2], out int c)
+            ? (w, l, c) : (world, level, chapter);
+    }
+}
+
+/// <summary>Something of its own, told by the text "gamefeature_require_Relic".</summary>
+sealed class OwnGate(Func<DBUserProperty, bool> isPassed) : FeatureGate
+{
+    public override bool IsPassed(GameFeature feature, DBUserProperty player) => isPassed(player);
+
+    public override string Requirement(GameFeature feature) => Text($"gamefeature_require_{feature}");
+}

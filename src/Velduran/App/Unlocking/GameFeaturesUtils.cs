@@ -1,0 +1,148 @@
+using static Velduran.GameFeature;
+
+namespace Velduran;
+
+/// <summary>Which features are open to the player, and what opens the others. What once was open stays so.</summary>
+static class GameFeaturesUtils
+{
+    /// <summary>
+    /// In the order in which they open when several could. What is missing here waits for nothing: it opens with another
+    /// feature, or at something that happens in front of the player.
+    /// </summary>
+    static readonly OrderedDictionary<GameFeature, FeatureGate> gates = new()
+    {
+        [StoryMode] = new OwnGate(_ => true),
+        [Ranking] = new ChapterGate(1, 1, 9),
+        [Shop] = new QuestGate(12),
+        [SummonPet] = new QuestGate(36),
+        [SummonSkill] = new QuestGate(25),
+        [SummonHelmet] = new ChapterGate(3, 3, 5),
+        [BossRaid] = new QuestGate(43),
+        [GoldRush] = new QuestGate(44),
+        [X2Speed] = new ChapterGate(1, 1, 5),
+        [Graveyard] = new ChapterGate(1, 3, 9),
+        [Research] = new OwnGate(player => player.IsUnlockedFeature(Graveyard) && player.research_material >= 200),
+        [FallenWarrior] = new ChapterGate(1, 7, 4),
+        [Relic] = new OwnGate(player => player.IsUnlockedFeature(FallenWarrior) && player.relic_material >= 10),
+        [TyrantDragon] = new ChapterGate(1, 9, 10),
+        [Trait] = new ChapterGate(1, 9, 10),
+        [DungeonChallengeBalrog] = new ChapterGate(2, 5, 9) { CountsTries = _ => true },
+        [Gloves] = new OwnGate(player => player.IsUnlockedFeature(DungeonChallengeBalrog) && DBHelper.GetListDBPlayerGloves().Count > 0),
+        [Alchemy] = new ChapterGate(2, 2, 5),
+        [HeroLevelup] = new OwnGate(player => player.hero_material > 0),
+        [Mastery] = new OwnGate(player => player.mastery_point_common > 0),
+        [Skill2] = new ChapterGate(1, 1, 10) { After = SummonSkill },
+        [Skill3] = new ChapterGate(1, 2, 10) { After = SummonSkill },
+        [Skill4] = new ChapterGate(1, 4, 10) { After = SummonSkill },
+        [Skill5] = new ChapterGate(1, 7, 10) { After = SummonSkill },
+        [Skill6] = new ChapterGate(2, 1, 10) { After = SummonSkill },
+        [Pet2] = new ChapterGate(1, 2, 5) { After = SummonPet },
+        [Pet3] = new ChapterGate(1, 3, 10) { After = SummonPet },
+        [Pet4] = new ChapterGate(1, 6, 4) { After = SummonPet },
+        [Pet5] = new ChapterGate(1, 9, 10) { After = SummonPet },
+        [Patrol] = new ChapterGate(1, 2, 2),
+        [BeginnerChallenge] = new ChapterGate(1, 1, 9),
+        [DailyMission] = new ChapterGate(1, 2, 4),
+        [BattlePass] = new ChapterGate(1, 1, 10),
+        [Favour] = new ChapterGate(1, 2, 5),
+        [Login7Day] = new ChapterGate(1, 1, 8) { CountsTries = player => player.IsUnlockedFeature(Defeat) },
+        [FlyingBoxRuby] = new ChapterGate(1, 2, 9),
+        [FlyingBoxGold] = new ChapterGate(1, 2, 5),
+        [FlyingBoxCooldown] = new ChapterGate(1, 3, 4),
+        [GraveyardQuickMining] = new OwnGate(player => player.IsUnlockedFeature(Mastery) && player.IsUnlockedFeature(Research)),
+        [Monopoly] = new ChapterGate(1, 2, 10),
+        [WhackAMole] = new ChapterGate(1, 1, 10),
+        [DizOzev] = new ChapterGate(1, 1, 1),
+        [Arena] = new ChapterGate(1, 10, 10),
+        [AdRewards] = new ChapterGate(1, 3, 10),
+        [CollectionBook] = new ChapterGate(1, 2, 5),
+        [RemoveAds] = new ChapterGate(1, 2, 7),
+        [OfferAds] = new ChapterGate(1, 1, 1),
+        [GrowthJournal] = new ChapterGate(1, 5, 5),
+    };
+
+    /// <summary>What opens together with another feature.</summary>
+    static readonly Dictionary<GameFeature, GameFeature[]> company = new()
+    {
+        [Shop] = [Summon, SummonGear, Loadout],
+        [SummonSkill] = [Skill, Skill1],
+        [SummonPet] = [Pet, Pet1],
+        [SummonHelmet] = [Helmet],
+        [BossRaid] = [Dungeon],
+        [Graveyard] = [Castle],
+        [Mastery] = [GraveyardQuickMining],
+        [Monopoly] = [SpecialEvent],
+        [WhackAMole] = [SpecialEvent],
+        [DizOzev] = [SpecialEvent],
+    };
+
+    static readonly GameFeature[] dungeons = [GoldRush, BossRaid, FallenWarrior, TyrantDragon, DungeonChallengeBalrog];
+
+    static DBUserProperty? Player => DBHelper.GetGameData()?.data;
+
+    public static bool IsUnlockedFeature(GameFeature feature) =>
+        Player is { } player && (feature == QuickPatrol || player.IsUnlockedFeature(feature));
+
+    /// <summary>Whether the player has done what it takes.</summary>
+    public static bool CanUnlockFeature(GameFeature feature)
+    {
+        if (Constants.ENABLE_ALL_FEATURES) return true;
+        if (Player is not { } player) return false;
+        return Constants.FORCE_UNLOCK_ALL_DUNGEON && dungeons.Contains(feature) || gates.GetValueOrDefault(feature)?.IsPassed(feature, player) != false;
+    }
+
+    public static List<GameFeature> GetListNewFeatureUnlock() =>
+        [.. gates.Keys.Where(feature => !IsUnlockedFeature(feature) && CanUnlockFeature(feature))];
+
+    /// <summary>Opens it, and what comes with it, for good.</summary>
+    public static void Unlock(GameFeature feature)
+    {
+        SetUnlockFeature(feature);
+        foreach (GameFeature other in company.GetValueOrDefault(feature, [])) SetUnlockFeature(other);
+        SceneHome.instance?.OnUnlockFeature();
+    }
+
+    /// <summary>What the player still has to do; "" for what needs no words.</summary>
+    public static string GetRequirement(GameFeature feature)
+    {
+        GameFeature opener = gates.ContainsKey(feature) ? feature
+            : company.FirstOrDefault(pair => pair.Value.Contains(feature), new(feature, [])).Key;
+        return gates.GetValueOrDefault(opener)?.Requirement(opener) ?? "";
+    }
+
+    /// <summary>For a tap on something that is locked.</summary>
+    public static void ShowGameFeatureUnlockRequire(GameFeature feature)
+    {
+        if (GetRequirement(feature) is { Length: > 0 } text) Toast.showToast(text);
+    }
+
+    /// <summary>Takes the player there, or says what is still to do.</summary>
+    public static void GoToFeature(GameFeature feature)
+    {
+        if (!IsUnlockedFeature(feature)) ShowGameFeatureUnlockRequire(feature);
+        else SceneHome.instance?.GoToFeature(feature);
+    }
+
+    public static void ShowGameFeatureRequireQuest(int quest) => Toast.showToast(QuestGate.Requirement(quest));
+
+    /// <summary>Where players earn something, the best place first.</summary>
+    public static GameFeature[] FindFeatureToGetReward(RewardType rewardType) => rewardType switch
+    {
+        RewardType.gold => [DailyEvent, Shop, Patrol, DailyMission, GoldRush],
+        RewardType.ruby => [Shop, Achievement],
+        RewardType.shard => [Shop, DailyEvent],
+        RewardType.equipment => [Shop],
+        RewardType.material => [Patrol, DailyMission],
+        RewardType.key => [DailyMission],
+        _ => [],
+    };
+
+    public static string GetFeatureName(GameFeature feature) => LanguageUtils.GetLocalizeShort(feature.ToString(), LanguageCategory.GameFeatures);
+
+    static void SetUnlockFeature(GameFeature feature)
+    {
+        if (Player is not { } player || player.IsUnlockedFeature(feature)) return;
+        player.SetUnlockedFeature(feature);
+        QZGameLog.LogEvent(QZGameLogCode.feature_unlock, ("feature_name", feature.ToString()), ("chapter_id", QZGameLog.GetChapterTracking()));
+    }
+}

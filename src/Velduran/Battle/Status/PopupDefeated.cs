@@ -1,0 +1,75 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>After a lost fight: what happened, one way to grow stronger, and the way back.</summary>
+sealed class PopupDefeated : SingletonPopup<PopupDefeated>
+{
+    /// <param name="Feature">Where it leads.</param>
+    /// <param name="IsUseful">Now, for this player.</param>
+    sealed record Suggestion(GameFeature Feature, string Icon, string Text, Func<bool> IsUseful);
+
+    /// <summary>The first useful one is shown.</summary>
+    static readonly Suggestion[] suggestions =
+    [
+        new(GameFeature.Summon, "icons/currency/summon_gear", "popup_defeated_summon",
+            () => DBHelper.GetGameData()?.ruby >= DBHelper.GetConfigInt("summon_11_price", 500)),
+        new(GameFeature.Loadout, "icons/features/loadout", "popup_defeated_levelup_gear", () => DBHelper.GetListEquipment()
+            .Any(row => DBHelper.GetEquipmentModelByNamecode(row) is { m_Unlocked: true } gear && gear.CanUpgrade())),
+        new(GameFeature.Skill, "icons/features/loadout", "popup_defeated_levelup_gear", DBHelper.CanEnhanceAllSkill),
+        new(GameFeature.Pet, "icons/features/pet", "popup_defeated_levelup_gear", DBHelper.CanEnhanceAllPet),
+    ];
+
+    readonly DefeatScene scene = new();
+    readonly ItemCell icon = new(80) { IsTouchable = false };
+    readonly ListRow redirectBox;
+    Suggestion? shown;
+
+    public PopupDefeated() => redirectBox = new ListRow(icon, "", 104)
+    {
+        Below = txtRedirect, Right = new Button("btnGo", Style.Blue, "Common/go") { Size = new(144, 73), OnClick = OnClickRedirect },
+    };
+
+    Label txtRedirect { get; } = new("", Theme.Note) { Stretch = Stretch.Width, Lines = 2 };
+
+    /// <param name="hero">Who fell.</param>
+    /// <param name="enemy">Who laughs; nobody when the time was up and none was there.</param>
+    public void Show(string hero, string? enemy, MapTheme land)
+    {
+        Show();
+        scene.Show(hero, enemy, land);
+        shown = Array.Find(suggestions, each => GameFeaturesUtils.IsUnlockedFeature(each.Feature) && each.IsUseful());
+        redirectBox.Active = shown != null;
+        if (shown == null) return;
+        icon.Show(shown.Icon, (int)ItemRarity.Rare);
+        redirectBox.Title.Text = GameFeaturesUtils.GetFeatureName(shown.Feature);
+        txtRedirect.Text = LanguageUtils.GetLocalizeShort(shown.Text, LanguageCategory.GameFeatures);
+    }
+
+    protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundPopupDefeat();
+
+    protected override UiNode Build() => new PopupFrame
+    {
+        Gap = 10,
+        Content =
+        [
+            new UiNode { Stretch = Stretch.Width, Content = [new Banner("Ingame/defeat", isVictory: false) { Anchor = At.Top, Position = new(0, -166) }] },
+            scene, redirectBox,
+            new Button("btnTryAgain", Style.Orange, "Ingame/try_again") { Size = new(240, 80), OnClick = TryAgain },
+        ],
+    };
+
+    void OnClickRedirect()
+    {
+        Hide();
+        if (shown != null) GameFeaturesUtils.GoToFeature(shown.Feature);
+    }
+
+    /// <summary>The waves go on by themselves; the boss has to be called.</summary>
+    void TryAgain()
+    {
+        Hide();
+        if (InGameBase.instance is { m_BattleController.m_LoopNormalWave: true } run) run.OnClickBossWave();
+    }
+}

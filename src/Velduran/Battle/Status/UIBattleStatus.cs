@@ -1,0 +1,100 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// How the story battle stands: its chapter and waves; while a boss is there, the boss; and once a boss has won, the button
+/// that calls it back.
+/// </summary>
+sealed class UIBattleStatus : UiNode, IBattleListener
+{
+    const string ButtonWasSeen = "show_btn_boss_anim";
+    const float Above = 106;
+    const float VictorySeconds = 2.5f;
+
+    static readonly Vector2 behindHeader = new(0, -200);
+
+    readonly BattleController battle;
+    readonly BossStatus boss;
+    readonly Label chapter = new("", Theme.Title.Sized(24)) { Size = new(412, 40), Align = At.Middle };
+    readonly WaveBar waves = new() { Position = new(0, 46) };
+    readonly Label loopHint = new("Default/btn_boss_desc", Theme.Warm.Sized(19)) { Size = new(412, 30), Position = new(0, 42), Align = At.Middle };
+    readonly Banner victory = new("Ingame/victory") { Anchor = At.Top, Position = new(0, 300), Active = false };
+    readonly UiNode story;
+    int enemiesOfWave, fallen;
+
+    public UIBattleStatus(BattleController battle)
+    {
+        this.battle = battle;
+        boss = new(battle) { Position = new(0, Above - 2), Active = false };
+        btnAttackBoss = new("Home_BtnAttackBoss", Style.Orange, "Ingame/fight_boss", "ui/boss_skull")
+        {
+            Size = new(172, 76), Letters = Theme.Button.Sized(19), Anchor = At.UpperRight, Position = new(-12, Above), OnClick = OnClickBtnBoss,
+        };
+        story = new UiNode { Stretch = Stretch.Both, Content = [new UiNode { Position = new(24, Above), Content = [chapter, waves, loopHint] }, btnAttackBoss] };
+        Stretch = Stretch.Both;
+        Compose(story, boss, victory);
+    }
+
+    public Button btnAttackBoss { get; }
+
+    bool IsBossWave => battle.m_GameMode == GameMode.StoryMode && battle.CurrentWave.m_WaveType == WaveType.Boss;
+
+    /// <summary>The running battle as it is now.</summary>
+    public void UpdateUI()
+    {
+        if (battle.Mode is not StoryBattle place) return;
+        bool isLooping = battle.m_LoopNormalWave && !IsBossWave;
+        chapter.Text = GameUtils.GetStoryModeChapterName(place.World, place.Level, place.Chapter);
+        (waves.Active, loopHint.Active) = (!isLooping, isLooping);
+        if (isLooping && !btnAttackBoss.Active) ShowAttackBoss();
+        btnAttackBoss.Active = isLooping;
+        waves.Show(battle.roomModel.m_ListWaveData.Count, battle.current_wave_index);
+        story.SlideTo(IsBossWave ? behindHeader : Vector2.Zero);
+    }
+
+    void IBattleListener.BattleStarted()
+    {
+        boss.Active = false;
+        UpdateUI();
+    }
+
+    void IBattleListener.BossAnnounced(EnemyNameCode boss, float seconds) => story.SlideTo(behindHeader);
+
+    void IBattleListener.WaveStarted()
+    {
+        fallen = 0;
+        enemiesOfWave = battle.CurrentWave.m_ListSubwaveData.Sum(step => step.m_ListGroupData.Sum(group => group.Count));
+        UpdateUI();
+        boss.Active = IsBossWave;
+        if (IsBossWave) boss.Show(battle.CurrentWave.m_ListSubwaveData[0].m_ListGroupData[0].Enemy);
+    }
+
+    void IBattleListener.EnemyFell(EnemyController enemy) => waves.Walk(battle.current_wave_index, (float)++fallen / enemiesOfWave);
+
+    void IBattleListener.BattleWon()
+    {
+        victory.Active = true;
+        victory.StopMotions();
+        (victory.Scale, victory.Alpha) = (new(0.3f), 1);
+        victory.ScaleTo(1, 0.35f, Ease.OutBack).Then.Wait(VictorySeconds).FadeTo(0, 0.3f).Then.Call(() => victory.Active = false).InRealTime();
+    }
+
+    /// <summary>The first time ever it comes flying, so that nobody overlooks it.</summary>
+    void ShowAttackBoss()
+    {
+        if (GamePlayerPrefs.GetInt(ButtonWasSeen) > 0) return;
+        GamePlayerPrefs.SetInt(ButtonWasSeen, 1);
+        btnAttackBoss.Active = true;
+        Vector2 place = btnAttackBoss.Position;
+        (btnAttackBoss.Position, btnAttackBoss.Scale) = (place + new Vector2(-60, 250), new(2));
+        btnAttackBoss.MoveTo(place, 1, Ease.InCubic).ScaleTo(1, 1, Ease.InCubic).InRealTime();
+    }
+
+    void OnClickBtnBoss()
+    {
+        btnAttackBoss.Active = false;
+        InGameBase.instance?.OnClickBossWave();
+    }
+}

@@ -1,0 +1,69 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The stats that gold raises, on the lower half of the home screen.</summary>
+sealed class MainUpgradeController : Panel
+{
+    readonly Column rows = new(gap: 6) { Stretch = Stretch.Width };
+    readonly Scroll scroll;
+    readonly StatHint hint;
+
+    public MainUpgradeController() : base("ui/panel")
+    {
+        (Stretch, Padding) = (Stretch.Both, new(12, 12, 12, 38));
+        scroll = new() { Stretch = Stretch.Both, Content = [rows] };
+        hint = new(scroll);
+        Compose(scroll, hint);
+        listUpgradeItems = [.. MainStat.All.Select(static stat => new MainUpgradeItem(stat))];
+        foreach (MainUpgradeItem item in listUpgradeItems) rows.Add(item);
+    }
+
+    /// <summary>In the order of <see cref="MainStat.All"/>; on the screen, what is fully grown stands last.</summary>
+    public MainUpgradeItem[] listUpgradeItems { get; }
+
+    public void ScrollToItem(MainUpgradeItem target) => scroll.ScrollTo(target);
+
+    /// <summary>Points at what the player should raise next.</summary>
+    public void ShowHandTut(MainUpgradeItem item) => hint.Target = Constants.DISABLE_HAND_TUTORIAL ? null : item;
+
+    public void HideHandTut() => hint.Target = null;
+
+    protected override void Created()
+    {
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, OnHeroMainStatChanged);
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_UI_HEADER_UPDATE, OnUIHeaderUpdate);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, LoadData);
+        LoadData();
+    }
+
+    void LoadData()
+    {
+        foreach (MainUpgradeItem item in listUpgradeItems) item.LoadData();
+        foreach (MainUpgradeItem item in listUpgradeItems) SinkWhenMax(item);
+    }
+
+    /// <summary>Only the stats that changed are written anew; each may open others.</summary>
+    void OnHeroMainStatChanged(IReadOnlyDictionary<string, object>? news)
+    {
+        if (news?["list_update_stat"] is not Dictionary<HeroMainStat, double> updated) return;
+        foreach (MainUpgradeItem item in listUpgradeItems)
+        {
+            item.CheckUnlock();
+            if (!updated.ContainsKey(item.Stat.Stat)) continue;
+            item.UpdateUI();
+            SinkWhenMax(item);
+        }
+    }
+
+    /// <summary>The gold has changed.</summary>
+    void OnUIHeaderUpdate(IReadOnlyDictionary<string, object>? _)
+    {
+        foreach (MainUpgradeItem item in listUpgradeItems) item.ShowWhetherAffordable();
+    }
+
+    void SinkWhenMax(MainUpgradeItem item)
+    {
+        if (item.IsMax && rows.Children[^1] != item) rows.Add(item);
+    }
+}

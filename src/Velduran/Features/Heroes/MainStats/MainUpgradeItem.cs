@@ -1,0 +1,136 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>One stat that gold raises: what it is worth now, what it would be worth, and the price.</summary>
+sealed class MainUpgradeItem : ListRow
+{
+    const float FlashSeconds = 0.5f;
+
+    readonly MainStat stat;
+    readonly ItemCell icon;
+    readonly Label lbLevel;
+    readonly ValueChange values;
+    readonly Label requirement;
+    readonly Image btnMax, flash;
+    double price;
+    int level, maxLevel;
+    bool isUnlocked;
+
+    public MainUpgradeItem(MainStat stat) : this(stat, new ItemCell(66) { IsTouchable = false }) { }
+
+    MainUpgradeItem(MainStat stat, ItemCell icon) : base(icon, $"Stats/{stat.Stat}", height: 82)
+    {
+        (this.stat, this.icon) = (stat, icon);
+        icon.Show($"icons/stats/{stat.Stat}", stat.Plate);
+        Beside = lbLevel = new("", Theme.Note);
+        Below = values = new("", "");
+        btnUpgrade = new($"btnLevelUp{stat.Stat}", Style.Yellow, "icons/currency/gold")
+        {
+            Stretch = Stretch.Both, Letters = Theme.Button.Sized(24), OnClick = () => DoUpgrade(1), OnHoldClicked = BuyUpTo, OnRefused = Refuse,
+        };
+        requirement = new("", Theme.Note) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle };
+        btnMax = new("ui/max") { Anchor = At.Middle, Height = 44 };
+        Right = new UiNode { Size = new(168, 73), Content = [btnUpgrade, requirement, btnMax] };
+        flash = new("ui/panel_row") { Stretch = Stretch.Both, Color = Theme.Gold, Alpha = 0 };
+        Insert(0, flash);
+    }
+
+    public HoldUpgradeButton btnUpgrade { get; }
+
+    public MainStat Stat => stat;
+
+    public bool IsMax => maxLevel > 0 && level >= maxLevel;
+
+    /// <summary>Takes over what the player's record says.</summary>
+    public void LoadData()
+    {
+        level = Player?.GetMainUpgradeLevel(stat.Stat) ?? 1;
+        maxLevel = stat.MaxLevel;
+        price = DBHelper.GetMainUpgradePriceByLevel(stat.Stat, level + 1);
+        CheckUnlock();
+        UpdateUI();
+    }
+
+    /// <summary>A row that is open stays so.</summary>
+    public void CheckUnlock()
+    {
+        if (isUnlocked) return;
+        (HeroMainStat other, int needed) = stat.UnlockCondition;
+        isUnlocked = other == stat.Stat || needed < 1 || Player?.GetMainUpgradeLevel(other) >= needed;
+        if (!isUnlocked) requirement.Text = $"{LanguageUtils.GetLocalizeShort("unlock_at", LanguageCategory.Stats)} {needed} {LanguageUtils.GetLocalizeShort(other.ToString(), LanguageCategory.Stats)}";
+        (icon.IsLocked, requirement.Active) = (!isUnlocked, !isUnlocked);
+        ShowRightEnd();
+    }
+
+    public void UpdateUI()
+    {
+        HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
+        lbLevel.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {level}");
+        values.WriteNow($"{stat.Write(stats.GetHeroMainStat(stat.Stat))}");
+        values.WriteNext($"{(IsMax ? "" : stat.Write(stats.GetHeroMainStatAt(stat.Stat, level + 1)))}");
+        btnUpgrade.Text = MainStat.WritePrice(price);
+        ShowRightEnd();
+        ShowWhetherAffordable();
+    }
+
+    /// <summary>Asked after every kill, so it changes nothing as long as the answer stays the same.</summary>
+    public void ShowWhetherAffordable()
+    {
+        bool isTooDear = !CanPay(price);
+        if (btnUpgrade.IsOff != isTooDear) btnUpgrade.IsOff = isTooDear;
+    }
+
+    /// <summary>Quests may ask for levels that the player has already.</summary>
+    public void CheckQuestQueue() => stat.Report(level);
+
+    /// <summary>Several levels cost no more than the last of them. False when the player cannot pay that.</summary>
+    public bool DoUpgrade(int levels)
+    {
+        if (!isUnlocked || IsMax) return false;
+        MainUpgradeResponse response = OfflineLogic.UpgradeMainStat(stat.Stat, level, levels, maxLevel);
+        if (response.success == 0) return false;
+
+        level = response.current_level;
+        price = DBHelper.GetMainUpgradePriceByLevel(stat.Stat, level + 1);
+        // The list hears of the new value and shows it.
+        GameDataManager.getInstance().m_HeroMainStat.UpdateStat(stat.Stat);
+        ShowAnimLevelUp();
+        SoundConfig.getInstance().PlaySoundEnhance();
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPGRADE_MAINSTAT);
+        CheckQuestQueue();
+        UIHeader.getInstance().UpdateUI();
+        return true;
+    }
+
+    static DBUserProperty? Player => DBHelper.GetGameData()?.data;
+
+    static bool CanPay(double price) => DBHelper.GetGameData()?.gold >= price;
+
+    /// <summary>As many of the levels as there is gold for, in halves.</summary>
+    int BuyUpTo(int levels)
+    {
+        int before = level;
+        for (; levels >= 1; levels /= 2)
+            if (DoUpgrade(levels)) return level - before;
+        if (!IsMax) Refuse();
+        return 0;
+    }
+
+    static void Refuse() => Toast.showToast($"ErrorCode/{ErrorCode.MAIN_UPGRADE_NOT_ENOUGH_GOLD}", 1);
+
+    void ShowRightEnd()
+    {
+        btnUpgrade.Active = isUnlocked && !IsMax;
+        btnMax.Active = isUnlocked && IsMax;
+    }
+
+    void ShowAnimLevelUp()
+    {
+        flash.StopMotions();
+        (flash.Alpha, flash.Scale) = (1, new(1.01f));
+        flash.ScaleTo(1, 0.15f).InRealTime();
+        flash.FadeTo(0, FlashSeconds).InRealTime();
+    }
+}

@@ -1,0 +1,24 @@
+namespace Velduran;
+
+/// <summary>Tells the quests what happens in battle. It only counts; the progress is saved with everything else.</summary>
+sealed class BattleQuests(BattleController battle) : IBattleListener
+{
+    public void BattleStarted() => QuestQueueUtils.RecordReached();
+
+    public void EnemyFell(EnemyController enemy)
+    {
+        if (battle.Mode is not StoryBattle) return;
+        QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.DefeatEnemy, 1);
+    }
+
+    public void SubwaveBeaten() => DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.ClearStage, 1);
+
+    public void BattleWon()
+    {
+        if (battle.Mode is StoryBattle story) QuestQueueUtils.RecordSetQuestQueueClearNormal(story.World, story.Level, story.Chapter);
+        QuestQueueUtils.RecordReached();
+    }
+
+    public void BattleLost(string reason) => QuestQueueUtils.RecordReached();
+}

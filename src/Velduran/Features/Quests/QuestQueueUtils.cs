@@ -1,0 +1,81 @@
+namespace Velduran;
+
+static partial class QuestQueueUtils
+{
+    /// <summary>
+    /// For quests that ask for something to be reached: looks whether the player has meanwhile. What was reached once stays
+    /// so, also when the story leads back a little.
+    /// </summary>
+    public static void RecordReached()
+    {
+        if (DBHelper.GetCurrentDBQuestQueue() is not { } quest || DBHelper.GetGameData()?.data?.quest_queue is not { current_progress: 0 } state) return;
+        bool isLookedUp = state.type is QuestQueueType.TryNormal or QuestQueueType.ClearBossRaid or QuestQueueType.ClearGoldRush
+            or QuestQueueType.ClearFallenWarrior or QuestQueueType.TryTyrantDragon;
+        if (isLookedUp && DBHelper.LoadCurrentProgressQuestQueue(quest) > 0) RecordSetQuestQueue(state.type, 1);
+    }
+
+    /// <summary>A chapter was won. It counts for itself and for those before it.</summary>
+    public static void RecordSetQuestQueueClearNormal(int world, int level, int chapter)
+    {
+        if (DBHelper.GetCurrentDBQuestQueue()?.data.list_value is [var w, var l, var c, ..] && GameUtils.CompareStoryModeChapter(w, l, c, world, level, chapter) >= 0)
+            RecordSetQuestQueue(QuestQueueType.ClearChapter, 1);
+    }
+
+    public static bool IsComplete(DBQuestQueue quest) => DBHelper.GetGameData()?.data?.quest_queue.current_progress >= quest.goal;
+
+    /// <summary>
+    /// Pays for the quest under way and begins the next one, both in the same save. Answers what was paid; nothing while
+    /// there is still something to do.
+    /// </summary>
+    public static BaseRewardData? GetQuestReward(DBQuestQueue quest)
+    {
+        if (DBHelper.GetGameData() is not { data: { } player } record || quest != DBHelper.GetCurrentDBQuestQueue() || !IsComplete(quest)) return null;
+        int progress = player.quest_queue.current_progress;
+        BaseRewardData? reward = OfflineLogic.GetReward(ItemRewardDataConfig.ConvertListRewardConfigToOfferData(quest.reward), record, "quest_queue");
+        if (DBHelper.GetDBQuestQueueByIndex(quest.index + 1) != null) player.SetNewQuestQueue(quest.index + 1);
+        else player.SetMaxQuestQueue(1);
+        DBHelper.SaveBaseReward(reward);
+        QZGameLog.LogEvent("quest_claim", ("quest_number", quest.index), ("quest_type", quest.quest_type), ("current_score", progress));
+        return reward;
+    }
+
+    /// <summary>Where the player can do it; none for what happens on the home screen itself.</summary>
+    public static GameFeature? GetFeature(DBQuestQueue quest) => Word.Of<QuestQueueType>(quest.quest_type) switch
+    {
+        QuestQueueType.SummonGear => GameFeature.SummonGear,
+        QuestQueueType.SummonSkill => GameFeature.SummonSkill,
+        QuestQueueType.SummonPet => GameFeature.SummonPet,
+        QuestQueueType.ClearBossRaid => GameFeature.BossRaid,
+        QuestQueueType.ClearGoldRush => GameFeature.GoldRush,
+        QuestQueueType.ClearFallenWarrior => GameFeature.FallenWarrior,
+        QuestQueueType.MineTotalGraves => GameFeature.Graveyard,
+        QuestQueueType.ResearchUpgrade => GameFeature.Research,
+        QuestQueueType.TryTyrantDragon => GameFeature.TyrantDragon,
+        _ => null,
+    };
+
+    /// <summary>What the player has to do; how far it has come stands beside it.</summary>
+    public static string GetQuestQueueDesc(DBQuestQueue quest)
+    {
+        List<int> target = quest.data.list_value;
+        QuestQueueType type = Word.Of<QuestQueueType>(quest.quest_type) ?? QuestQueueType.None;
+        return type switch
+        {
+            QuestQueueType.DefeatEnemy => Text("defeat_enemy", LanguageCategory.Home),
+            QuestQueueType.TryNormal => $"{Text("Try")} {GameUtils.GetStoryModeChapterName(target[0], target[1], target[2])}",
+            QuestQueueType.ClearChapter => $"{Text("Clear")} {GameUtils.GetStoryModeChapterName(target[0], target[1], target[2])}",
+            QuestQueueType.SummonGear => Text("summon_gear", LanguageCategory.Shop),
+            QuestQueueType.SummonSkill => Text("summon_skill", LanguageCategory.Shop),
+            QuestQueueType.SummonPet => Text("summon_pet", LanguageCategory.Shop),
+            QuestQueueType.ClearBossRaid or QuestQueueType.ClearGoldRush or QuestQueueType.ClearFallenWarrior =>
+                $"{Text("Clear")} {Text($"{GetFeature(quest)}", LanguageCategory.Dungeon)} {target[0]}",
+            QuestQueueType.TryTyrantDragon => $"{Text("Try")} {Text("TyrantDragon", LanguageCategory.Dungeon)}",
+            QuestQueueType.MineTotalGraves => Text("mine_total_graves", LanguageCategory.Graveyard),
+            QuestQueueType.ResearchUpgrade => Text("research_upgrade", LanguageCategory.Research),
+            _ when MainStat.AskedForBy(type) is { } stat => $"{Text("enhance")} {stat.Name}",
+            _ => quest.quest_type,
+        };
+
+        static string Text(string name, LanguageCategory category = LanguageCategory.Common) => LanguageUtils.GetLocalizeShort(name, category);
+    }
+}

@@ -1,0 +1,32 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// A small celebration that does not stop the game: the rewards jump out of what paid them, and currencies fly on to their
+/// counters.
+/// </summary>
+static class RewardBurst
+{
+    const float CellSize = 76, Gap = 12, JumpSeconds = 0.35f, Rest = 0.5f, FadeSeconds = 0.25f;
+
+    /// <summary>They come to rest in a row below its middle.</summary>
+    public static void Show(UiNode source, IReadOnlyList<ItemRewardDataConfig> rewards)
+    {
+        if (source.Canvas is not { } canvas) return;
+        Vector2 start = source.PointIn(canvas, At.Middle) - new Vector2(CellSize / 2);
+        Vector2 row = source.PointIn(canvas, At.Bottom) + new Vector2((Gap - rewards.Count * (CellSize + Gap)) / 2, Gap);
+        for (int i = 0; i < rewards.Count; i++)
+        {
+            ItemRewardData reward = rewards[i].Clone();
+            var cell = new ItemReward(CellSize) { IsTouchable = false, Position = start, Scale = new(0.2f) };
+            cell.SetData(reward);
+            canvas.Add(cell);
+            cell.ScaleTo(1, JumpSeconds, Ease.OutBack).InRealTime();
+            cell.MoveTo(row + new Vector2(i * (CellSize + Gap), 0), JumpSeconds, Ease.OutBack)
+                .Wait(Rest).Then.Call(() => CountFXManager.getInstance().ShowFXCountRewards(cell, reward))
+                .Then.FadeTo(0, FadeSeconds).Then.Call(cell.Destroy).InRealTime();
+        }
+    }
+}

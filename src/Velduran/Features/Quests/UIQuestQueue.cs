@@ -1,0 +1,97 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The next goal, always in sight beside the battle. When it is reached, a tap claims the reward and brings the next one.</summary>
+sealed class UIQuestQueue : TouchArea
+{
+    /// <summary>So long the game shows which stat a quest asks for.</summary>
+    const int ACTIVE_TUT_LEVEL = 36;
+
+    readonly MainUpgradeController stats;
+    readonly Label txtDecs = new("", Theme.Warm.Sized(17)) { Position = new(16, 11), Size = new(186, 26) };
+    readonly Bar bar = new(Style.Green) { Position = new(16, 41), Size = new(182, 26), Letters = Theme.Amount.Sized(16) };
+    readonly Image itemReward = new("icons/currency/ruby") { Position = new(208, 9), Size = new(42) };
+    readonly Label amount = new("", Theme.Amount) { Position = new(200, 48), Size = new(58, 24), Align = At.Middle };
+    DBQuestQueue? quest;
+    bool isComplete;
+
+    /// <param name="stats">Where the player raises what many quests ask for.</param>
+    public UIQuestQueue(MainUpgradeController stats) : base("btnQuestQueue")
+    {
+        this.stats = stats;
+        Size = new(268, 84);
+        Compose(new Panel("ui/panel_tooltip") { Stretch = Stretch.Both, Blocks = false, Content = [txtDecs, bar, itemReward, amount] });
+    }
+
+    public override void Click()
+    {
+        base.Click();
+        if (quest == null) return;
+        if (isComplete) Claim(quest);
+        else if (QuestQueueUtils.GetFeature(quest) is { } feature) GameFeaturesUtils.GoToFeature(feature);
+    }
+
+    protected override void Created()
+    {
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_UPDATE_QUEST_QUEUE, OnUpdateQuestQueue);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, ShowQuest);
+        ShowQuest();
+    }
+
+    void OnUpdateQuestQueue(IReadOnlyDictionary<string, object>? _) => UpdateUI();
+
+    /// <summary>Once all quests are done there is nothing to see until an update brings new ones.</summary>
+    void ShowQuest()
+    {
+        quest = DBHelper.GetCurrentDBQuestQueue();
+        Active = quest != null;
+        if (quest == null) return;
+
+        txtDecs.Text = $"{quest.index}. {QuestQueueUtils.GetQuestQueueDesc(quest)}";
+        ItemRewardData reward = quest.reward[0].Clone();
+        itemReward.Show(RewardLook.Of(reward).Picture);
+        amount.Write($"{RewardLook.CountOf(reward)}");
+        isComplete = false;
+        Rest();
+        UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        if (quest == null || DBHelper.GetGameData()?.data?.quest_queue is not { } state) return;
+        if (isComplete) return;
+        bar.Show(state.current_progress, quest.goal);
+        if (QuestQueueUtils.IsComplete(quest)) Complete(quest);
+        MainUpgradeItem? wanted = stats.listUpgradeItems.FirstOrDefault(item => item.Stat == MainStat.AskedForBy(state.type));
+        if (wanted == null || isComplete || quest.index > ACTIVE_TUT_LEVEL) stats.HideHandTut();
+        else stats.ShowHandTut(wanted);
+    }
+
+    void Complete(DBQuestQueue done)
+    {
+        isComplete = true;
+        bar.Write($"{LanguageUtils.GetLocalizeShort("claim", LanguageCategory.Common)}");
+        this.ShowNotice();
+        this.ScaleTo(1.05f, 0.4f, Ease.InOutSine).InRealTime().Repeat(swings: true);
+        QZGameLog.LogEvent("quest_done", ("quest_number", done.index), ("quest_type", done.quest_type));
+    }
+
+    void Rest()
+    {
+        this.ShowNotice(false);
+        this.StopMotions();
+        Scale = Vector2.One;
+    }
+
+    void Claim(DBQuestQueue done)
+    {
+        if (QuestQueueUtils.GetQuestReward(done) == null) return;
+        SoundConfig.getInstance().PlaySoundClaimReward();
+        RewardBurst.Show(this, done.reward);
+        UIHeader.getInstance().UpdateUI();
+        ShowQuest();
+        SceneHome.instance?.CheckNewFeaturesUnlock();
+    }
+}

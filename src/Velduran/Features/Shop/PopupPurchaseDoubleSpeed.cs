@@ -1,0 +1,72 @@
+using System.Globalization;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>More time at double speed: for a video, for money, or for ever.</summary>
+sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
+{
+    const string LastShown = "last_show_x2_speed_offer";
+    const int LongAgo = 100;
+
+    /// <summary>Opens by itself for who cannot beat a boss at normal speed, but not too often. True when it did.</summary>
+    public static bool TryShow()
+    {
+        bool isWelcome = GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) && !DBHelper.IsX2Speeding()
+            && InGameBase.instance is { m_BattleController.m_LoopNormalWave: true };
+        if (!isWelcome || !IsDue(DateTime.Now)) return false;
+        UserData.SetDataString(LastShown, DateTime.Now.ToString(CultureInfo.InvariantCulture));
+        getInstance().Show();
+        return true;
+    }
+
+    /// <summary>Who has it for ever needs no more.</summary>
+    public override void Show()
+    {
+        if (!DBHelper.IsBuyUnlimitedX2Speed()) base.Show();
+    }
+
+    protected override UiNode Build()
+    {
+        var frame = new PopupFrame("GameFeatures/X2Speed")
+        {
+            Offer("AdRewards/break_title", MyUtils.FormatTimeMinutes(GameConfigManager.CF_DOUBLE_SPEED_WATCH_AD_MINUTES),
+                new ButtonRewardedVideo("btnWatchAd", "x2_speed", "Common/free") { OnReward = () => Take(OfflineLogic.ClaimWatchAdDoubleSpeed) }),
+        };
+        AddPack(frame, "DoubleSpeedPack", MyUtils.FormatTimeMinutes(GameConfigManager.CF_DOUBLE_SPEED_PURCHASE_MINUTES), OfflineLogic.ClaimLimitedDoubleSpeed);
+        AddPack(frame, "UnLimitedDoubleSpeedPack", Constants.INFINITY_SYNTAX, OfflineLogic.ClaimUnLimitedDoubleSpeed);
+        return frame;
+    }
+
+    internal static bool IsDue(DateTime now)
+    {
+        string stored = UserData.GetDataString(LastShown, now.AddMinutes(-LongAgo).ToString(CultureInfo.InvariantCulture));
+        return DateTime.TryParse(stored, CultureInfo.InvariantCulture, out DateTime last)
+            && last.AddMinutes(GameConfigManager.CF_SHOW_DOUBLE_SPEED_OFFER_INTERVAL_MINUTES) <= now;
+    }
+
+    /// <summary>A pack that the shop no longer has is not offered.</summary>
+    void AddPack(PopupFrame frame, string pack, string duration, Func<BaseRewardResponse> claim)
+    {
+        if (DBHelper.GetShopItemByNameCode(pack) is not { } item) return;
+        frame.Add(Offer("Shop/" + pack, duration, new Button("btn" + pack, Style.Blue, PurchaseStore.GetPriceText(item)) { OnClick = () => Buy(item, claim) }));
+    }
+
+    static ListRow Offer(string title, string duration, Button button)
+    {
+        button.Size = new(160, 74);
+        return new(new Image("ui/speed_x2") { Size = new(60) }, title, height: 100) { Below = new Label(duration, Theme.Gain.Sized(22)), Right = button };
+    }
+
+    async void Buy(DBShopItem item, Func<BaseRewardResponse> claim)
+    {
+        if (await PurchaseStore.Purchase(item) != null) Take(claim);
+    }
+
+    void Take(Func<BaseRewardResponse> claim)
+    {
+        claim();
+        UIHeader.getInstance().UpdateX2SpeedFeature();
+        Hide();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Velduran;
+
+/// <summary>Where articles are paid with money.</summary>
+interface IPurchaseStore
+{
+    /// <summary>In the player's own currency; "" when the store does not know the article.</summary>
+    string GetPriceText(DBShopItem item);
+
+    /// <summary>The completed payment, or none when the player changed their mind.</summary>
+    Task<PurchaseItemData?> Purchase(DBShopItem item);
+}
+
+/// <summary>A shop without a till: on a desktop the player only says that they would buy.</summary>
+sealed class PracticeStore : IPurchaseStore
+{
+    public string GetPriceText(DBShopItem item) => $"${item.data.price:0.00}";
+
+    public async Task<PurchaseItemData?> Purchase(DBShopItem item)
+    {
+        if (!await PopupMessage.AskAsync("Shop/store_test", "Shop/" + item.name_code, yes: GetPriceText(item))) return null;
+        return new()
+        {
+            iap_id = item.data.iap_id, price = (decimal)item.data.price, isoCode = "USD", transactionId = Guid.NewGuid().ToString(),
+        };
+    }
+}
+
+/// <summary>The store of this device: <c>if (await PurchaseStore.Purchase(item) is { } purchase) HandOut(purchase);</c></summary>
+static class PurchaseStore
+{
+    public sealed class State
+    {
+        public IPurchaseStore Device { get; set; } = new PracticeStore();
+    }
+
+    static IPurchaseStore Device => GameSession.Current.Get<State>().Device;
+
+    public static string GetPriceText(DBShopItem item) => Device.GetPriceText(item) is { Length: > 0 } text ? text : $"{item.data.price}$";
+
+    public static Task<PurchaseItemData?> Purchase(DBShopItem item) => Device.Purchase(item);
+}

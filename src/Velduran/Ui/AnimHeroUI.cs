@@ -1,0 +1,30 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A hero who stands on the interface and breathes.</summary>
+sealed class AnimHeroUI : Scenery
+{
+    Node? hero;
+    string shown = "";
+
+    /// <param name="pointsPerUnit">Heroes are 1.5 units high.</param>
+    public AnimHeroUI(float pointsPerUnit) : base(pointsPerUnit) => (Clips, Origin) = (false, new(0.5f, 0.92f));
+
+    /// <param name="nameCode">A hero's, or any other figure's.</param>
+    /// <param name="appear">Makes an entrance first.</param>
+    public void ShowAnimHero(string nameCode, bool appear = false)
+    {
+        if (nameCode == shown && !appear) return;
+        shown = nameCode;
+        hero?.Destroy();
+        var figure = new Figure(nameCode) { InRealTime = true };
+        if (appear)
+        {
+            figure.Skeleton.Play(0, "appear");
+            figure.Skeleton.Queue(0, "idle", loops: true);
+        }
+        else figure.Skeleton.Play(0, "idle", loops: true);
+        Floor.Add(hero = new Node(nameCode) { figure });
+    }
+}

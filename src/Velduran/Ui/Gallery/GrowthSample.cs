@@ -1,0 +1,46 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>What the player does on the home screen between two fights, without the fights.</summary>
+static class GrowthSample
+{
+    const double Pocketful = 5000;
+
+    public static UiNode Build()
+    {
+        if (DBHelper.GetGameData() == null) OfflineMgr.InitData("");
+        GameDataManager.getInstance().LoadHeroMainStat();
+        var stats = new MainUpgradeController();
+        return new()
+        {
+            Stretch = Stretch.Both,
+            Content =
+            [
+                new Grid(columns: 4, gap: 6)
+                {
+                    Anchor = At.Top, Position = new(0, 20),
+                    Content =
+                    [
+                        Trial("Gold", FindGold), Trial("Kill", Kill), Trial("Video", () => _ = QZAdUtils.ShowAdsAsync("gallery")),
+                        Trial("Speed", () => PopupPurchaseDoubleSpeed.getInstance().Show()), Trial("Settings", () => PopupSettings.getInstance().Show()),
+                        Trial("Menu", () => PopupMainMenu.getInstance().Show()), Trial("About", () => PopupUserInfo.getInstance().Show()),
+                    ],
+                },
+                new UIQuestQueue(stats) { Position = new(12, 210) },
+                new UiNode { Anchor = At.LowerLeft, Stretch = Stretch.Width, Height = 480, Content = [stats] },
+            ],
+        };
+    }
+
+    static void FindGold()
+    {
+        DBHelper.IncreaseGold(DBHelper.GetGameData(), Pocketful, "gallery");
+        UIHeader.getInstance().UpdateUI();
+    }
+
+    static void Kill() => QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
+
+    static Button Trial(string title, Action action) => new("try_" + title, Style.Blue, title) { Width = 140, Letters = Theme.ButtonSmall, OnClick = action };
+}

@@ -1,0 +1,54 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>What the player gets, and how it is celebrated.</summary>
+static class RewardSamples
+{
+    public static UiNode Build()
+    {
+        var cells = new Grid(columns: 5, gap: 14);
+        cells.Fill(BaseRewardData.GetListItemRewardData(Many, false), (ItemReward cell, ItemRewardData reward) => cell.SetData(reward));
+
+        var openers = new Grid(columns: 2, gap: 8);
+        foreach (var (title, open) in new (string, Func<Task>)[]
+                 {
+                     ("Few", () => RewardShower.ShowReward(Few)), ("Many", () => RewardShower.ShowReward(Many)),
+                     ("From a chest", () => RewardShower.ShowReward(Few, "ChestGold")),
+                     ("New hero", () => RewardShower.ShowReward(new() { unlock_heros = [new() { hero_name_code = "Ninja", promotion = 3 }] }, disableChest: true)),
+                 })
+            openers.Add(new Button("open_" + title, Style.Blue, title) { Width = 280, OnClick = () => _ = open() });
+        foreach (int amount in (int[])[11, 35])
+            openers.Add(new Button($"open_{amount}", Style.Purple, $"Summon {amount}") { Width = 280, OnClick = () => Summon(amount) });
+        var chest = new Button("open_Contents", Style.Blue, "Contents") { Width = 280 };
+        chest.OnClick = () => PopupTooltipItemReward.ShowInfo(new() { gold = 500, ruby = 20, keys = { ["gold"] = 1 } }, chest);
+        openers.Add(chest);
+        return Gallery.Page(new Ribbon("Rewards"), openers, cells);
+    }
+
+    static void Summon(int amount)
+    {
+        var drawn = new BaseRewardData();
+        List<DBEquipment> gear = DBHelper.GetList<DBEquipment>();
+        for (int i = 0; i < amount; i++)
+        {
+            DBEquipment item = gear[Random.Shared.Next(gear.Count * (i == 0 ? 4 : 2) / 4)];
+            int count = drawn.shards.GetValueOrDefault(item.name_code).count + 1;
+            drawn.shards[item.name_code] = (item.type, count, item.rarity);
+        }
+        PopupReward.ShowAnimReveal(SummonType.Gear, drawn, Summon);
+    }
+
+    static BaseRewardData Few => new()
+    {
+        gold = 12_000, ruby = 150, exp = 800, keys = { ["BossRaid"] = 2 },
+        shards = { ["ember_sword"] = ("weapon", 1, 4), ["axe"] = ("skill", 3, 3) },
+    };
+
+    static BaseRewardData Many => new()
+    {
+        gold = 1_250_000, ruby = 2500, hero_material = 40, hero_upgrade = 3, research_material = 5, graveyard_shovel = 2, bp_token = 30, luminous = 7,
+        keys = { ["gold"] = 1 }, material = { ["weapon"] = 20 }, alchemy_fragments = { ["Archer"] = 12 },
+        shards = { ["dawn_wings"] = ("weapon", 1, 6), ["fox"] = ("pet", 2, 2), ["old_sword_1"] = ("weapon", 4, 0) },
+    };
+}

@@ -1,0 +1,46 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The question before rubies are spent: <c>if (await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", 1000, ruby: 50)) Buy();</c></summary>
+sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
+{
+    readonly Image item = new("ui/lock") { Size = new(120) };
+    readonly Label amount = new("", Theme.Title.Sized(26)), text = new("", Theme.RowTitle) { Lines = 3, Align = At.Middle, Margin = new(14, 0) };
+    readonly Showcase stage;
+    readonly Button buy = new("btnContinue", Style.Green, "0", "icons/currency/ruby") { Size = new(220, 76), Letters = Theme.Button.Sized(26) };
+
+    public PopupConfirmRuby()
+    {
+        buy.OnClick = () => Answer(true);
+        stage = new() { Stretch = Stretch.Both, Align = At.Middle, Content = [new Column(gap: 4) { Content = [item, amount] }] };
+    }
+
+    protected override bool WhenClosed => false;
+
+    /// <param name="picture">Of what is bought; none shows <paramref name="text"/> instead.</param>
+    /// <param name="quantity">How many of it; 0 says nothing.</param>
+    public static Task<bool> ShowAsync(string picture, int quantity, int ruby, string text = "")
+    {
+        PopupConfirmRuby question = getInstance();
+        question.stage.Active = picture != "";
+        if (picture != "") question.item.Show(picture);
+        question.amount.Active = quantity > 0;
+        question.amount.Write($"{quantity:N0}");
+        question.text.Text = text;
+        question.text.Active = text != "";
+        question.buy.Text = $"{ruby:N0}";
+        question.buy.Letters = Theme.Button.Sized(26).In(MyUtils.GetPriceColor(DBHelper.GetGameData()?.ruby >= ruby));
+        return question.Ask();
+    }
+
+    protected override UiNode Build() => new PopupFrame("Common/confirmation", width: 540, hasClose: false)
+    {
+        FrameHeight = 420,
+        Content =
+        [
+            stage, text,
+            new Row(gap: 16) { Content = [new Button("btnClose", Style.Gray, "Default/cancel") { Size = new(220, 76), Letters = Theme.Button.Sized(26), IsBack = true, OnClick = Hide }, buy] },
+        ],
+    };
+}

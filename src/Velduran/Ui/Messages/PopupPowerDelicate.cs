@@ -1,0 +1,66 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Tells in passing how the hero's power has changed. What changes in quick succession is told once, at the end.</summary>
+sealed class PopupPowerDelicate : Canvas
+{
+    const float Gathering = 0.25f, SlideSeconds = 0.3f, Duration = 1.5f;
+    const float OverTheFight = 300, OverPopups = 96;
+    const double Noticeable = 1 / 100_000.0;
+
+    readonly Label power = new("", Theme.Title.Sized(26)), change = new("", Theme.Title.Sized(20));
+    readonly Image arrow = new("ui/triangle") { Size = new(22) };
+    readonly Panel plate;
+    double? shown;
+    DelayedCall telling;
+
+    public PopupPowerDelicate() : base(nameof(PopupPowerDelicate), (int)PopupOrder.TransparentInfo3)
+    {
+        IsTouchable = false;
+        plate = new("ui/panel_tooltip")
+        {
+            Padding = new(24, 8, 24, 12), Active = false,
+            Content = [new Row(gap: 10) { Content = [new Image("icons/stats/ADVATK") { Size = new(40) }, power, arrow, change] }],
+        };
+        Add(new UiNode { Stretch = Stretch.Both, Align = At.Top, Content = [plate] });
+    }
+
+    /// <summary>From now on it listens.</summary>
+    public static PopupPowerDelicate getInstance() => SingletonObject<PopupPowerDelicate>.getInstance();
+
+    protected override void Created() =>
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, OnHeroMainStatChanged);
+
+    void OnHeroMainStatChanged(IReadOnlyDictionary<string, object>? data)
+    {
+        if (data == null || data.GetValueOrDefault("noti") is false) return;
+        OnUpdatePower(Convert.ToDouble(data["old_power"]), Convert.ToDouble(data["power"]));
+    }
+
+    void OnUpdatePower(double before, double now)
+    {
+        shown ??= before;
+        if (Math.Abs(now - shown.Value) < shown * Noticeable) return;
+        CallFuncDelay.Cancel(telling);
+        telling = CallFuncDelay.CallFunc(Gathering, realtime: true, () => Tell(now));
+    }
+
+    /// <summary>The change counts from what the player was told last.</summary>
+    void Tell(double now)
+    {
+        double gain = now - shown!.Value;
+        shown = now;
+        power.Text = AbbrevationUtils.AbbreviateNumber(now, 1, 4, 3);
+        change.Text = AbbrevationUtils.AbbreviateNumber(Math.Abs(gain), 1, 4, 3);
+        (change.Color, arrow.Rotation) = gain > 0 ? (Color.Lime, 90) : (Theme.Red, -90);
+        arrow.Color = change.Color;
+
+        Vector2 rest = new(0, PopupManager.getInstance().m_PopupShowCount == 0 ? OverTheFight : OverPopups);
+        plate.StopMotions();
+        (plate.Active, plate.Position, plate.Alpha) = (true, rest + new Vector2(0, 72), 0);
+        plate.FadeTo(1, SlideSeconds / 2).InRealTime();
+        plate.MoveTo(rest, SlideSeconds, Ease.OutCubic).Wait(Duration).Then.FadeTo(0, SlideSeconds / 2).Then.Call(() => plate.Active = false).InRealTime();
+    }
+}

@@ -1,0 +1,36 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Small cards of what a box, an offer or a milestone holds; each tells what it is.</summary>
+sealed class GachaBoxItem : Grid
+{
+    readonly float cellSize;
+
+    public GachaBoxItem(int columns = 5, float cellSize = 82) : base(columns, gap: 10) => this.cellSize = cellSize;
+
+    /// <summary>One roll of the box, as an example; nothing for boxes that are shown by a picture of their own.</summary>
+    public void ShowGachaBox(string gachaBoxId)
+    {
+        Active = DBHelper.GetListGachaBox(gachaBoxId).All(static line => line.icon == "");
+        if (Active) ShowOfferData(GachaManager.OpenGachaBox(gachaBoxId));
+    }
+
+    public void ShowOfferData(OfferData? offer)
+    {
+        DestroyChildren();
+        foreach (ItemRewardData reward in OfferData.GetListItemRewardData(offer))
+        {
+            var cell = new ItemReward(cellSize);
+            cell.SetData(reward);
+            Add(cell);
+        }
+    }
+
+    /// <param name="reward">The name of a box, or rewards written as a short text.</param>
+    public void ShowRewardString(string reward)
+    {
+        if (DBHelper.GetListGachaBox(reward).Count > 0) ShowGachaBox(reward);
+        else if (reward != "") ShowOfferData(GachaManager.GetListBPOffer(reward));
+    }
+}

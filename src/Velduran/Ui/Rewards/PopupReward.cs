@@ -1,0 +1,179 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// The result of a summon: card by card, the best one last. From here the player summons again, by hand or automatically
+/// until the rubies run out.
+/// </summary>
+sealed class PopupReward : SingletonPopup<PopupReward>
+{
+    const float PauseOfAuto = 1;
+
+    readonly Ribbon title = new("", 400) { Anchor = At.Top, Position = new(0, 56) };
+    readonly BestPlate best = new() { Position = new(194, 230) };
+    readonly Label name = new("", Theme.Title.Sized(32)) { Position = new(20, 494), Size = new(600, 44), Align = At.Middle };
+    readonly Label rarity = new("", Theme.Title.Sized(22)) { Position = new(20, 538), Size = new(600, 32), Align = At.Middle };
+    readonly CardTable<SummonPlate> others;
+    readonly Pack small = new("btnSummon11", Style.Blue) { Position = new(22, 950) }, large = new("btnSummon35", Style.Purple) { Position = new(326, 950) };
+    readonly Toggle auto = new("btnAutoSummon");
+    readonly Button close = new("btnClose", Style.Gray, "Common/close") { Position = new(326, 1084), Size = new(292, 84), Letters = Theme.Button.Sized(26) };
+
+    Action<int>? summonAgain;
+    Pack chosen;
+    DelayedCall nextRound;
+
+    public PopupReward() : base(PopupOrder.Noti)
+    {
+        others = new(columns: 5, gapX: 14, gapY: 22) { Apart = 0.08f, LightSize = 220, Position = new(0, 606), Size = new(640, 330), OnAllOpen = TurnBest, OnTap = OpenAll };
+        chosen = small;
+        small.OnClick = () => Summon(small);
+        large.OnClick = () => Summon(large);
+        close.OnClick = Hide;
+        auto.OnChange = _ => ContinueAuto();
+    }
+
+    bool IsTurning => !best.IsOpen;
+
+    /// <param name="data">What came of the summon; it is stored already.</param>
+    /// <param name="onSummon">Summons so many of the same kind again and shows the result here.</param>
+    public static void ShowAnimReveal(SummonType type, BaseRewardData data, Action<int> onSummon) => getInstance().Reveal(type, data, onSummon);
+
+    public override void Hide()
+    {
+        base.Hide();
+        (summonAgain, auto.IsOn) = (null, false);
+        CallFuncDelay.Cancel(nextRound);
+    }
+
+    protected override UiNode Build() =>
+        new Backdrop(new Color(90, 63, 180), new Color(51, 34, 108), rays: 1120, glow: (660, Theme.Cream * 0.6f), focus: new(320, 356))
+        {
+            OnClick = OpenAll,
+            Content =
+            [
+                title, others, best, name, rarity, small, large, close,
+                new Panel("ui/panel_dark")
+                {
+                    Position = new(22, 1084), Size = new(292, 84),
+                    Content = [new Row(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Content = [new Label("Common/auto", Theme.Warm.Sized(22)), auto] }],
+                },
+            ],
+        };
+
+    protected override void PlayPopupSound() { }
+
+    protected override bool BackPressed()
+    {
+        if (IsTurning) OpenAll();
+        else Hide();
+        return true;
+    }
+
+    void Reveal(SummonType type, BaseRewardData data, Action<int> onSummon)
+    {
+        Show();
+        summonAgain = onSummon;
+        title.Text = "Shop/summon_" + type.ToString().ToLowerInvariant();
+        Price(type);
+
+        List<ItemRewardData> cards = BaseRewardData.GetListItemRewardData(data, true);
+        Func<ItemRewardData, bool> isNew = RewardLook.FirstOnes(data);
+        ItemRewardData finest = cards.MaxBy(static card => card.rarity) ?? new();
+        cards.Remove(finest);
+        (name.Active, rarity.Active) = (false, false);
+        best.LieDown(finest, isNew(finest));
+        others.Deal(cards, isNew);
+        UpdateBtn();
+        PlaySound(cards.Count + 1);
+    }
+
+    void Price(SummonType type)
+    {
+        if (type == SummonType.Helmet)
+        {
+            small.Offer(1, DBHelper.GetConfigInt("price_summon_helmet_1", 10), "helmet_summon_material", static player => player.data?.helmet_summon_material ?? 0);
+            large.Offer(10, DBHelper.GetConfigInt("price_summon_helmet_10", 100), "helmet_summon_material", static player => player.data?.helmet_summon_material ?? 0);
+        }
+        else
+        {
+            small.Offer(11, DBHelper.GetConfigInt("price_summon_11", 600), "ruby", static player => player.ruby);
+            large.Offer(35, DBHelper.GetConfigInt("price_summon_35", 1500), "ruby", static player => player.ruby);
+        }
+    }
+
+    void OpenAll()
+    {
+        if (!others.IsAllOpen) others.TurnAll();
+    }
+
+    void TurnBest()
+    {
+        best.Turn();
+        (name.Text, rarity.Text) = (best.Reward.GetRewardName(), "Default/" + best.Reward.rarity);
+        rarity.Color = Rarity.Color((int)best.Reward.rarity);
+        foreach (Label label in (Label[])[name, rarity])
+        {
+            (label.Active, label.Alpha) = (true, 0);
+            label.FadeTo(1, 0.3f).InRealTime();
+        }
+        UpdateBtn();
+        ContinueAuto();
+    }
+
+    void Summon(Pack pack)
+    {
+        chosen = pack;
+        summonAgain?.Invoke(pack.Amount);
+    }
+
+    void ContinueAuto()
+    {
+        CallFuncDelay.Cancel(nextRound);
+        if (!auto.IsOn || IsTurning) return;
+        if (chosen.IsAffordable) nextRound = CallFuncDelay.CallFunc(PauseOfAuto, realtime: true, () => Summon(chosen));
+        else auto.IsOn = false;
+    }
+
+    /// <summary>While cards turn there is nothing to press but the switch.</summary>
+    void UpdateBtn()
+    {
+        small.IsOff = IsTurning || !small.IsAffordable;
+        large.IsOff = IsTurning || !large.IsAffordable;
+        close.IsOff = IsTurning;
+    }
+
+    static void PlaySound(int cards)
+    {
+        SoundConfig sounds = SoundConfig.getInstance();
+        if (cards == 11) sounds.PlaySoundSummon11();
+        else if (cards == 35) sounds.playSoundSummon35();
+        else sounds.PlaySoundOpenShopChest();
+    }
+
+    /// <summary>So many of them at this price.</summary>
+    sealed class Pack : Button
+    {
+        readonly IconText price = new("icons/currency/ruby", "", Theme.Button.Sized(24), 34);
+        Func<DBGameData, double> held = static _ => 0;
+        int cost;
+
+        public Pack(string name, Style style) : base(name, style)
+        {
+            (Size, Letters) = (new(292, 108), Theme.Button.Sized(27));
+            Add(price);
+        }
+
+        public int Amount { get; private set; }
+
+        public bool IsAffordable => DBHelper.GetGameData() is { } player && held(player) >= cost;
+
+        public void Offer(int amount, int cost, string currency, Func<DBGameData, double> held)
+        {
+            (Amount, this.cost, this.held) = (amount, cost, held);
+            Text = $"{LanguageUtils.GetLocalizeShort("summon", LanguageCategory.Common)} {amount}";
+            (price.Text, price.Icon) = ($"{cost:N0}", "icons/currency/" + currency);
+        }
+    }
+}

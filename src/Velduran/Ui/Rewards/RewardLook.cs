@@ -1,0 +1,84 @@
+namespace Velduran;
+
+/// <summary>What a reward looks like on any card: its picture, and how much it glitters.</summary>
+readonly record struct RewardLook(string Picture, ItemRarity Rarity)
+{
+    const string Surprise = "Images/Equipment/random_equipment";
+
+    public static RewardLook Of(ItemRewardData reward)
+    {
+        string code = reward.e_name_code, type = reward.type.ToString();
+        return reward.type switch
+        {
+            RewardType.gold => new("Images/UI/icon_gold", ItemRarity.Common),
+            RewardType.exp => new("Images/UI/icon_exp", ItemRarity.UnCommon),
+            RewardType.ruby => new("Images/UI/icon_ruby", ItemRarity.Rare),
+            RewardType.shard => new(PictureOfShard(reward), reward.rarity),
+            RewardType.hero => new("Images/Characters/Heroes/HeroIcon/" + code, (ItemRarity)(DBHelper.GetHeroConfigByNameCode(code)?.rarity ?? 0)),
+            RewardType.equipment => new(code == "" ? Surprise : PictureOfGear(DBHelper.GetDBEquipmentByNameCode(code)?.type ?? "weapon", code), reward.rarity),
+            RewardType.gloves or RewardType.helmet => new(code == "" ? Surprise : PictureOfGear(type, code), reward.rarity),
+            RewardType.material => new("Images/Equipment/Icon/ic_" + (code == "" ? "random" : code), ItemRarity.Rare),
+            RewardType.token => new("Images/Event/token_" + reward.subValue.ToLowerInvariant(), ItemRarity.Epic),
+            RewardType.mini_event_token => new($"Images/UI/{code}_token", ItemRarity.Rare),
+            RewardType.alchemy_fragment => new("Images/UI/Alchemy/Fragments/fragment_" + code.ToLowerInvariant(), reward.rarity),
+            RewardType.key => new("Images/UI/key_" + code, ItemRarity.Rare),
+            RewardType.skin => new("Images/DunMere/Skin/" + code, ItemRarity.Epic),
+            RewardType.bp_token => new("Images/UI/BattlePass/ic_bp_token", ItemRarity.Rare),
+            RewardType.chest or RewardType.summon_box => new("Images/UI/chest_common", ItemRarity.Common),
+            RewardType.large_summon_box => new("Images/UI/chest_uncommon", ItemRarity.UnCommon),
+            RewardType.mega_summon_box => new("Images/UI/chest_rare", ItemRarity.Rare),
+            RewardType.summon_box_gear => new("Images/UI/icon_summon_gear", ItemRarity.Epic),
+            RewardType.summon_box_pet => new("Images/UI/icon_summon_pet", ItemRarity.Epic),
+            RewardType.summon_box_skill => new("Images/UI/icon_summon_skill", ItemRarity.Epic),
+            RewardType.hard_token => new("Images/UI/ic_hard_token", ItemRarity.Rare),
+            RewardType.mastery_point_common => new("Images/UI/mastertree_common_point", ItemRarity.Rare),
+            RewardType.mastery_point_promotion => new("Images/UI/mastertree_promotion_point", ItemRarity.Rare),
+            RewardType.remove_ads => new("Images/UI/icon_remove_ads", ItemRarity.Legendary),
+            RewardType.skip_ads_token => new("Images/UI/icon_skip_ads_token", ItemRarity.Rare),
+            RewardType.gacha_box => new(Surprise, ItemRarity.Epic),
+            RewardType.hero_upgrade => new("Images/UI/hero_upgrade", ItemRarity.Epic),
+            RewardType.graveyard_shovel or RewardType.graveyard_sword or RewardType.graveyard_TNT => new("Images/UI/" + type, ItemRarity.UnCommon),
+            RewardType.challenge_token or RewardType.daily_quest_token or RewardType.weekly_quest_token or RewardType.season_event_token
+                or RewardType.orange_shining_box => new("Images/UI/" + type, ItemRarity.Epic),
+            _ => new("Images/UI/" + type, ItemRarity.Rare),
+        };
+    }
+
+    /// <summary>How much of it, as short as it fits on a card; nothing for what cannot be counted.</summary>
+    public static string CountOf(ItemRewardData reward)
+    {
+        const double ShortFrom = 1_000_000;
+        if (reward.hide_count || reward.count <= 0 || reward.type is RewardType.remove_ads or RewardType.chest) return "";
+        if (reward.type is RewardType.gold && reward.count >= 1000 || reward.count >= ShortFrom)
+            return AbbrevationUtils.AbbreviateNumber(reward.count, 0, 4, 3);
+        return $"{(reward.type is RewardType.gold ? reward.count : Math.Round(reward.count))}";
+    }
+
+    /// <summary>Tells of each reward of a grant whether the player had none of it before.</summary>
+    public static Func<ItemRewardData, bool> FirstOnes(BaseRewardData granted)
+    {
+        var first = granted.shards.Where(static shard => HasOnly(shard.Value.count, shard.Value.type, shard.Key)).Select(static shard => shard.Key).ToHashSet();
+        return reward => reward.type == RewardType.hero || reward.type == RewardType.shard && first.Remove(reward.e_name_code);
+    }
+
+    static bool HasOnly(int shards, string type, string code)
+    {
+        if (DBHelper.GetGameData()?.data is not { } player) return false;
+        var (level, held) = type switch
+        {
+            "skill" => (player.GetSkillLevel(code, true), player.GetSkillShard(code)),
+            "pet" => (player.GetPetLevel(code, true), player.GetPetShard(code)),
+            _ => (player.GetEquipmentLevel(code, true), player.GetEquipmentShard(code)),
+        };
+        return level <= 1 && held <= shards;
+    }
+
+    static string PictureOfShard(ItemRewardData shard) => shard.subValue switch
+    {
+        "pet" => "Images/UI/Pet/" + shard.e_name_code,
+        "skill" => "Images/UI/Skill/" + shard.e_name_code,
+        _ => PictureOfGear(shard.subValue, shard.e_name_code),
+    };
+
+    static string PictureOfGear(string type, string code) => $"Images/UI/Gear/{type}/{code}";
+}

@@ -1,0 +1,41 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Something that was summoned, on the plate of its rarity.</summary>
+class SummonPlate : TurningCard
+{
+    readonly ItemCell cell;
+
+    public SummonPlate() : this(108) { }
+
+    protected SummonPlate(float size) : this(new ItemCell(size, iconPart: 0.76f) { IsTouchable = false }, size) { }
+
+    SummonPlate(ItemCell cell, float size) : base(new Vector2(size), cell) => this.cell = cell;
+
+    public override void LieDown(ItemRewardData reward, bool isNew)
+    {
+        base.LieDown(reward, isNew);
+        cell.Show(Look.Picture, (int)Look.Rarity);
+    }
+}
+
+/// <summary>The best of all: it waits, small, in the middle, and grows when its turn comes.</summary>
+sealed class BestPlate() : SummonPlate(252)
+{
+    const float Small = 0.43f;
+
+    public override void LieDown(ItemRewardData reward, bool isNew)
+    {
+        base.LieDown(reward, isNew);
+        this.StopMotions();
+        Scale = new(Small);
+    }
+
+    public override void Turn()
+    {
+        if (!IsOpen) this.ScaleTo(1, 0.3f, Ease.OutBack).InRealTime();
+        base.Turn();
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A stat of the hero or of an item: its sign, its name and its value.</summary>
+sealed class StatsItem : Panel
+{
+    readonly Image icon = new("icons/stats/ATK") { Size = new(40) };
+    readonly Image padlock = new("ui/lock") { Size = new(24, 28), Active = false };
+    readonly Label name = new("", Theme.Body) { Stretch = Stretch.Width }, value = new("", Theme.RowTitle);
+
+    public StatsItem() : base("ui/panel_row")
+    {
+        (Stretch, Height) = (Stretch.Width, 66);
+        Compose(new Row(Theme.IconGap) { Stretch = Stretch.Both, Padding = new(14, 4, 18, 8), Content = [icon, name, padlock, value] });
+    }
+
+    public void SetStat(HeroMainStat stat, double value, bool isPercent = false)
+    {
+        icon.Show("Images/UI/MainStat/icon_stat_" + stat);
+        name.Text = "Stats/" + stat;
+        this.value.Text = stat == HeroMainStat.SkillCooldown
+            ? string.Create(CultureInfo.InvariantCulture, $"{value * 100:F2}%")
+            : AbbrevationUtils.AbbreviateNumber(isPercent ? value * 100 : value, 1, 4, 3) + (isPercent ? "%" : "");
+    }
+
+    /// <summary>Dark, with a lock, until the item is good enough for it.</summary>
+    public void SetUnlock(bool isUnlocked)
+    {
+        padlock.Active = !isUnlocked;
+        name.Alpha = value.Alpha = isUnlocked ? 1 : 0.5f;
+    }
+}

@@ -1,0 +1,120 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// A panel with a row of tabs on its upper edge: <c>new TabController("Loadout/Hero", "Loadout/Skill") { Pages = [heroes, skills] }</c>.
+/// </summary>
+sealed class TabController : UiNode
+{
+    /// <summary>Tabs reach a little over the edge of the panel, and stay away from its corners.</summary>
+    const float TabHeight = 72, Overlap = 6, FromCorner = 30, Gap = 3, SlideSeconds = 0.25f;
+
+    readonly string[] titles;
+    readonly List<Tab> tabs = [];
+    readonly Row behind = NewRow(), places = NewRow();
+    readonly Label chosenTitle = NewTitle("", Theme.RowTitle.Sized(20));
+    readonly Panel tile;
+    readonly Panel panel = new("ui/panel")
+    {
+        Stretch = Stretch.Both, Margin = new(0, TabHeight - Overlap, 0, 0), Padding = Theme.Inset,
+    };
+
+    public TabController(params string[] titles)
+    {
+        this.titles = titles;
+        Stretch = Stretch.Both;
+        tile = new("ui/tab_on") { Stretch = Stretch.Both, Content = [chosenTitle] };
+        foreach (string title in titles)
+        {
+            int id = tabs.Count;
+            tabs.Add(new(title) { OnClick = () => ShowTab(id) });
+            behind.Add(tabs[id]);
+            places.Add(new UiNode { Stretch = Stretch.Both });
+        }
+        Compose(behind, panel, places);
+        Choose(0);
+    }
+
+    /// <summary>One for each title.</summary>
+    public IEnumerable<UiNode> Pages
+    {
+        init
+        {
+            foreach (UiNode page in value) panel.Add(page);
+            ShowPage();
+        }
+    }
+
+    public int current_tab { get; private set; }
+
+    public Action<int>? onClickTab { get; set; }
+
+    /// <summary>A tap on a locked one: say what opens it.</summary>
+    public Action<int>? onClickTabLock { get; set; }
+
+    /// <summary>As if the player had tapped it.</summary>
+    public void ShowTab(int id)
+    {
+        if ((uint)id >= tabs.Count || id == current_tab) return;
+        if (tabs[id].IsLocked)
+        {
+            onClickTabLock?.Invoke(id);
+            return;
+        }
+        Choose(id);
+        onClickTab?.Invoke(id);
+    }
+
+    public void SetLock(int id, bool isLocked) => tabs[id].IsLocked = isLocked;
+
+    public void ShowNotice(int id, bool isShown) => tabs[id].ShowNotice(isShown);
+
+    void Choose(int id)
+    {
+        var from = (UiNode)places.Children[current_tab];
+        var to = (UiNode)places.Children[id];
+        current_tab = id;
+        chosenTitle.Text = titles[id];
+        to.Add(tile);
+        ShowPage();
+        if (!IsAwake) return;
+        tile.StopMotions();
+        tile.Position = from.PointIn(to, At.UpperLeft);
+        tile.MoveTo(Microsoft.Xna.Framework.Vector2.Zero, SlideSeconds, Ease.OutBack).InRealTime();
+    }
+
+    void ShowPage()
+    {
+        for (int i = 0; i < panel.Children.Count; i++) panel.Children[i].Active = i == current_tab;
+    }
+
+    static Row NewRow() => new(Gap) { Stretch = Stretch.Width, Height = TabHeight, Margin = new(FromCorner, 0) };
+
+    static Label NewTitle(string title, TextStyle letters) =>
+        new(title, letters) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(8, 4, 8, 8) };
+
+    sealed class Tab : TouchArea
+    {
+        readonly Label title;
+        readonly Image padlock = new("ui/lock") { Size = new(24, 28), Anchor = At.UpperRight, Position = new(-6, 6) };
+
+        public Tab(string title) : base("TabNameItem_" + title)
+        {
+            Stretch = Stretch.Both;
+            this.title = NewTitle(title, Theme.Warm.Sized(19));
+            Add(new Panel("ui/tab_off") { Stretch = Stretch.Both, Blocks = false, Content = [this.title, padlock] });
+            IsLocked = false;
+        }
+
+        public bool IsLocked
+        {
+            get => padlock.Active;
+            set
+            {
+                padlock.Active = value;
+                title.Alpha = value ? 0.6f : 1;
+            }
+        }
+    }
+}

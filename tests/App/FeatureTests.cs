@@ -1,0 +1,83 @@
+using static Velduran.GameFeature;
+
+namespace Velduran.Tests;
+
+public sealed class FeatureTests : IDisposable
+{
+    readonly TemporarySession session = new();
+    readonly DBUserProperty player = OfflineMgr.InitData("").data!;
+
+    public void Dispose() => session.Dispose();
+
+    static void Configure(string name, string value)
+    {
+        List<DBGameConfig> rows = [.. DBHelper.GetList<DBGameConfig>().Where(row => row.name != name)];
+        DBHelper.SaveConfigs<DBGameConfig>([.. rows, new() { id = rows.Max(row => row.id) + 1, name = name, value = value }]);
+    }
+
+    void StandOn(int world, int level, int chapter) =>
+        player.current_story_mode_chapter.SaveStoryModeChapter(world, level, chapter, false, false);
+
+    [Theory]
+    [InlineData("12", 11, 12, "Unlocks at quest 12")]
+    [InlineData("5", 4, 5, "Unlocks at quest 5")]
+    [InlineData("9999", 9998, 9999, "Coming soon!")]
+    public void A_quest_opens_the_shop_and_locked_doors_name_it(string configured, int tooEarly, int opens, string words)
+    {
+        Configure("Shop_unlock_by_quest_queue", configured);
+        player.quest_queue.current_quest_index = tooEarly;
+        Assert.False(GameFeaturesUtils.CanUnlockFeature(Shop));
+        Assert.Equal([words, words], [GameFeaturesUtils.GetRequirement(Shop), GameFeaturesUtils.GetRequirement(Loadout)]);
+        player.quest_queue.current_quest_index = opens;
+        Assert.True(GameFeaturesUtils.CanUnlockFeature(Shop));
+    }
+
+    [Theory]
+    [InlineData("1|1|5", "1_1_5", false, "Unlocks after Dawn 1 - 5")]
+    [InlineData("1|1|5", "1_1_6", true, "Unlocks after Dawn 1 - 5")]
+    [InlineData("2|x|5", "1_1_6", true, "Unlocks after Dawn 1 - 5")] // no chapter: the feature stays where it was
+    [InlineData("3|1|1", "2_10_10", false, "Unlocks after Dusk 1 - 1")]
+    [InlineData("99|1|1", "6_10_10", false, "Coming soon!")]
+    public void A_feature_opens_once_its_chapter_is_won(string configured, string standsOn, bool isOpen, string words)
+    {
+        Configure("X2Speed_unlock_by_chapter", configured);
+        int[] place = [.. standsOn.Split('_').Select(int.Parse)];
+        StandOn(place[0], place[1], place[2]);
+        Assert.Equal(isOpen, GameFeaturesUtils.CanUnlockFeature(X2Speed));
+        Assert.Equal(words, GameFeaturesUtils.GetRequirement(X2Speed));
+    }
+
+    [Fact]
+    public void Having_tried_is_enough_where_losing_is_no_shame()
+    {
+        Configure("Login7Day_unlock_by_chapter", "1|1|8");
+        Configure("DungeonChallengeBalrog_unlock_by_chapter", "1|1|8");
+        StandOn(1, 1, 7);
+        player.try_story_mode_chapter = new() { chapter = 8 };
+        Assert.Equal([false, true], [GameFeaturesUtils.CanUnlockFeature(Login7Day), GameFeaturesUtils.CanUnlockFeature(DungeonChallengeBalrog)]);
+        GameFeaturesUtils.Unlock(Defeat);
+        Assert.True(GameFeaturesUtils.CanUnlockFeature(Login7Day));
+    }
+
+    [Fact]
+    public void What_opens_brings_its_company_and_stays_open()
+    {
+        GameFeaturesUtils.Unlock(Shop);
+        Assert.All([Shop, Summon, SummonGear, Loadout], feature => Assert.True(GameFeaturesUtils.IsUnlockedFeature(feature)));
+        Assert.DoesNotContain(Shop, GameFeaturesUtils.GetListNewFeatureUnlock());
+        DBHelper.ForceSaveGameData();
+        session.Restart();
+        Assert.True(GameFeaturesUtils.IsUnlockedFeature(Loadout));
+    }
+
+    /// <summary>Everything that has no screen yet must stay shut however far the player comes.</summary>
+    [Fact]
+    public void Nothing_opens_on_a_missing_screen()
+    {
+        StandOn(6, 10, 10);
+        player.quest_queue.current_quest_index = 500;
+        HashSet<GameFeature> ready = [StoryMode, X2Speed, .. HomeFeatures.Buttons.Select(button => button.Feature),
+            .. HomeFeatures.Tabs.Where(tab => tab.Page != null).Select(tab => tab.Feature)];
+        foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock()) Assert.Contains(feature, ready);
+    }
+}

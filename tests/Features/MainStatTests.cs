@@ -1,0 +1,131 @@
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+public sealed class MainStatTests : IDisposable
+{
+    readonly TemporarySession session = new();
+    readonly DBGameData record = OfflineMgr.InitData("");
+    readonly Stage stage = GameSession.Current.Stage;
+    readonly MainUpgradeController list;
+
+    public MainStatTests()
+    {
+        GameDataManager.getInstance().LoadHeroMainStat();
+        stage.Scene.Add(new Canvas("home") { (list = new MainUpgradeController()) });
+        Wait(0.1f);
+    }
+
+    public void Dispose() => session.Dispose();
+
+    MainUpgradeItem Row(HeroMainStat stat) => list.listUpgradeItems.First(row => row.Stat.Stat == stat);
+
+    int Level(HeroMainStat stat) => record.data!.GetMainUpgradeLevel(stat);
+
+    void Wait(float seconds)
+    {
+        for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
+    }
+
+    void Hold(UiNode button, float seconds, float tremble = 0)
+    {
+        var place = button.PointIn(button.Canvas!, At.Middle);
+        stage.Interface.Finger.See(place, isDown: true);
+        Wait(seconds);
+        stage.Interface.Finger.See(place + new Microsoft.Xna.Framework.Vector2(0, tremble), isDown: true);
+        Wait(0.02f);
+        stage.Interface.Finger.See(place + new Microsoft.Xna.Framework.Vector2(0, tremble), isDown: false);
+        Wait(0.02f);
+    }
+
+    void GiveGold(double gold)
+    {
+        record.gold = gold;
+        UIHeader.getInstance().UpdateUI();
+    }
+
+    [Theory]
+    [InlineData(0.05f, 0, 1, "a tap")]
+    [InlineData(0.55f, 0, 5, "held: four times, and once more when let go")]
+    [InlineData(0.55f, 20, 5, "a hand that moves a little holds on")]
+    [InlineData(0.55f, 300, 4, "let go somewhere else")]
+    public void Gold_raises_a_stat(float seconds, float tremble, int levels, string why)
+    {
+        GiveGold(1e6);
+        Hold(Row(HeroMainStat.HP).btnUpgrade, seconds, tremble);
+        Assert.True(Level(HeroMainStat.HP) == 1 + levels, $"{why}: {Level(HeroMainStat.HP)}");
+        Assert.Equal(100 + 10 * (1 + levels), GameDataManager.getInstance().m_HeroMainStat.GetHeroMainStat(HeroMainStat.HP));
+        Assert.True(record.gold < 1e6);
+    }
+
+    [Fact]
+    public void The_longer_it_is_held_the_larger_the_steps()
+    {
+        var steps = new List<int>();
+        var button = new HoldUpgradeButton("buy", Style.Yellow, "") { OnHoldClicked = levels => { steps.Add(levels); return levels; } };
+        stage.Scene.Add(new Canvas("other", order: 1) { button });
+        Wait(0.02f);
+        Hold(button, 30);
+
+        int[] growsAfter = [50, 100, 200, 350, 550, 800, 1100, 1450];
+        int bought = 0;
+        foreach (int step in steps)
+        {
+            Assert.Equal(1 << growsAfter.Count(limit => bought > limit), step);
+            bought += step;
+        }
+        Assert.Equal(256, steps[^1]);
+    }
+
+    [Fact]
+    public void Held_without_end_it_buys_in_smaller_steps_until_nothing_can_be_paid()
+    {
+        GiveGold(60_000);
+        Hold(Row(HeroMainStat.ATK).btnUpgrade, 60);
+        double next = DBHelper.GetMainUpgradePriceByLevel(HeroMainStat.ATK, Level(HeroMainStat.ATK) + 1);
+        Assert.InRange(record.gold, 0, next);
+        Assert.True(Level(HeroMainStat.ATK) > 150);
+        Assert.True(Row(HeroMainStat.ATK).btnUpgrade.IsOff);
+    }
+
+    [Fact]
+    public void A_locked_stat_opens_with_another_and_a_full_one_costs_nothing_more()
+    {
+        GiveGold(1e9);
+        MainUpgradeItem doubleShot = Row(HeroMainStat.DoubleShotChance);
+        Assert.False(doubleShot.DoUpgrade(1));
+        Assert.True(Row(HeroMainStat.ATK).DoUpgrade(119));
+        Assert.True(doubleShot.DoUpgrade(1));
+
+        MainUpgradeItem speed = Row(HeroMainStat.ASPD);
+        Assert.True(speed.DoUpgrade(500));
+        Assert.Equal(200, Level(HeroMainStat.ASPD));
+        double gold = record.gold;
+        Assert.False(speed.DoUpgrade(1));
+        Assert.Equal(gold, record.gold);
+        Assert.Same(speed, speed.Parent!.Children[^1]);
+    }
+
+    [Theory]
+    [InlineData(nameof(HeroMainStat.ATK), 12345, "12.3A")]
+    [InlineData(nameof(HeroMainStat.HP), 9999, "9999")]
+    [InlineData(nameof(HeroMainStat.HPRecovery), 7.7, "7.7")]
+    [InlineData(nameof(HeroMainStat.ASPD), 1.01, "1.01")]
+    [InlineData(nameof(HeroMainStat.CritDmg), 0.012, "1.20%")]
+    [InlineData(nameof(HeroMainStat.CritChance), 0.002, "0.20%")]
+    public void Every_level_can_be_seen(string stat, double value, string text) =>
+        Assert.Equal(text, Row(Enum.Parse<HeroMainStat>(stat)).Stat.Write(value));
+
+    [Fact]
+    public void Gold_that_changes_no_price_tag_costs_nothing()
+    {
+        void Earn()
+        {
+            for (int i = 0; i < 100; i++) IngameNotificationCenter.PostNotification(GameEvent.EVENT_UI_HEADER_UPDATE);
+        }
+        Earn();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Earn();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100);
+    }
+}

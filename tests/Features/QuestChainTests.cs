@@ -1,0 +1,136 @@
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+public sealed class QuestChainTests : IDisposable
+{
+    readonly TemporarySession session = new();
+    readonly DBGameData record = OfflineMgr.InitData("");
+
+    QuestQueueData State => record.data!.quest_queue;
+
+    public void Dispose() => session.Dispose();
+
+    static DBQuestQueue Quest(int index) => DBHelper.GetDBQuestQueueByIndex(index)!;
+
+    static DBQuestQueue Begin(QuestQueueType type, int goal = 1, params List<int> target)
+    {
+        DBHelper.SaveConfigs<DBQuestQueue>([
+            new() { id = 1, index = 1, quest_type = type.ToString(), goal = goal, data = new() { list_value = target }, reward = [new() { item_type = "ruby", amount = 40 }] },
+            new() { id = 2, index = 2, quest_type = "EnhanceATK", goal = 5, reward = [new() { item_type = "gold", amount = 10 }] }]);
+        DBHelper.GetGameData()!.data!.SetNewQuestQueue(1);
+        return Quest(1);
+    }
+
+    [Fact]
+    public void The_chain_has_no_gap_and_pays_for_the_summons_that_it_asks_for()
+    {
+        List<DBQuestQueue> chain = DBHelper.GetList<DBQuestQueue>();
+        Assert.True(chain.Count >= 60);
+        Assert.Equal(Enumerable.Range(1, chain.Count), chain.Select(quest => quest.index).Order());
+        Assert.Equal(("DefeatEnemy", 1), (Quest(1).quest_type, Quest(1).goal));
+        Assert.All(chain, quest => Assert.NotEmpty(QuestQueueUtils.GetQuestQueueDesc(quest)));
+
+        // Every quest must be one that the player can finish today.
+        string[] possible = [.. MainStat.All.Select(stat => stat.Quest.ToString()), "DefeatEnemy", "ClearChapter", "TryNormal", "SummonGear", "SummonSkill", "SummonPet"];
+        Assert.Empty(chain.Where(quest => quest.quest_type == "None" || !possible.Contains(quest.quest_type)).Select(quest => quest.index));
+
+        double Rubies(int from, int to) => chain.Where(quest => quest.index >= from && quest.index <= to)
+            .Sum(quest => quest.reward.Where(reward => reward.item_type == "ruby").Sum(reward => reward.amount));
+        Assert.True(Rubies(1, 11) >= 450);
+        Assert.True(Rubies(13, 24) >= 600);
+        Assert.True(Rubies(26, 35) >= 600);
+    }
+
+    [Fact]
+    public void A_quest_pays_once_and_the_next_one_knows_what_was_done_before()
+    {
+        DBQuestQueue first = Begin(QuestQueueType.DefeatEnemy, goal: 2);
+        record.data!.SetMainUpgradeLevel(HeroMainStat.ATK, 3);
+        double before = record.ruby;
+        QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
+        QuestQueueUtils.RecordSetQuestQueue(QuestQueueType.EnhanceATK, 9);
+        Assert.Null(QuestQueueUtils.GetQuestReward(first));
+
+        QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
+        Assert.NotNull(QuestQueueUtils.GetQuestReward(first));
+        Assert.Null(QuestQueueUtils.GetQuestReward(first));
+        Assert.Equal(before + 40, record.ruby);
+        Assert.Equal((2, 3), (State.current_quest_index, State.current_progress));
+
+        // The reward and the new quest reach the disk together, at the end of the frame.
+        DBHelper.SaveWhatIsDue();
+        Assert.Equal((before + 40, 2), AfterKill.See(session, () => (DBHelper.GetGameData()!.ruby, DBHelper.GetGameData()!.data!.quest_queue.current_quest_index)));
+
+        QuestQueueUtils.RecordSetQuestQueue(QuestQueueType.EnhanceATK, 5);
+        Assert.NotNull(QuestQueueUtils.GetQuestReward(Quest(2)));
+        Assert.Null(DBHelper.GetCurrentDBQuestQueue());
+    }
+
+    [Theory]
+    [InlineData("1_1_2", "1_1_3", false, "an earlier chapter, after the goal was tried in vain")]
+    [InlineData("1_1_3", "1_1_2", true, "the chapter itself")]
+    [InlineData("1_2_1", "1_1_2", true, "a later one")]
+    public void A_chapter_is_cleared_by_winning_it(string won, string tried, bool counts, string why)
+    {
+        Begin(QuestQueueType.ClearChapter, 1, 1, 1, 3);
+        int[] wonPlace = [.. won.Split('_').Select(int.Parse)], triedPlace = [.. tried.Split('_').Select(int.Parse)];
+        DBHelper.SetTryNormal(triedPlace[0], triedPlace[1], triedPlace[2]);
+        QuestQueueUtils.RecordSetQuestQueueClearNormal(wonPlace[0], wonPlace[1], wonPlace[2]);
+        Assert.True(counts == State.current_progress > 0, why);
+    }
+
+    [Fact]
+    public void What_was_reached_stays_reached()
+    {
+        Begin(QuestQueueType.TryNormal, 1, 1, 1, 2);
+        QuestQueueUtils.RecordReached();
+        Assert.Equal(0, State.current_progress);
+        DBHelper.SetTryNormal(1, 1, 2);
+        QuestQueueUtils.RecordReached();
+        Assert.Equal(1, State.current_progress);
+    }
+
+    [Fact]
+    public void The_widget_claims_when_tapped_and_shows_the_next_goal()
+    {
+        Begin(QuestQueueType.DefeatEnemy);
+        GameDataManager.getInstance().LoadHeroMainStat();
+        Stage stage = GameSession.Current.Stage;
+        var stats = new MainUpgradeController();
+        var widget = new UIQuestQueue(stats) { Position = new(12, 200) };
+        stage.Scene.Add(new Canvas("home") { new UiNode { Stretch = Stretch.Both, Margin = new(0, 700, 0, 0), Content = [stats] }, widget });
+        stage.Advance(0.02f);
+        Assert.True(stage.Interface.Finger.Tap(widget));
+        Assert.Equal(1, State.current_quest_index);
+
+        QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
+        Assert.True(stage.Interface.Finger.Tap(widget));
+        Assert.Equal(2, State.current_quest_index);
+        Assert.True(stats.Below<StatHint>()!.Active);
+
+        QuestQueueUtils.RecordSetQuestQueue(QuestQueueType.EnhanceATK, 5);
+        Assert.True(stage.Interface.Finger.Tap(widget));
+        Assert.False(widget.Active);
+        Assert.False(stats.Below<StatHint>()!.Active);
+    }
+
+    [Fact]
+    public void The_quests_of_the_day_end_at_midnight()
+    {
+        DBUserProperty player = record.data!;
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.DefeatEnemy, 1);
+        Assert.Equal(0, player.GetDailyQuestPoint("DefeatEnemy"));
+
+        player.SetUnlockedFeature(GameFeature.DailyMission);
+        DateTime today = new(2030, 5, 4);
+        Assert.True(DailyQuestUtils.CheckAndResetDailyQuest(today));
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.DefeatEnemy, 2);
+        DailyQuestUtils.RecordLoginDailyQuest();
+        DailyQuestUtils.RecordLoginDailyQuest();
+        Assert.False(DailyQuestUtils.CheckAndResetDailyQuest(today));
+        Assert.Equal((2, 1), (player.GetDailyQuestPoint("DefeatEnemy"), player.GetDailyQuestPoint("Login")));
+        Assert.True(DailyQuestUtils.CheckAndResetDailyQuest(today.AddDays(1)));
+        Assert.Equal(0, player.GetDailyQuestPoint("DefeatEnemy"));
+    }
+}

@@ -1,0 +1,99 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+public class HeaderTests : ScreenTest
+{
+    static readonly DateTime noon = new(2030, 5, 1, 12, 0, 0, DateTimeKind.Local);
+
+    readonly DBGameData player;
+    readonly UIHeader header;
+
+    public HeaderTests() => (player, header) = (OfflineMgr.InitData(""), UIHeader.getInstance());
+
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(9999.9, "9999")]
+    [InlineData(10_000, "10.00A")]
+    public void Gold_is_short_from_ten_thousand_on(double gold, string shown)
+    {
+        player.gold = gold;
+        header.Show();
+        Assert.Contains(shown, header.btnGold.Children.OfType<Label>().Select(label => label.Text));
+    }
+
+    [Theory]
+    [InlineData(15, 10, true, 5, "it also runs out while the game is closed")]
+    [InlineData(15, 10, false, 14.98333, "a second at a time, if it is configured so")]
+    [InlineData(15, 20, true, 0, "never below nothing")]
+    [InlineData(15, -60, true, 15, "a clock that was set back gives no time")]
+    public void Double_speed_runs_out(double left, double minutesLater, bool alsoWhileClosed, double expected, string why)
+    {
+        var record = new DBUserProperty { remain_x2_speed = TimeSpan.FromMinutes(left), last_x2_speed_active = noon };
+        DoubleSpeed.CountDown(record, noon.AddMinutes(minutesLater), alsoWhileClosed);
+        Assert.True(Math.Abs(expected - record.remain_x2_speed.TotalMinutes) < 0.001, why);
+        Assert.Equal(noon.AddMinutes(minutesLater), record.last_x2_speed_active);
+    }
+
+    [Fact]
+    public void The_first_use_is_free_and_then_there_is_an_offer()
+    {
+        player.data!.list_features_unlock[nameof(GameFeature.X2Speed)] = 1;
+        int offers = 0;
+        header.OnOfferDoubleSpeed = () => offers++;
+        header.Show();
+        Assert.Equal(1, stage.Clock.Scale);
+
+        header.btnX2.Click();
+        Assert.Equal((2f, 0), (stage.Clock.Scale, offers));
+        header.btnX2.Click();
+        Assert.Equal(0, offers);
+        header.PauseX2Speed();
+        Assert.Equal(1, stage.Clock.Scale);
+        header.ResumeX2Speed();
+        Assert.Equal(2, stage.Clock.Scale);
+
+        player.data.remain_x2_speed = TimeSpan.Zero;
+        Wait(1.2f);
+        Assert.Equal(1, stage.Clock.Scale);
+        header.btnX2.Click();
+        Assert.Equal(1, offers);
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0.5, 10)]
+    [InlineData(499, 10)]
+    [InlineData(500, 20)]
+    [InlineData(1999.99, 20)]
+    [InlineData(2000, 30)]
+    public void More_of_it_lets_more_icons_fly(double value, int icons) => Assert.Equal(icons, CountFXManager.CountIcons(value));
+
+    [Fact]
+    public void Coins_of_kills_land_in_the_header_and_leave_no_garbage()
+    {
+        var flights = CountFXManager.getInstance();
+        flights.ThrowCoins(Vector2.Zero, 5);
+        header.Hide();
+        Assert.Equal(0, Flying());
+        header.Show();
+        void Fight(int kills)
+        {
+            for (int i = 0; i < kills; i++)
+            {
+                flights.ThrowCoins(new(i % 5, 0), 2 + i % 9);
+                for (int frame = 0; frame < 5; frame++) stage.Advance(0.02f);
+            }
+        }
+        Fight(300);
+        Assert.InRange(Flying(), 20, 100);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Fight(100);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 10);
+        Wait(2);
+        Assert.Equal(0, Flying());
+    }
+
+    int Flying() => stage.Root.Children.OfType<FlyingIcons>().Sum(layer => layer.Count);
+}

@@ -1,0 +1,120 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+public class RewardPageTests : ScreenTest
+{
+    readonly DBGameData player;
+
+    public RewardPageTests() => player = OfflineMgr.InitData("");
+
+    static BaseRewardData Shards(params string[] codes) =>
+        new() { shards = codes.ToDictionary(code => code, code => ("weapon", 1, DBHelper.GetDBEquipmentByNameCode(code)!.rarity)) };
+
+    [Theory]
+    [InlineData("ruby", 2.5, "2")]
+    [InlineData("ruby", 3.5, "4")]
+    [InlineData("ruby", 999_999.4, "999999")]
+    [InlineData("ruby", 1_000_000, "1B")]
+    [InlineData("ruby", 0, "")]
+    [InlineData("gold", 12.5, "12.5")]
+    [InlineData("gold", 12_000, "12A")]
+    [InlineData("remove_ads", 1, "")]
+    public void Amounts_fit_on_a_card(string type, double count, string shown) =>
+        Assert.Equal(shown, RewardLook.CountOf(new() { type = Enum.Parse<RewardType>(type), count = count }));
+
+    [Fact]
+    public void Whatever_the_tables_pay_has_a_picture_a_name_and_a_story()
+    {
+        List<ItemRewardData> rewards = [.. Enum.GetValues<RewardType>().Except([RewardType.shard, RewardType.hero, RewardType.skin, RewardType.key, RewardType.alchemy_fragment, RewardType.mini_event_token, RewardType.material, RewardType.token]).Select(type => new ItemRewardData { type = type })];
+        rewards.AddRange(DBHelper.GetList<DBEquipment>().Select(item => new ItemRewardData { type = RewardType.shard, subValue = item.type, e_name_code = item.name_code }));
+        rewards.AddRange(DBHelper.GetListDBPet().Select(pet => new ItemRewardData { type = RewardType.shard, subValue = "pet", e_name_code = pet.namecode }));
+        rewards.AddRange(DBHelper.GetListDBSkill().Select(skill => new ItemRewardData { type = RewardType.shard, subValue = "skill", e_name_code = skill.namecode }));
+        rewards.AddRange(DBHelper.GetListHeroConfigs().Select(hero => new ItemRewardData { type = RewardType.hero, e_name_code = hero.hero_name_code }));
+        rewards.AddRange(DBHelper.GetList<DBSkin>().Select(skin => new ItemRewardData { type = RewardType.skin, e_name_code = skin.name_code }));
+        rewards.AddRange(Enum.GetNames<KeyKind>().Select(key => new ItemRewardData { type = RewardType.key, e_name_code = key }));
+        rewards.AddRange(new[] { "Archer", "Assassin", "Warrior", "Magician" }.Select(hero => new ItemRewardData { type = RewardType.alchemy_fragment, e_name_code = hero }));
+        rewards.AddRange(new[] { "weapon", "armor", "belt", "boots", "helmet", "gloves", "random" }.Select(kind => new ItemRewardData { type = RewardType.material, e_name_code = kind }));
+        rewards.AddRange(new[] { "Monopoly", "WhackAMole", "DizOzev" }.Select(fair => new ItemRewardData { type = RewardType.mini_event_token, e_name_code = fair }));
+
+        Assert.Multiple([.. rewards.Select(reward => (Action)(() =>
+        {
+            string what = $"{reward.type} {reward.subValue} {reward.e_name_code}";
+            Assert.True(ArtStore.Shared.Find(RewardLook.Of(reward).Picture) != null, $"{what} has no picture {RewardLook.Of(reward).Picture}");
+            Assert.True(reward.GetRewardName() is { Length: > 0 } name && !name.Contains('_'), $"{what} is called {reward.GetRewardName()}");
+            Assert.True(!reward.GetInfo().Contains("info_"), $"{what} is explained as {reward.GetInfo()}");
+        }))]);
+    }
+
+    [Fact]
+    public void One_tap_turns_all_cards_the_next_one_goes_on_to_new_heroes()
+    {
+        Wait(0.02f);
+        var data = Shards("old_sword_1", "ember_sword");
+        (data.gold, data.unlock_heros) = (100, [new() { hero_name_code = "Ninja" }, new() { hero_name_code = "Witch" }]);
+        Task shown = RewardShower.ShowReward(data);
+        Wait(0.1f);
+        PopupChestOpen2 page = PopupChestOpen2.getInstance();
+        var table = page.Below<CardTable<RewardCard>>()!;
+        Assert.Equal((3, false), (table.Cards.Count(), table.IsAllOpen));
+
+        Assert.True(Tap(page, "page"));
+        Assert.True(table.IsAllOpen && page.IsShown);
+        Assert.True(Tap(page, "page"));
+        Wait(0.3f);
+        Assert.False(page.IsShown);
+
+        for (int hero = 0; hero < 2; hero++)
+        {
+            Assert.False(shown.IsCompleted);
+            Assert.True(Tap(PopupUnlockHero2.getInstance(), "btnOk"));
+            Wait(0.3f);
+        }
+        Assert.True(shown.IsCompletedSuccessfully);
+    }
+
+    [Fact]
+    public void Summons_go_on_by_themselves_until_the_rubies_run_out()
+    {
+        player.ruby = 1300;
+        var summons = new List<int>();
+        void Summon(int amount)
+        {
+            summons.Add(amount);
+            player.ruby -= 600;
+            PopupReward.ShowAnimReveal(SummonType.Gear, Shards("old_sword_1", "camp_axe", "ember_sword"), Summon);
+        }
+        Summon(11);
+        PopupReward page = PopupReward.getInstance();
+        Wait(0.1f);
+        Assert.True(Tap(page, "btnSummon11") && Tap(page, "btnClose"));
+        Assert.True(summons.Count == 1 && page.IsShown);
+
+        page.Below<Toggle>()!.Click();
+        Wait(12);
+        Assert.Equal([11, 11], summons);
+        Assert.False(page.Below<Toggle>()!.IsOn);
+        Assert.True(Tap(page, "btnClose"));
+        Assert.False(page.IsShown);
+    }
+
+    [Theory]
+    [InlineData("Knight", null, "chosen again it is nobody")]
+    [InlineData("Ninja", "Knight", "not the player's: stays as it was")]
+    [InlineData("Witch", "Witch", "another one")]
+    [InlineData("", "Knight", "closed")]
+    public async Task A_hero_is_chosen_for_a_task(string tapped, string? expected, string why)
+    {
+        Wait(0.02f);
+        DBHelper.AddNewItem(new DBPlayerHero { uid = "w", hero_name_code = "Witch", level = 2 });
+        Task<HeroModel?> choice = PopupSelectHeroes.SelectPlayerHeroesAsync(DBHelper.GetHeroByNameCode("Knight"), ["Pirate"]);
+        Wait(0.3f);
+        PopupSelectHeroes popup = PopupSelectHeroes.getInstance();
+        Assert.Null(popup.Find("ItemHeroPirate"));
+        Assert.True(tapped == "" ? Tap(popup, "btnClose") : Tap(popup, "ItemHero" + tapped) && Tap(popup, "btnOk"));
+        Wait(0.02f);
+        Assert.True(choice.IsCompleted);
+        Assert.True((await choice)?.m_NameCode == expected, why);
+    }
+}
