@@ -9,7 +9,12 @@ static class QZAdUtils
     public sealed class State
     {
         public IAdvertisements Device { get; set; } = new BreakInstead();
+
+        /// <summary>Since the player was last offered tokens that replace them.</summary>
+        public int AD_WATCHED_IN_SESSION { get; set; }
     }
+
+    static State Current => GameSession.Current.Get<State>();
 
     static DBUserProperty? Player => DBHelper.GetGameData()?.data;
 
@@ -22,8 +27,9 @@ static class QZAdUtils
             Skip(buttonName);
             return true;
         }
+        if (IsTimeForTokens() && !await PopupShopSkipAds.ShowAsync(buttonName)) return false;
         QZGameLog.LogAdEvent(QZGameLogCode.ad_button_click, buttonName);
-        bool isEarned = await GameSession.Current.Get<State>().Device.ShowVideo(buttonName);
+        bool isEarned = await Current.Device.ShowVideo(buttonName);
         QZGameLog.LogAdEvent(isEarned ? QZGameLogCode.ad_got_reward : QZGameLogCode.ad_skip, buttonName);
         if (!isEarned) return false;
         Count();
@@ -45,6 +51,14 @@ static class QZAdUtils
     public static bool CheckCanUseSkipAdsToken() => CheckCanUseSkipAdsMultiple(1);
 
     public static bool CheckCanUseSkipAdsMultiple(int times) => GetSkipAdsToken() >= times || CheckRemoveAds();
+
+    /// <summary>After every few videos.</summary>
+    static bool IsTimeForTokens()
+    {
+        if (Current.AD_WATCHED_IN_SESSION++ < GameConfigManager.CF_AD_WATCH_TO_SHOW_SKIP_ADS) return false;
+        Current.AD_WATCHED_IN_SESSION = 0;
+        return true;
+    }
 
     static void Skip(string buttonName)
     {

@@ -13,7 +13,9 @@ static class Screens
         ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
         ["actors"] = SparringGround.Open,
         ["skills"] = SkillShow.Open,
+        ["loadout"] = LoadoutSample.Open,
         ["battle"] = _ => BattleScene.Build(),
+        ["shop"] = ShopSample.Open,
     };
 
     /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>

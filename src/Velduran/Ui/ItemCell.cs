@@ -25,7 +25,7 @@ class ItemCell : TouchArea
         padlock = new("ui/lock") { Size = new(size * 0.42f), Anchor = At.Middle, Active = false };
         tag = new("ui/panel_tooltip") { Height = 28, Width = size * 0.66f, Anchor = At.Bottom, Position = new(0, 8), Blocks = false, Active = false, Content = [tagText] };
         equipped = new("ui/claimable") { Size = new(34), Position = new(-8, -8), Active = false };
-        better = new("ui/arrow_up") { Size = new(32), Anchor = At.UpperRight, Position = new(8, -8), Active = false };
+        better = new RisingArrow { Size = new(32), Anchor = At.UpperRight, Position = new(8, -8), Active = false };
         Compose(new UiNode { Size = new(size), Content = [plate, icon, padlock, tag, equipped, better] });
     }
 
@@ -37,6 +37,15 @@ class ItemCell : TouchArea
         plate.Show(Rarity.Plate(rarity));
     }
 
+    /// <summary>An empty place, with a shadow of what belongs there.</summary>
+    public void ShowEmpty(string picture)
+    {
+        Show(picture, 0);
+        Tag($"");
+        (IsLocked, IsEquipped, CanBeEnhanced) = (false, false, false);
+        icon.Color = Theme.Plum * 0.35f;
+    }
+
     /// <summary>A level or an amount on the lower edge: <c>cell.Tag($"Lv. {level}")</c>; nothing hides it.</summary>
     public void Tag(ref DefaultInterpolatedStringHandler text)
     {
@@ -44,7 +53,7 @@ class ItemCell : TouchArea
         tagText.Write(ref text);
     }
 
-    /// <summary>How many are there of those needed; green when enough.</summary>
+    /// <summary>How many are there of those needed for the next level.</summary>
     public void ShowShards(int owned, int needed)
     {
         if (shards == null)
@@ -52,8 +61,39 @@ class ItemCell : TouchArea
             shards = new(Style.Blue) { Size = new(side - 4, 26), Letters = Theme.Amount.Sized(16), Position = new(2, side + 13) };
             Compose(shards);
         }
-        shards.Fill = owned >= needed ? Style.Green : Style.Blue;
-        shards.Show(owned, needed);
+        shards.ShowShards(owned, needed);
+    }
+
+    /// <summary>Its shards have just raised it: the bar runs empty and the level jumps.</summary>
+    public void ShowRise()
+    {
+        if (!IsAwake) return;
+        if (shards != null)
+        {
+            float left = shards.Part;
+            shards.StopMotions();
+            shards.Part = 1;
+            shards.GlideTo(left);
+        }
+        tag.StopMotions();
+        tag.Scale = Vector2.One;
+        tag.ScaleTo(1.35f, 0.08f).Then.ScaleTo(1, 0.2f, Ease.OutBack).InRealTime();
+    }
+
+    /// <summary>Its shards have just raised it: the bar runs empty and the level jumps.</summary>
+    public void ShowRise()
+    {
+        if (!IsAwake) return;
+        if (shards != null)
+        {
+            float left = shards.Part;
+            shards.StopMotions();
+            shards.Part = 1;
+            shards.GlideTo(left);
+        }
+        tag.StopMotions();
+        tag.Scale = Vector2.One;
+        tag.ScaleTo(1.35f, 0.08f).Then.ScaleTo(1, 0.2f, Ease.OutBack).InRealTime();
     }
 
     /// <summary>Not owned yet: dark, with a lock.</summary>
@@ -69,4 +109,12 @@ class ItemCell : TouchArea
     public bool IsEquipped { set => equipped.Active = value; }
 
     public bool CanBeEnhanced { set => better.Active = value; }
+
+    sealed class RisingArrow() : Image("ui/arrow_up")
+    {
+        const float Rise = 4, Seconds = 0.5f;
+
+        protected override void Created() =>
+            this.MoveTo(Position - new Vector2(0, Rise), Seconds, Ease.InOutSine).InRealTime().Repeat(swings: true);
+    }
 }

@@ -46,6 +46,12 @@ sealed class TabController : UiNode
         }
     }
 
+    /// <summary>Room between the edges of the panel and its pages.</summary>
+    public Edges PagePadding { set => panel.Padding = value; }
+
+    /// <summary>The tabs themselves, for whoever gives them names of their own.</summary>
+    public IReadOnlyList<UiNode> listTabName => tabs;
+
     public int current_tab { get; private set; }
 
     public Action<int>? onClickTab { get; set; }

@@ -50,6 +50,7 @@ sealed partial class SceneHome
     public void GoToFeature(GameFeature feature)
     {
         if (buttons.FirstOrDefault(button => button.Feature == feature) is { } button) button.Open();
+        else if (SummonUtils.KindOf(feature) is { } summon) UIShop.Open(summon);
         else panelBottom.OnClickTab(feature switch
         {
             GameFeature.Loadout or GameFeature.Skill or GameFeature.HeroLevelup => HomeSubScreen.Loadout,
@@ -57,8 +58,7 @@ sealed partial class SceneHome
             GameFeature.Dungeon or GameFeature.GoldRush or GameFeature.BossRaid or GameFeature.FallenWarrior or GameFeature.TyrantDragon
                 => HomeSubScreen.Dungeon,
             GameFeature.Castle or GameFeature.Graveyard or GameFeature.Research or GameFeature.Alchemy => HomeSubScreen.Castle,
-            GameFeature.Shop or GameFeature.Summon or GameFeature.SummonGear or GameFeature.SummonSkill or GameFeature.SummonPet
-                or GameFeature.SummonHelmet => HomeSubScreen.Shop,
+            GameFeature.Shop or GameFeature.Summon => HomeSubScreen.Shop,
             _ => HomeSubScreen.None,
         });
     }

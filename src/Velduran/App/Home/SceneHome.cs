@@ -140,7 +140,7 @@ sealed partial class SceneHome : Node, IBattleListener
     void SetUpHeader()
     {
         UIHeader header = UIHeader.getInstance();
-        header.btnGold.OnClick = header.btnRuby.OnClick = () => GameFeaturesUtils.GoToFeature(GameFeature.Shop);
+        header.btnGold.OnClick = header.btnRuby.OnClick = static () => UIShop.Open(ShopCategory.Package);
         header.btnAvatar.OnClick = () => PopupUserInfo.getInstance().Show();
         header.btnSetting.OnClick = () => PopupSettings.getInstance().Show();
         header.OnOfferDoubleSpeed = () => PopupPurchaseDoubleSpeed.getInstance().Show();

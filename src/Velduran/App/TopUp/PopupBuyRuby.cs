@@ -21,6 +21,6 @@ sealed class PopupBuyRuby : MissingPopup<PopupBuyRuby>
     {
         Hide();
         callback?.Invoke();
-        GameFeaturesUtils.GoToFeature(GameFeature.Shop);
+        UIShop.Open(ShopCategory.Package);
     }
 }

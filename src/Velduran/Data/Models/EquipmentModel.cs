@@ -29,7 +29,7 @@ sealed class EquipmentModel : CollectionModel
 
     public string GetTypeString() => m_Type.ToString();
 
-    public void CalcStat()
+    public override void CalcStat()
     {
         owned_effect = Effect(owned_effect_formula, owned_effect);
         equipped_effect = Effect(equipped_effect_formula, equipped_effect);

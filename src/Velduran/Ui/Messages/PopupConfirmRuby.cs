@@ -20,13 +20,13 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
 
     /// <param name="picture">Of what is bought; none shows <paramref name="text"/> instead.</param>
     /// <param name="quantity">How many of it; 0 says nothing.</param>
-    public static Task<bool> ShowAsync(string picture, int quantity, int ruby, string text = "")
+    public static Task<bool> ShowAsync(string picture, double quantity, int ruby, string text = "")
     {
         PopupConfirmRuby question = getInstance();
         question.stage.Active = picture != "";
         if (picture != "") question.item.Show(picture);
         question.amount.Active = quantity > 0;
-        question.amount.Write($"{quantity:N0}");
+        question.amount.Text = AbbrevationUtils.ReadableNumber(quantity);
         question.text.Text = text;
         question.text.Active = text != "";
         question.buy.Text = $"{ruby:N0}";

@@ -10,6 +10,7 @@ sealed class ChestAnimation : UiNode
     const int Hops = 3;
 
     readonly Image chest = new("ui/chest_closed") { Stretch = Stretch.Both, Pivot = At.Bottom };
+    string closed = "ui/chest_closed", open = "ui/chest_open";
 
     public ChestAnimation(float size)
     {
@@ -17,7 +18,17 @@ sealed class ChestAnimation : UiNode
         Compose(chest);
     }
 
-    public bool IsOpen { set => chest.Show(value ? "ui/chest_open" : "ui/chest_closed"); }
+    /// <summary>Which chest of the shop it is.</summary>
+    public string Kind
+    {
+        set
+        {
+            (closed, open) = ($"Images/Shop/{value}", $"Images/Shop/{value}_open");
+            IsOpen = false;
+        }
+    }
+
+    public bool IsOpen { set => chest.Show(value ? open : closed); }
 
     /// <summary>Every three seconds it wants to be noticed.</summary>
     public void ShowAnim()

@@ -49,8 +49,13 @@ sealed class PopupChestOpen2 : AskingPopup<PopupChestOpen2, bool>
         rewards = data;
         Task closed = Ask();
         (goOn.Active, table.Active, chest.Active) = (false, animChest == "", animChest != "");
-        if (animChest == "") Deal();
-        else chest.ShowOpenAnim(Deal);
+        if (animChest == "")
+        {
+            Deal();
+            return closed;
+        }
+        chest.Kind = animChest;
+        chest.ShowOpenAnim(Deal);
         return closed;
     }
 

@@ -1,0 +1,20 @@
+namespace Velduran;
+
+static partial class HeroUtils
+{
+    /// <summary>What one more level brings: "ATK +320", and the effect that opens with it.</summary>
+    /// <param name="hero">With its stats.</param>
+    public static string DescribeNextLevel(HeroModel hero)
+    {
+        HeroModel next = hero.Clone();
+        next.m_Level++;
+        double growth = (1 + next.CalcStats().m_BonusDmgLevelUp) / (1 + hero.m_BonusDmgLevelUp) - 1;
+        double attack = GameDataManager.getInstance().m_HeroMainStat.GetHeroMainStat(HeroMainStat.ATK) * growth;
+        IEnumerable<string> opened = DBHelper.GetHeroConfigByNameCode(hero.m_NameCode)?.owned_effect.list_owned_effect
+            .Where(effect => effect.level == next.m_Level).Select(static effect => DescribeEffect(effect)) ?? [];
+        return string.Join("\n", opened.Prepend($"{LanguageUtils.GetLocalizeShort("short_ATK", LanguageCategory.Loadout)} +{AbbrevationUtils.AbbreviateNumber(attack, 1, 4, 3)}"));
+    }
+
+    public static string DescribeEffect(HeroOwnedEffect effect) => string.Format(
+        LanguageUtils.GetLocalizeString("owned_effect_" + effect.stat, effect.stat + " + {0}", LanguageCategory.Hero), $"{effect.value * 100:0.#}%");
+}

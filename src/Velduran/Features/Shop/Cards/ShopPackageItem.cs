@@ -1,0 +1,53 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A package of several things. What is seen on the card is what is in it.</summary>
+sealed class ShopPackageItem : Card
+{
+    readonly Label title = new("", Theme.Button.Sized(25)) { Position = new(24, 14), Size = new(400, 34) };
+    readonly Label description = new("", Theme.Warm.Sized(17)) { Position = new(24, 48), Size = new(520, 28) };
+    readonly Row contents = new(gap: 14) { Position = new(24, 82) };
+    readonly Label worth = new("", Theme.Amount.Sized(19).In(Theme.Gold)) { Anchor = At.UpperRight, Position = new(-22, 18) };
+    readonly Label end = new("", Theme.Note) { Lines = 2, Align = At.Middle, Width = 240 };
+    readonly PriceButton buy = new("btnBuy", letters: 25) { Size = new(260, 76) };
+    DBShopItem item = new();
+
+    public ShopPackageItem()
+    {
+        (Height, RaysAt) = (306, new(0.5f, 0.7f));
+        buy.OnClick = () => _ = ShopHelper.ClickBuy(item);
+        Content = [title, description, contents, worth];
+        Foot = [end, buy];
+    }
+
+    public void SetShopItem(DBShopItem row)
+    {
+        item = row;
+        (Name, title.Text, description.Text) = (row.name_code, "Shop/" + row.name_code, $"Shop/{row.name_code}_desc");
+        worth.Text = row.data.multiple > 1 ? string.Format(LanguageUtils.GetLocalizeShort("worth", LanguageCategory.Shop), row.data.multiple) : "";
+        contents.Fill(ContentsOf(row), static (PackedReward cell, ItemRewardData reward) => cell.SetData(reward));
+
+        ShopSaleStatus status = ShopUtils.GetChestStatus(row);
+        buy.ShowPrice(row, status.price_unit, status.price);
+        var window = ShopOfferUtils.GetTimeOffer(row);
+        end.Active = window.timed;
+        if (window.timed)
+            end.Text = string.Format(LanguageUtils.GetLocalizeShort("end_in"), MyUtils.FormatTimeDayOrHour((int)(window.end - DateTime.Now).TotalMinutes));
+    }
+
+    /// <summary>Boxes of packages hold fixed things.</summary>
+    static List<ItemRewardData> ContentsOf(DBShopItem row) => SummonUtils.OfPack(row) switch
+    {
+        { } type => [new() { count = SummonUtils.GetCountForMoney(type), type = type switch
+        {
+            SummonType.Gear => RewardType.summon_box_gear,
+            SummonType.Skill => RewardType.summon_box_skill,
+            SummonType.Pet => RewardType.summon_box_pet,
+            _ => RewardType.helmet,
+        } }],
+        _ => OfferData.GetListItemRewardData(GachaManager.OpenGachaBox(row.box)),
+    };
+
+    sealed class PackedReward() : ItemReward(80);
+}

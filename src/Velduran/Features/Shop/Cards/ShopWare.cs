@@ -1,0 +1,41 @@
+namespace Velduran;
+
+/// <summary>What an article holds, as it is shown on its card and when the player is asked whether to buy it.</summary>
+/// <param name="Bonus">The part of the amount that is a present; 0 for none.</param>
+readonly record struct ShopWare(string Picture, ItemRarity Rarity, double Amount, double Bonus = 0)
+{
+    public static ShopWare Of(DBShopItem item)
+    {
+        string picture = "Images/Shop/" + item.data.icon;
+        ItemRarity rarity = RarityOf(item.data.bg_color);
+        double amount = DBHelper.GetListGachaBox(item.box) is [var first, ..] ? first.min : 0;
+        return item.category switch
+        {
+            "Daily" => OfDeal(ShopUtils.GetShopDailyItem(item)),
+            "Gold" => new(picture, rarity, Math.Truncate(DBHelper.GetGoldPatrolHourly() * amount / 1000)),
+            "Ruby" or "SkipAds" => new(picture, rarity, amount, Bonus: Math.Truncate(amount / 2)),
+            _ => new(picture, rarity, 0),
+        };
+    }
+
+    public string AmountText => Amount > 0 ? AbbrevationUtils.ReadableNumber(Amount - Bonus) : "";
+
+    public string BonusText => Bonus > 0 ? "+" + AbbrevationUtils.ReadableNumber(Bonus) : "";
+
+    static ShopWare OfDeal(ShopDailyItem deal)
+    {
+        if (deal.reward_data.GetListItems() is not [var first, ..]) return new("Images/Shop/chest_rare", ItemRarity.Common, 0);
+        RewardLook look = RewardLook.Of(first);
+        return new(look.Picture, look.Rarity, first.count);
+    }
+
+    static ItemRarity RarityOf(string bg_color) => bg_color switch
+    {
+        "green" => ItemRarity.UnCommon,
+        "blue" => ItemRarity.Rare,
+        "purple" => ItemRarity.Epic,
+        "yellow" => ItemRarity.Legendary,
+        "ruby" => ItemRarity.Exotic,
+        _ => ItemRarity.Common,
+    };
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Velduran;
+
+/// <summary>The deals of the day: what each holds is drawn when the player first sees it, and stays so until the next day.</summary>
+static partial class ShopUtils
+{
+    const string shop_daily_time = "shop_daily_time", shop_item_watch_time = "shop_item_watch_time", shop_item_free_time = "shop_item_free_time";
+
+    /// <summary>Twenty percent off are twice as likely as the others.</summary>
+    static readonly float[] discounts = [0, 0.1f, 0.2f, 0.2f, 0.3f, 0.5f];
+
+    /// <summary>True when a new day has brought new deals. What is free once a day can then be taken again.</summary>
+    public static bool CheckShopDaily()
+    {
+        if (DBHelper.GetGameData()?.data is not { } player) return false;
+        if (BeginsNewDay(shop_item_watch_time)) DBHelper.ResetShopItemWatch();
+        if (BeginsNewDay(shop_item_free_time)) DBHelper.ResetShopItemFree();
+        if (!BeginsNewDay(shop_daily_time)) return false;
+        player.ClearShopDaily();
+        return true;
+    }
+
+    public static ShopDailyItem GetShopDailyItem(DBShopItem item) =>
+        DBHelper.GetGameData()?.data?.shop_daily_item.GetValueOrDefault(item.name_code) ?? GenNewShopDailyItem(item);
+
+    public static ShopDailyStatus GetShopDailyStatus(DBShopItem item)
+    {
+        ShopDailyItem deal = GetShopDailyItem(item);
+        ShopItemData data = item.data;
+        bool isLeft = deal.buy_count < data.max_buy;
+        if (data.price_unit != "free")
+            return new() { can_buy = isLeft, price = data.price * deal.item_count * (1 - deal.sale), price_unit = data.price_unit };
+        // Here the price says how many are free.
+        return deal.buy_count < data.price
+            ? new() { can_buy = true, price_unit = "free" }
+            : new() { can_buy = isLeft, price = data.alt_price, price_unit = data.alt_price_unit };
+    }
+
+    public static bool CanTakeDeal() =>
+        DBHelper.GetListShopItemsByCategory("Daily").Any(static item => GetShopDailyStatus(item) is { can_buy: true, price_unit: "free" or "ad" });
+
+    public static ShopDailyItem GenNewShopDailyItem(DBShopItem item)
+    {
+        OfferData reward = GachaManager.OpenGachaBox(item.box) ?? new();
+        if (reward.material.TryGetValue("random", out int drawn)) reward.material = DBHelper.GetRandomMaterialEquipment(drawn);
+        if (reward.equipments is [{ e_name_code: "" } first, ..])
+            reward.equipments = GachaManager.RandomEquipmentType(reward.equipments.Count, (int)first.rarity, showRandom: false).equipments;
+
+        var deal = new ShopDailyItem
+        {
+            name_code = item.name_code,
+            reward_data = reward,
+            item_count = reward.hero_material > 0 ? reward.hero_material : reward.material.Count > 0 ? reward.material.Values.First() : 1,
+            sale = item.data.price_unit is "free" or "ad" ? 0 : Dice.Pick(discounts),
+        };
+        DBHelper.GetGameData()?.data?.SaveShopDailyItem(item.name_code, deal);
+        return deal;
+    }
+
+    static bool BeginsNewDay(string stamp)
+    {
+        string today = DateTime.Today.ToString(CultureInfo.InvariantCulture);
+        if (UserData.GetDataString(stamp, "") == today) return false;
+        UserData.SetDataString(stamp, today);
+        return true;
+    }
+}

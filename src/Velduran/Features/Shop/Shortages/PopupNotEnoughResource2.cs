@@ -1,0 +1,100 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// Something is missing; here is how to get it: go where it is earned, watch a video for a little, or buy a pack. Ways that
+/// are closed now are not shown.
+/// </summary>
+sealed class PopupNotEnoughResource2 : SingletonPopup<PopupNotEnoughResource2>
+{
+    readonly ItemReward missing = new(120) { Anchor = At.Middle };
+    readonly Label refill = new("", Theme.Warm) { Anchor = At.Bottom, Position = new(0, -12) };
+    readonly WayToGet goTo, video, purchase;
+    PopupFrame frame = null!;
+    DailyResourceData request = new();
+    DBShopItem pack = new();
+    Action? onFinishGoto, onFinishReceiveReward;
+
+    public PopupNotEnoughResource2()
+    {
+        goTo = new("btnGoTo", OnClickGotoGameFeature);
+        video = new("btnWatchAd", OnClickWatchAd);
+        purchase = new("btnPurchase", OnClickPurchaseIAP);
+    }
+
+    /// <param name="onFinishGoto">The player has left for the place where it is earned.</param>
+    /// <param name="onFinishReceiveReward">The player has more of it now.</param>
+    public void ShowNotEnoughResource(DailyResourceData data, Action? onFinishGoto = null, Action? onFinishReceiveReward = null)
+    {
+        (request, this.onFinishGoto, this.onFinishReceiveReward) = (data, onFinishGoto, onFinishReceiveReward);
+        Show();
+        missing.SetData(Reward(0));
+        frame.Title = $"{LanguageUtils.GetLocalizeShort("not_enough", LanguageCategory.Common)} {missing.data.GetRewardName()}";
+        refill.Text = data.resourceType switch
+        {
+            RewardType.graveyard_shovel or RewardType.arena_ticket or RewardType.key => "GameFeatures/auto_charge_every_day",
+            RewardType.mini_event_token => "GameFeatures/auto_charge_every_30_minutes",
+            _ => "",
+        };
+        ShowWays();
+    }
+
+    protected override UiNode Build() => frame = new()
+    {
+        Gap = 10,
+        Content = [new Showcase { Stretch = Stretch.Width, Height = 200, Content = [missing, refill] }, goTo, video, purchase],
+    };
+
+    GameFeature? Target => Word.Of<GameFeature>(request.targetGameFeature);
+
+    ItemRewardData Reward(double count) => new()
+    {
+        type = request.resourceType, count = count, e_name_code = request.resourceNameCode == "" ? request.resourceType.ToString() : request.resourceNameCode,
+    };
+
+    void ShowWays()
+    {
+        DBShopItem? sold = DBHelper.GetShopItemByNameCode("NotEnoughResource_" + DailyResourceUtils.NormalizeResourceKey(request));
+        pack = sold ?? new();
+        goTo.Active = Target != null;
+        video.Active = request.watchAdRewardCount > 0 && DailyResourceUtils.IsDailyAdAvailable(request);
+        purchase.Active = request.purchaseRewardCount > 0 && sold != null && DailyResourceUtils.IsDailyPurchaseAvailable(request);
+        if (Target is { } feature) goTo.ShowPlace(feature);
+        video.ShowAmount(Reward(request.watchAdRewardCount), pack, "ad");
+        purchase.ShowAmount(Reward(request.purchaseRewardCount), pack, "usd");
+    }
+
+    void OnClickGotoGameFeature()
+    {
+        if (Target is not { } feature) return;
+        if (GameFeaturesUtils.IsUnlockedFeature(feature))
+        {
+            Hide();
+            onFinishGoto?.Invoke();
+        }
+        GameFeaturesUtils.GoToFeature(feature);
+    }
+
+    async void OnClickWatchAd()
+    {
+        DailyResourceData asked = request;
+        if (await QZAdUtils.ShowAdsAsync("not_enough_resource_ad")) await HandOut(OfflineLogic.ClaimDailyResourceRewardByWatchAd(asked));
+    }
+
+    async void OnClickPurchaseIAP()
+    {
+        DailyResourceData asked = request;
+        if (await PurchaseStore.Purchase(pack) is not { } purchase) return;
+        GameTracking.TrackPurchase(DBHelper.GetGameData(), 1, "shop", purchase, pack.data.price);
+        await HandOut(OfflineLogic.ClaimDailyResourceReward(asked));
+    }
+
+    async Task HandOut(BaseRewardResponse response)
+    {
+        Hide();
+        NotificationCenter.PostNotification(this, GameEvent.UPDATE_MONEY);
+        await RewardShower.ShowReward(response.data);
+        onFinishReceiveReward?.Invoke();
+    }
+}

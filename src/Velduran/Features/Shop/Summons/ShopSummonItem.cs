@@ -1,0 +1,170 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>One kind of summon: its orb, how far the next level is, and the ways to pay for it.</summary>
+sealed class ShopSummonItem : Card
+{
+    const float TextsFrom = 216, FillSeconds = 0.5f;
+
+    readonly SummonType type;
+    readonly Image orb;
+    readonly Image padlock = new("ui/lock") { Size = new(56, 66), Position = new(78, 55) };
+    readonly Label level = new("", Theme.Warm.Sized(21)) { Position = new(TextsFrom, 72), Size = new(240, 32) };
+    readonly Bar progress = new(Style.Yellow) { Position = new(TextsFrom, 114), Size = new(330, 34), Letters = Theme.Amount.Sized(19) };
+    readonly IconText videosLeft = new("ui/ad", "", Theme.Button.Sized(22), 34);
+    readonly Button video;
+    readonly SummonPrice small, large;
+    readonly Label requirement = new("", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle, Margin = new(20, 0) };
+    int shownLevel;
+
+    public ShopSummonItem(SummonType type)
+    {
+        this.type = type;
+        (Name, Height, RaysAt) = ($"{nameof(ShopSummonItem)}_{type}", 306, new(0.185f, 0.5f));
+        string name = type.ToString().ToLowerInvariant(), button = "Shop_BtnSummon" + type, currency = type == SummonType.Helmet ? "helmet_summon_material" : "ruby";
+        orb = new("icons/currency/" + (type == SummonType.Helmet ? currency : "summon_" + name)) { Size = new(150), Position = new(31, 15) };
+        small = new(button + "11", Style.Blue, currency) { Size = new(194, 76), OnClick = () => Summon(SmallCount) };
+        large = new(button + "35", Style.Purple, currency) { Size = new(188, 76), OnClick = () => Summon(LargeCount) };
+        video = new(button + "Ads", Style.Green)
+        {
+            Size = new(170, 76), OnClick = SummonAds, OnRefused = static () => Toast.showToast("Shop/no_more_videos"), Content = [videosLeft],
+        };
+        Content =
+        [
+            orb, padlock, level, progress,
+            new Label("Shop/summon_" + name, Theme.Button.Sized(27)) { Position = new(TextsFrom, 24), Size = new(284, 38) },
+            new InfoButton("btnRarityChance") { Anchor = At.UpperRight, Position = new(-14, 14), OnClick = ShowRarityChance },
+        ];
+        Foot = [video, small, large, requirement];
+    }
+
+    int SmallCount => type == SummonType.Helmet ? 1 : 11;
+
+    int LargeCount => type == SummonType.Helmet ? 10 : 35;
+
+    static DBGameData Player => DBHelper.GetGameData() ?? throw new InvalidOperationException("There is no player.");
+
+    int Level => Player.data!.GetSummonLevel(type.ToString());
+
+    int Point => Player.data!.GetSummonPoint(type.ToString());
+
+    /// <summary>Shows the player's record as it is now.</summary>
+    public void UpdateUI()
+    {
+        StopRoutines();
+        ShowLevel(Level);
+        ShowPoints();
+        ShowLock(!SummonUtils.IsUnlocked(type));
+        UpdateButton();
+    }
+
+    /// <summary>What the player can take and pay.</summary>
+    public void UpdateButton()
+    {
+        int left = SummonUtils.GetVideosLeft(type);
+        video.IsOff = left == 0;
+        videosLeft.Icon = left == 0 ? "ui/clock" : QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
+        videosLeft.Text = left == 0
+            ? MyUtils.FormatTimeMinutes((int)Math.Ceiling(GameUtils.GetTimeRemainToNextDay() / 60))
+            : $"{left}/{GameConfigManager.CF_MAX_DAILY_SUMMON_ADS}";
+        double held = type == SummonType.Helmet ? Player.data!.helmet_summon_material : Player.ruby;
+        small.Show(SmallCount, PriceOf(SmallCount), held);
+        large.Show(LargeCount, PriceOf(LargeCount), held);
+    }
+
+    /// <summary>Lets the player see how the summons since the last look have filled the bar.</summary>
+    public void CatchUp()
+    {
+        UpdateButton();
+        StopRoutines();
+        Start(Fill());
+    }
+
+    protected override void Created() =>
+        orb.MoveTo(orb.Position - new Vector2(0, 8), 1.6f, Ease.InOutSine).InRealTime().Repeat(swings: true);
+
+    IEnumerator<Wait> Fill()
+    {
+        while (shownLevel < Level)
+        {
+            progress.GlideTo(1, FillSeconds);
+            yield return Wait.RealSeconds(FillSeconds);
+            ShowLevel(shownLevel + 1);
+            progress.Part = 0;
+            level.StopMotions();
+            (level.Scale, level.Color) = (new(1.6f), Theme.Gold);
+            level.ScaleTo(1, 0.4f, Ease.OutBack).TintTo(Color.White, 0.8f).InRealTime();
+        }
+        float from = progress.Part;
+        ShowPoints();
+        (float to, progress.Part) = (progress.Part, from);
+        progress.GlideTo(to, FillSeconds);
+    }
+
+    void ShowLevel(int value)
+    {
+        shownLevel = value;
+        level.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {value}");
+    }
+
+    void ShowPoints()
+    {
+        progress.StopMotions();
+        int goal = SummonUtils.GetPointGoal(type, Level);
+        progress.Show(Point, goal);
+        if (goal == 0) progress.Write($"MAX");
+    }
+
+    void ShowLock(bool isLocked)
+    {
+        orb.Color = isLocked ? Theme.Locked : Color.White;
+        (padlock.Active, requirement.Active) = (isLocked, isLocked);
+        (video.Active, small.Active, large.Active) = (!isLocked, !isLocked, !isLocked);
+        if (isLocked) requirement.Text = GameFeaturesUtils.GetRequirement(SummonUtils.FeatureOf(type));
+    }
+
+    int PriceOf(int count) => count switch
+    {
+        1 => GameConfigManager.CF_PRICE_SUMMON_HELMET_1,
+        10 => GameConfigManager.CF_PRICE_SUMMON_HELMET_10,
+        11 => GameConfigManager.CF_PRICE_SUMMON_11,
+        _ => GameConfigManager.CF_PRICE_SUMMON_35,
+    };
+
+    void ShowRarityChance() => PopupRarityChance.getInstance().Show(Level);
+
+    void Summon(int count) => Reveal(SummonUtils.Summon(type, count, PriceOf(count)));
+
+    async void SummonAds()
+    {
+        if (await QZAdUtils.ShowAdsAsync("shop_summon_ads_" + type.ToString().ToLowerInvariant())) Reveal(SummonUtils.SummonForVideo(type));
+        UpdateButton();
+    }
+
+    /// <summary>The items are the player's already; now they are shown.</summary>
+    void Reveal(BaseRewardResponse response)
+    {
+        if (response.success == 0)
+        {
+            OfferMore();
+            return;
+        }
+        GameDataManager.getInstance().m_HeroMainStat.UpdateAllStat();
+        PopupReward.ShowAnimReveal(type, response.data!, Summon);
+        NotificationCenter.PostNotification(this, GameEvent.UPDATE_MONEY);
+    }
+
+    void OfferMore()
+    {
+        if (type != SummonType.Helmet) UIShop.Open(ShopCategory.Package);
+        else PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(new()
+        {
+            resourceType = RewardType.helmet_summon_material,
+            targetGameFeature = nameof(GameFeature.DailyMission),
+            purchaseRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HELMET_SUMMON_MATERIAL,
+            watchAdRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HELMET_SUMMON_MATERIAL_AD,
+        });
+    }
+}

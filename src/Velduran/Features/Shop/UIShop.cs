@@ -1,0 +1,74 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The pages of the shop: summons; rubies and gold; deals, chests and packages.</summary>
+enum ShopCategory { Summon, Package, DailyWeekly }
+
+/// <summary>The shop, a page of the home screen. From anywhere it is opened with <see cref="Open(ShopCategory)"/>.</summary>
+sealed class UIShop : UiNode
+{
+    readonly UIShopSummon uiShopSummon = new();
+    readonly UIShopPackage uiShopPackage = new();
+    readonly TabController tabController;
+
+    public UIShop(ShopCategory first = ShopCategory.Summon)
+    {
+        (Name, Stretch, Margin) = (nameof(UIShop), Stretch.Both, new(4, 114, 4, 124));
+        tabController = new("Shop/tab_summon", "Shop/tab_rubies", "Shop/tab_offers")
+        {
+            PagePadding = new(16, 8, 16, 14), Pages = [uiShopSummon, uiShopPackage, new UIShopDailyWeekly()],
+        };
+        tabController.onClickTab = _ => ShowNotices();
+        Add(tabController);
+        tabController.ShowTab((int)first);
+    }
+
+    static Keeper There => GameSession.Current.Get<Keeper>();
+
+    public static void Open(ShopCategory category)
+    {
+        GameFeaturesUtils.GoToFeature(GameFeature.Shop);
+        if (There.Shop is { IsAwake: true } shop) shop.tabController.ShowTab((int)category);
+    }
+
+    /// <summary>To the card of this kind.</summary>
+    public static void Open(SummonType type)
+    {
+        Open(ShopCategory.Summon);
+        There.Shop?.uiShopSummon.ScrollTo(type);
+    }
+
+    public static void OpenSkipAds()
+    {
+        Open(ShopCategory.Package);
+        There.Shop?.uiShopPackage.ScrollToSkipAds();
+    }
+
+    protected override void Created() => There.Shop = this;
+
+    protected override void Enabled()
+    {
+        ShopUtils.CheckShopDaily();
+        ShowNotices();
+        NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, ShowNotices);
+    }
+
+    protected override void Disabled() => NotificationCenter.RemoveObserver(this, GameEvent.UPDATE_MONEY);
+
+    protected override void Destroyed() => There.Shop = null;
+
+    /// <summary>On the other pages something costs nothing.</summary>
+    void ShowNotices()
+    {
+        ShowNotice(ShopCategory.Package, ShopUtils.CanTakePack());
+        ShowNotice(ShopCategory.DailyWeekly, ShopUtils.CanTakeDeal() || ShopUtils.CanOpenChest());
+    }
+
+    void ShowNotice(ShopCategory page, bool waits) => tabController.ShowNotice((int)page, waits && tabController.current_tab != (int)page);
+
+    sealed class Keeper
+    {
+        public UIShop? Shop;
+    }
+}

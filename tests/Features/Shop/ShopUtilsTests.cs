@@ -1,0 +1,138 @@
+namespace Velduran.Tests;
+
+public sealed class ShopUtilsTests : IDisposable
+{
+    readonly TemporarySession session = new();
+    readonly DBGameData record = OfflineMgr.InitData("");
+    DBUserProperty Player => record.data!;
+
+    public void Dispose() => session.Dispose();
+
+    static string Told(ShopSaleStatus status) =>
+        $"{(status.ads_available ? "video or " : "")}{status.price} {status.price_unit}{(status.sale_wait > 0 ? $", wait {status.sale_wait}" : "")}";
+
+    [Theory]
+    [InlineData("daily_free", 0, 0, "0 free")]
+    [InlineData("daily_free", 1, 0, "video or 80 ruby")]
+    [InlineData("daily_free", 1, 1, "video or 80 ruby")]
+    [InlineData("daily_free", 1, 2, "80 ruby")]
+    [InlineData("ad", 0, 0, "video or 80 ruby")]
+    [InlineData("ad", 0, 1, "80 ruby")]
+    [InlineData("free", 0, 0, "0 free")]
+    [InlineData("free", 1, 0, "80 ruby")]
+    [InlineData("", 0, 0, "80 ruby")]
+    public void Packs_have_their_free_ways_each_day(string way, int taken, int watched, string expected)
+    {
+        DBShopItem pack = new() { name_code = "GoldPack1", category = "Gold", data = new() { price_unit = "ruby", price = 80, alt_price_unit = way } };
+        DBHelper.SetShopItemFree(pack.name_code, taken);
+        DBHelper.SetShopItemWatch(pack.name_code, watched);
+        Assert.Equal(expected, Told(ShopUtils.GetChestStatus(pack)));
+    }
+
+    [Theory]
+    [InlineData(59.5, 0, "120 ruby")]
+    [InlineData(30, 0, "120 ruby, wait 29")]
+    [InlineData(61, 0, "video or 120 ruby")]
+    [InlineData(30, 1, "1 key_silver, wait 29")]
+    [InlineData(61, 1, "video or 1 key_silver")]
+    public void A_chest_fills_again_and_a_key_opens_it_at_any_time(double minutesAgo, int keys, string expected)
+    {
+        DBShopItem chest = new()
+        {
+            name_code = "Chest1", category = "Chest", data = new() { alt_price_unit = "ruby", alt_price = 120, sale_time = 60, key_type = "silver", key_need = 1 },
+        };
+        Player.keys["silver"] = keys;
+        DBHelper.SetChestTime(chest.name_code, DateTime.Now.AddMinutes(-minutesAgo));
+        Assert.Equal(expected, Told(ShopUtils.GetChestStatus(chest)));
+    }
+
+    [Fact]
+    public void Deals_stay_for_a_day()
+    {
+        DBShopItem item = DBHelper.GetShopItemByNameCode("DailyDeal3")!;
+        Assert.True(ShopUtils.CheckShopDaily());
+        ShopDailyItem deal = ShopUtils.GetShopDailyItem(item);
+        Assert.Equal(deal.reward_data.hero_material, deal.item_count);
+        Assert.Equal(item.data.price * deal.item_count * (1 - deal.sale), ShopUtils.GetShopDailyStatus(item).price);
+
+        session.Restart();
+        Assert.False(ShopUtils.CheckShopDaily());
+        Assert.Equal((deal.item_count, deal.sale), (ShopUtils.GetShopDailyItem(item).item_count, ShopUtils.GetShopDailyItem(item).sale));
+
+        deal = ShopUtils.GetShopDailyItem(item);
+        deal.buy_count = 1;
+        DBHelper.SetShopItemFree("GoldPack1", 1);
+        Assert.False(ShopUtils.GetShopDailyStatus(item).can_buy);
+        foreach (string stamp in new[] { "shop_daily_time", "shop_item_free_time" }) UserData.SetDataString(stamp, "05/04/2020 00:00:00");
+        Assert.True(ShopUtils.CheckShopDaily());
+        Assert.True(ShopUtils.GetShopDailyStatus(item).can_buy);
+        Assert.Equal("free", ShopUtils.GetChestStatus(DBHelper.GetShopItemByNameCode("GoldPack1")!).price_unit);
+    }
+
+    [Fact]
+    public void A_free_deal_can_be_had_again_for_rubies()
+    {
+        DBShopItem item = new()
+        {
+            name_code = "DailyDeal1", box = "DailyRuby", data = new() { price_unit = "free", price = 1, alt_price_unit = "ruby", alt_price = 60, max_buy = 2 },
+        };
+        string[] ways = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            ShopDailyStatus status = ShopUtils.GetShopDailyStatus(item);
+            ShopUtils.GetShopDailyItem(item).buy_count++;
+            return status.can_buy ? status.price_unit : "sold out";
+        })];
+        Assert.Equal(["free", "ruby", "sold out"], ways);
+    }
+
+    [Theory]
+    [InlineData("Pack2", 1, 0, false, "for players of the second world")]
+    [InlineData("Pack2", 2, 0, true, "who has come there")]
+    [InlineData("StarterPack", 1, 0, true, "for everyone")]
+    [InlineData("StarterPack", 1, 1, false, "but once")]
+    [InlineData("Summon_Gear", 1, 0, true, "summons that are open")]
+    [InlineData("Summon_Pet", 1, 0, false, "and no others")]
+    public void Articles_show_to_whom_they_are_for(string article, int world, int bought, bool isSeen, string why)
+    {
+        Player.SetUnlockedFeature(GameFeature.SummonGear);
+        UserData.SetDataInt("best_world", world);
+        DBHelper.SetShopBuy(article, bought);
+        Assert.True(isSeen == ShopUtils.CanShowShopItem(DBHelper.GetShopItemByNameCode(article)!), why);
+    }
+
+    [Theory]
+    [InlineData("", "", true)]
+    [InlineData("usd>=5", "", true)]
+    [InlineData("usd>5", "", false)]
+    [InlineData("usd>=5", "usd>=5", false)]
+    [InlineData("usd>=1", "usd>20", true)]
+    [InlineData("nonsense", "", false)]
+    public void Some_offers_are_for_those_who_have_bought_before(string from, string until, bool isOpen)
+    {
+        Player.usd_spent = 5;
+        Assert.Equal(isOpen, ShopOfferUtils.CheckSpend(from, until));
+    }
+
+    [Theory]
+    [InlineData("hero_Knight>=1", "hero_Knight>=10", true)]
+    [InlineData("hero_Knight>=2", "hero_Knight>=10", false)]
+    [InlineData("hero_Knight>=1", "", false)]
+    [InlineData("hero_Witch>=1", "hero_Witch>=10", false)]
+    public void Some_offers_follow_a_hero(string from, string until, bool isOpen) => Assert.Equal(isOpen, ShopOfferUtils.CheckLevel(from, until));
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(11 * 60, true)]
+    [InlineData(13 * 60, false)]
+    [InlineData(3 * 24 * 60 + 60, true)]
+    public void Offers_come_back(int minutesAgo, bool isOpen)
+    {
+        DBShopItem offer = new() { name_code = "Offer", data = new() { duration = "12h", repeat = "3d" } };
+        Assert.False(ShopOfferUtils.GetTimeOffer(offer).available);
+        Assert.True(ShopOfferUtils.CheckTimeAvail(offer));
+
+        DBHelper.SetOfferStartTime("Offer", isFuse: false, DateTime.Now.AddMinutes(-minutesAgo));
+        var window = ShopOfferUtils.GetTimeOffer(offer);
+        Assert.Equal((isOpen, TimeSpan.FromHours(12)), (window.available, window.end - window.start));
+    }
+}
