@@ -32,6 +32,9 @@ public class Canvas(string name, int order = 0) : UiNode(name)
         Stage.Interface.Add(this);
     }
 
+    /// <summary>Nothing beneath this is seen, so nothing beneath it is drawn while it shows in full.</summary>
+    public bool HidesTheRest { get; set; }
+
     /// <summary>Pixels of the window that one point takes.</summary>
     public float PixelsPerPoint { get; private set; } = 1;
 

@@ -66,6 +66,11 @@ public sealed class Interface
             LayOut();
         }
         painter.View = Affine.Identity;
-        foreach (Canvas canvas in canvases) canvas.PaintTree(painter);
+        for (int i = Math.Max(0, FirstSeen); i < canvases.Count; i++) canvases[i].PaintTree(painter);
     }
+
+    /// <summary>The canvas that hides all below it; -1 when the world is seen too.</summary>
+    int FirstSeen => canvases.FindLastIndex(static canvas => canvas is { HidesTheRest: true, Alpha: >= 1 });
+
+    internal bool HidesWorld => FirstSeen >= 0;
 }

@@ -73,7 +73,7 @@ public sealed class Stage : IDisposable
     /// <summary>The state after <see cref="Advance"/>, as often as needed.</summary>
     public void Draw(Painter painter, Point window)
     {
-        World.Draw(painter, window);
+        if (!Interface.HidesWorld) World.Draw(painter, window);
         Interface.Draw(painter, window);
     }
 

@@ -48,6 +48,9 @@ sealed class TabBar : Panel
             (IsChosen, IsLocked) = (false, false);
         }
 
+        /// <summary>Signs stand on its corner: that of the place itself may lie at the edge of the window.</summary>
+        public UiNode Icon => icon;
+
         public bool IsChosen
         {
             set

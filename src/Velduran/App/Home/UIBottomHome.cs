@@ -59,7 +59,7 @@ sealed class UIBottomHome : UiNode
         for (int i = 0; i < tabs.Count; i++)
         {
             entries[i].IsLocked = !tabs[i].IsOpen;
-            tabs[i].ShowNoticeOn(entries[i], tabs[i].IsOpen);
+            tabs[i].ShowNoticeOn(entries[i].Icon, tabs[i].IsOpen);
         }
     }
 

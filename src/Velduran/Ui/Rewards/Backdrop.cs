@@ -24,4 +24,6 @@ sealed class Backdrop : TouchArea
     }
 
     protected override Node Inside => place;
+
+    protected override void Created() => Canvas!.HidesTheRest = true;
 }
