@@ -80,22 +80,6 @@ class ItemCell : TouchArea
         tag.ScaleTo(1.35f, 0.08f).Then.ScaleTo(1, 0.2f, Ease.OutBack).InRealTime();
     }
 
-    /// <summary>Its shards have just raised it: the bar runs empty and the level jumps.</summary>
-    public void ShowRise()
-    {
-        if (!IsAwake) return;
-        if (shards != null)
-        {
-            float left = shards.Part;
-            shards.StopMotions();
-            shards.Part = 1;
-            shards.GlideTo(left);
-        }
-        tag.StopMotions();
-        tag.Scale = Vector2.One;
-        tag.ScaleTo(1.35f, 0.08f).Then.ScaleTo(1, 0.2f, Ease.OutBack).InRealTime();
-    }
-
     /// <summary>Not owned yet: dark, with a lock.</summary>
     public bool IsLocked
     {
