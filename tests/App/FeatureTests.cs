@@ -60,6 +60,15 @@ public sealed class FeatureTests : IDisposable
     }
 
     [Fact]
+    public void A_locked_place_names_the_next_thing_to_do()
+    {
+        Configure("SummonSkill_unlock_by_quest_queue", "25");
+        Assert.Equal("Unlocks at quest 25", GameFeaturesUtils.GetRequirement(Skill3));
+        GameFeaturesUtils.Unlock(SummonSkill);
+        Assert.Equal("Unlocks after Dawn 2 - 10", GameFeaturesUtils.GetRequirement(Skill3));
+    }
+
+    [Fact]
     public void What_opens_brings_its_company_and_stays_open()
     {
         GameFeaturesUtils.Unlock(Shop);

@@ -143,10 +143,7 @@ public class SkeletonTests
     public void A_fight_allocates_nothing()
     {
         var fighter = new Skeleton(knight.Anatomy);
-        Fight(fighter);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Fight(fighter);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Fight(fighter)));
     }
 
     static void Fight(Skeleton fighter)

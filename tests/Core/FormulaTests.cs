@@ -46,8 +46,6 @@ public class FormulaTests
         var stat = Formula.Parse("base_stat*1.07^(level-1)*(1+(evolve-1)*0.09)", "base_stat", "level", "evolve");
         Assert.Equal(116.63, stat.Evaluate(100, 2, 2), 1e-9);
 
-        long allocated = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 1000; i++) stat.Evaluate(100, i, 2);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocated);
+        Assert.Equal(0, Garbage.Of(() => { for (int i = 0; i < 1000; i++) stat.Evaluate(100, i, 2); }));
     }
 }

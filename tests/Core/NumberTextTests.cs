@@ -58,15 +58,14 @@ public class NumberTextTests
     [Fact]
     public void Small_numbers_make_no_new_text()
     {
-        NumberHelper.ToStringScientific(1d, 0, false);
-        AbbrevationUtils.AbbreviateNumber(1, 0, 4, 3);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 999; i++)
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            NumberHelper.ToStringScientific(i + 0.3, 0, true);
-            AbbrevationUtils.AbbreviateNumber(i, 0, 4, 3);
-        }
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+            for (int i = 0; i < 999; i++)
+            {
+                NumberHelper.ToStringScientific(i + 0.3, 0, true);
+                AbbrevationUtils.AbbreviateNumber(i, 0, 4, 3);
+            }
+        }));
     }
 
     [Fact]

@@ -270,9 +270,7 @@ public class PhysicsTests : IDisposable
         }
         Fly(200);
         int before = counter.Entered;
-        long bytes = GC.GetAllocatedBytesForCurrentThread();
-        Fly(200);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        Assert.Equal(0, Garbage.Of(() => Fly(200)));
         Assert.True(counter.Entered - before > 100);
     }
 

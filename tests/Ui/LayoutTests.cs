@@ -97,9 +97,6 @@ public class LayoutTests : IDisposable
         for (int i = 0; i < 50; i++)
             column.Add(new Row(gap: 4) { Content = [Box(20, 20), new TouchArea { Size = new(60, 60) }] });
         canvas.Add(new Scroll { Size = new(300, 300), Content = [column] });
-        for (int i = 0; i < 100; i++) stage.Advance(0.016f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) stage.Advance(0.016f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => { for (int i = 0; i < 100; i++) stage.Advance(0.016f); }));
     }
 }

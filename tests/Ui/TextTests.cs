@@ -44,18 +44,14 @@ public class TextTests
         using var stage = new Stage();
         var label = new Label("0", style);
         stage.Scene.Add(new Canvas("test") { label });
-        void Count()
+        Assert.Equal(0, Garbage.Of(() =>
         {
             for (int i = 0; i < 1000; i++)
             {
                 label.Write($"{i} / {1000}");
                 if (i % 100 == 0) stage.Advance(0.01f);
             }
-        }
-        Count();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Count();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        }));
         Assert.Equal("999 / 1000", label.Text);
     }
 }

@@ -187,8 +187,6 @@ public sealed class FightTests : Battlefield
         Hero.m_HeroDataCurrent.m_MaxHP = Hero.m_HeroDataCurrent.m_HP = 1e9;
         for (int i = 0; i < 4; i++) Send(2 + i, hp: 1e9, attack: i % 2 == 0 ? EnemyAttackType.Melee : EnemyAttackType.Gunner);
         Play(10);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play(10);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.InRange(Garbage.Of(() => Play(10)), 0, 2000);
     }
 }

@@ -12,7 +12,7 @@ sealed partial class SceneHome
     /// <summary>The player looks at the battle or the dungeons, and nothing else is open.</summary>
     public bool IsCalm =>
         PopupManager.getInstance().m_PopupShowCount == 0 && panelBottom.Current is HomeSubScreen.None or HomeSubScreen.Dungeon
-        && battle.m_GameMode == GameMode.StoryMode;
+        && battle.Mode is StoryBattle;
 
     /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
     public void CheckNewDay()
@@ -69,22 +69,25 @@ sealed partial class SceneHome
         CheckNotiFeatures();
     }
 
+    /// <summary>The player has time again: what was earned opens, and after that what opens by itself.</summary>
+    public void StartHomeChecks()
+    {
+        homeChecks?.Stop();
+        homeChecks = Start(HomeChecks());
+    }
+
     void OnChangeHomeTab()
     {
-        overBattle.Alpha = panelBottom.Current == HomeSubScreen.None ? 1 : 0;
-        if (panelBottom.Current == HomeSubScreen.None) StartHomeChecks();
+        bool isInSight = panelBottom.Current == HomeSubScreen.None;
+        overBattle.StopMotions();
+        overBattle.FadeTo(isInSight ? 1 : 0, UIBottomHome.FadeSeconds).InRealTime();
+        if (isInSight) StartHomeChecks();
     }
 
     void OnHidePopup(Popup popup)
     {
         CheckNotiFeatures();
         if (IsCalm) StartHomeChecks();
-    }
-
-    public void StartHomeChecks()
-    {
-        homeChecks?.Stop();
-        homeChecks = Start(HomeChecks());
     }
 
     /// <summary>Meanwhile the player may have opened something, so each step looks first.</summary>

@@ -108,7 +108,7 @@ sealed partial class SceneHome : Node, IBattleListener
     void IBattleListener.BattleStarted()
     {
         bossWarning.ForceHide();
-        SetShowUIBattle(true);
+        SetShowUIBattle(battle.Mode is StoryBattle);
         CheckNewFeaturesUnlock();
     }
 
@@ -120,7 +120,7 @@ sealed partial class SceneHome : Node, IBattleListener
     /// <summary>Told once the dust has settled, if the player is looking.</summary>
     void IBattleListener.BattleLost(string reason)
     {
-        if (battle.m_GameMode != GameMode.StoryMode) return;
+        if (battle.Mode is not StoryBattle) return;
         GameFeaturesUtils.Unlock(GameFeature.Defeat);
         string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
         MapTheme land = BattleController.LandOf(battle.roomModel);

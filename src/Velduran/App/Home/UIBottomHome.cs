@@ -6,7 +6,10 @@ namespace Velduran;
 /// <summary>The pages of the home screen and the bar that chooses among them. Another tap on the chosen place closes its page.</summary>
 sealed class UIBottomHome : UiNode
 {
-    const float RiseBy = 20, FadeSeconds = 0.12f;
+    /// <summary>Of a page that opens.</summary>
+    public const float FadeSeconds = 0.12f;
+
+    const float RiseBy = 20;
 
     static readonly Color skyBlue = new(0x5b, 0x9b, 0xff), deepBlue = new(0x1d, 0x3a, 0x94);
 

@@ -11,11 +11,15 @@ sealed class SceneSplash : Node
     /// <summary>What each step of the way takes of the bar: configuration, player, server, home.</summary>
     static readonly float[] stepEnds = [0.2f, 0.7f, 0.9f, 1];
 
+    /// <summary>A server that answers later is heard at the next start.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+
     readonly ScreenLoading screen = new();
+    readonly SplashLand land = new();
 
     public SceneSplash() : base(SceneConfig.SCENE_SPLASH)
     {
-        Add(new SplashLand());
+        Add(land);
         Add(new Canvas("splash") { screen });
     }
 
@@ -62,7 +66,9 @@ sealed class SceneSplash : Node
     /// <summary>Without an answer the game goes on with what is on this device.</summary>
     static async Task Login()
     {
-        var answer = await APIHelper.LoginDevice();
+        var login = APIHelper.LoginDevice();
+        if (await Task.WhenAny(login, Task.Delay(patience)) != login) return;
+        var answer = await login;
         if (answer.reply?.data?.need_reload == true) GamePlayerPrefs.SetReloadPlayerData(1);
         if (!answer.ok || !GamePlayerPrefs.IsShouldReloadPlayerData()) return;
         while (!(await APIHelper.LoadPlayerData()).ok)
@@ -85,10 +91,12 @@ sealed class SceneSplash : Node
             onClickMiddle: () => WebPage.Open(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_LINK)));
     }
 
-    static void PrepareHome()
+    void PrepareHome()
     {
         ArtStore.Shared.Prepare(SceneHome.Pages);
-        if (new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter).LoadRoom() is { } room) BattleController.PrepareLand(room);
+        if (new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter).LoadRoom() is not { } room) return;
+        BattleController.PrepareLand(room);
+        land.IsNeededLater = BattleController.LandOf(room) == land.Theme;
     }
 
     IEnumerator<Wait> GoHome()

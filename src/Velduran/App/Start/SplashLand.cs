@@ -8,13 +8,13 @@ sealed class SplashLand : Node
 {
     const float PointsPerUnit = 84, BelowGround = 336, Pace = 2.6f, DustEvery = 0.28f;
 
+    /// <summary>Everything that is seen here at the first moment.</summary>
+    public static readonly string[] Pages = ["ui", "effects", "maps/1", "heroes/Knight", "pets/fox", "pets/yellow_chicken"];
+
     readonly Camera camera = new();
     readonly Node company = new("company");
     readonly BurstPool dust;
     float nextDust;
-
-    /// <summary>Everything that is seen here at the first moment.</summary>
-    public static readonly string[] Pages = ["ui", "effects", "maps/1", "heroes/Knight", "pets/fox", "pets/yellow_chicken"];
 
     public SplashLand() : base("land")
     {
@@ -22,10 +22,15 @@ sealed class SplashLand : Node
         company.Add(Runner("pets/fox", x: 92, size: 140));
         company.Add(Runner("Knight", x: 306, size: 222));
         company.Add(Runner("pets/yellow_chicken", x: 548, size: 124));
-        Add(new MapBgController(ArtStore.Shared.Maps[0], pack: 2).Node);
+        Add(new MapBgController(Theme, pack: 2).Node);
         Add(company);
         dust = new(this, 6, [new("effects/smoke", 2, 0.5f) { Speed = 1.2f, Direction = 160, Fan = 60, From = 0.35f, To = 0.7f, Fade = 0.7f }]);
     }
+
+    public MapTheme Theme { get; } = ArtStore.Shared.Maps[0];
+
+    /// <summary>The battle goes on here.</summary>
+    public bool IsNeededLater { get; set; } = true;
 
     protected override void EveryFrame()
     {
@@ -38,6 +43,11 @@ sealed class SplashLand : Node
         if ((nextDust -= Clock.Delta) > 0) return;
         nextDust = DustEvery;
         dust.Play(company.Position + PlaceOf(250));
+    }
+
+    protected override void Destroyed()
+    {
+        if (!IsNeededLater) ArtStore.Shared.Release(Theme.Page);
     }
 
     static Node Runner(string name, float x, float size)

@@ -45,15 +45,17 @@ sealed class ChapterGate(int world, int level, int chapter) : FeatureGate
             || CountsTries(player) && GameUtils.IsTryStoryModeChapter(world, level, chapter);
     }
 
+    /// <summary>One thing at a time: the other feature comes first.</summary>
     public override string Requirement(GameFeature feature)
     {
+        if (After != GameFeature.None && !GameFeaturesUtils.IsUnlockedFeature(After)) return GameFeaturesUtils.GetRequirement(After);
         var (world, level, chapter) = ChapterOf(feature);
         return world > GameUtils.GetMaxWorldAvail() ? ComingSoon
             : string.Format(Text("gamefeature_require_chapter"), GameUtils.GetStoryModeChapterName(world, level, chapter));
     }
 
     /// <summary>A value that is none leaves the feature where it was.</summary>
-    public (int world, int level, int chapter) ChapterOf(GameFeature feature)
+    (int world, int level, int chapter) ChapterOf(GameFeature feature)
     {
         string[] parts = DBHelper.GetConfigString($"{feature}_unlock_by_chapter", "").Split('|');
         return parts.Length >= 3 && int.TryParse(parts[0], out int w) && int.TryParse(parts[1], out int l) && int.TryParse(parts[2], out int c)

@@ -39,11 +39,12 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     public Button btnAttackBoss { get; }
 
-    bool IsBossWave => battle.m_GameMode == GameMode.StoryMode && battle.CurrentWave.m_WaveType == WaveType.Boss;
+    bool IsBossWave => battle.Mode is StoryBattle && battle.CurrentWave.m_WaveType == WaveType.Boss;
 
     /// <summary>The running battle as it is now.</summary>
     public void UpdateUI()
     {
+        story.Active = battle.Mode is StoryBattle;
         if (battle.Mode is not StoryBattle place) return;
         bool isLooping = battle.m_LoopNormalWave && !IsBossWave;
         chapter.Text = GameUtils.GetStoryModeChapterName(place.World, place.Level, place.Chapter);
