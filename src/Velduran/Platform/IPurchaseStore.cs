@@ -37,5 +37,10 @@ static class PurchaseStore
 
     public static string GetPriceText(DBShopItem item) => Device.GetPriceText(item) is { Length: > 0 } text ? text : $"{item.data.price}$";
 
-    public static Task<PurchaseItemData?> Purchase(DBShopItem item) => Device.Purchase(item);
+    public static async Task<PurchaseItemData?> Purchase(DBShopItem item)
+    {
+        PurchaseItemData? purchase = await Device.Purchase(item);
+        if (purchase != null) GameTracking.TrackPurchase(DBHelper.GetGameData(), 1, "shop", purchase, item.data.price);
+        return purchase;
+    }
 }

@@ -83,6 +83,11 @@ public sealed class LoadoutScreenTests : IDisposable
         Assert.Equal([skills[1]], player.equiped_skill.Values);
         Assert.Equal(skills[1], bar.m_ListSkill[0].m_SkillModel?.namecode);
 
+        bar.ActiveSkill(0);
+        Tap("SkillSlotItem1");
+        Tap("SkillStat_BtnEquip");
+        Assert.Equal([skills[1]], player.equiped_skill.Values);
+        bar.ResetAllSkill();
         Tap("SkillSlotItem1");
         Tap("SkillStat_BtnEquip");
         Assert.Empty(player.equiped_skill);

@@ -73,8 +73,8 @@ public sealed class ShopScreenTests : IDisposable
         record.ruby = 1000;
         Open(ShopCategory.Package);
         DBShopItem gold = DBHelper.GetShopItemByNameCode("GoldPack3")!;
-        _ = ShopHelper.ClickBuy(gold);
-        _ = ShopHelper.ClickBuy(gold);
+        ShopHelper.ClickBuy(gold);
+        ShopHelper.ClickBuy(gold);
         Wait(0.3f);
         Tap(PopupConfirmRuby.getInstance(), "btnContinue");
         Assert.Equal(400, record.ruby);

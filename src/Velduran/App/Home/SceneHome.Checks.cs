@@ -67,6 +67,7 @@ sealed partial class SceneHome
     {
         CheckGameFeaturesUnlockStatus();
         CheckNotiFeatures();
+        NotificationCenter.PostNotification(this, GameEvent.EVENT_UNLOCK_FEATURE);
     }
 
     /// <summary>The player has time again: what was earned opens, and after that what opens by itself.</summary>

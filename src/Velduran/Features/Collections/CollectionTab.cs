@@ -57,10 +57,11 @@ abstract class CollectionTab : UiNode
 
     protected abstract void OpenDetails(CollectionModel item);
 
-    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, news =>
+    protected override void Created()
     {
-        if (news.sender == items && IsAwake) LoadPlaces();
-    });
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, LoadPlaces);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_UNLOCK_FEATURE, LoadPlaces);
+    }
 
     protected override void Enabled()
     {
@@ -72,6 +73,7 @@ abstract class CollectionTab : UiNode
 
     void LoadPlaces()
     {
+        if (!IsAwake) return;
         for (int i = 0; i < places.Count; i++)
             places[i].Show(items.Worn.TryGetValue(i, out string? namecode) ? items.Load(namecode) : null, items.IsOpen(i));
     }

@@ -12,43 +12,34 @@ static class ShopHelper
     static HashSet<string> UnderWay => GameSession.Current.Get<State>().UnderWay;
 
     /// <summary>An article in whatever way it can be had now.</summary>
-    public static Task ClickBuy(DBShopItem item) => Buy(item, () =>
-    {
-        ShopSaleStatus status = ShopUtils.GetChestStatus(item);
-        return status.ads_available ? Way.ForVideo : new(status.price_unit, status.price);
-    }, isVideo => OfflineLogic.BuyShopItem(item, ShopUtils.GetChestStatus(item), isVideo));
+    public static void ClickBuy(DBShopItem item) => Buy(item,
+        () => StatusOf(item) is { ads_available: true } ? Way.ForVideo : Way.Price(StatusOf(item)),
+        isWatched => OfflineLogic.BuyShopItem(item, StatusOf(item), isWatched));
 
-    public static Task ClickBuyShopDaily(DBShopItem item) => Buy(item, () =>
-    {
-        ShopDailyStatus status = ShopUtils.GetShopDailyStatus(item);
-        return status.can_buy ? new(status.price_unit, status.price) : null;
-    }, _ => OfflineLogic.BuyShopDailyItem(item, ShopUtils.GetShopDailyStatus(item)));
+    public static void ClickBuyShopDaily(DBShopItem item) => Buy(item,
+        () => ShopUtils.GetShopDailyStatus(item) is { can_buy: true } deal ? new(deal.price_unit, deal.price) : null,
+        _ => OfflineLogic.BuyShopDailyItem(item, ShopUtils.GetShopDailyStatus(item)));
 
     /// <summary>A chest for its price or key.</summary>
-    public static Task ClickOpenChest(DBShopItem item) => Buy(item, () =>
-    {
-        ShopSaleStatus status = ShopUtils.GetChestStatus(item);
-        return new(status.price_unit, status.price);
-    }, _ => OfflineLogic.BuyShopItem(item, ShopUtils.GetChestStatus(item), watchAds: false), chests: 1);
+    public static void ClickOpenChest(DBShopItem item) => Buy(item,
+        () => Way.Price(StatusOf(item)),
+        _ => OfflineLogic.BuyShopItem(item, StatusOf(item), watchAds: false), chests: 1);
 
-    public static Task ClickOpenChestForVideo(DBShopItem item) =>
-        Buy(item, () => ShopUtils.GetChestStatus(item).ads_available ? Way.ForVideo : null, _ =>
-        {
-            RemindOf(item);
-            return OfflineLogic.BuyShopItem(item, ShopUtils.GetChestStatus(item), watchAds: true);
-        }, chests: 1);
+    public static void ClickOpenChestForVideo(DBShopItem item) => Buy(item,
+        () => StatusOf(item).ads_available ? Way.ForVideo : null,
+        _ => OfflineLogic.BuyShopItem(item, StatusOf(item), watchAds: true), chests: 1);
 
-    public static Task ClickOpen10Chest(DBShopItem item) => Buy(item, () =>
-    {
-        ShopSaleStatus status = ShopUtils.GetChestStatus(item);
-        return new(status.alt_price_unit, status.alt_price);
-    }, _ => OfflineLogic.Buy10ShopItem(item, ShopUtils.GetChestStatus(item), watchAds: false), chests: 10);
+    public static void ClickOpen10Chest(DBShopItem item) => Buy(item,
+        () => Way.PriceOfTen(StatusOf(item)),
+        _ => OfflineLogic.Buy10ShopItem(item, StatusOf(item), watchAds: false), chests: 10);
+
+    static ShopSaleStatus StatusOf(DBShopItem item) => ShopUtils.GetChestStatus(item);
 
     /// <param name="wayNow">None when it cannot be had. It is asked again once the player has decided: nobody pays another
     /// price than they saw.</param>
     /// <param name="take">Pays and hands out; true when a video was watched.</param>
     /// <param name="chests">How many are opened, for the quests that count them.</param>
-    static async Task Buy(DBShopItem item, Func<Way?> wayNow, Func<bool, BaseRewardResponse> take, int chests = 0)
+    static async void Buy(DBShopItem item, Func<Way?> wayNow, Func<bool, BaseRewardResponse> take, int chests = 0)
     {
         QZGameLog.LogShopItemClick(item);
         if (wayNow() is not { } way)
@@ -64,13 +55,14 @@ static class ShopHelper
             {
                 Video => await QZAdUtils.ShowAdsAsync("shop_item_" + item.name_code) ? take(true) : null,
                 Money => await Purchase(item),
-                Ruby when !await ConfirmRuby(item, (int)way.Price) || wayNow() != way => null,
+                Ruby when !await ConfirmRuby(item, (int)way.Amount) || wayNow() != way => null,
                 _ => take(false),
             };
         }
         finally
         {
             UnderWay.Remove(item.name_code);
+            NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
         }
         if (response != null) await Finish(item, way, response, chests);
     }
@@ -78,9 +70,7 @@ static class ShopHelper
     static async Task<BaseRewardResponse?> Purchase(DBShopItem item)
     {
         if (await PurchaseStore.Purchase(item) is not { } purchase) return null;
-        BaseRewardResponse response = SummonUtils.OfPack(item) is { } type ? SummonUtils.SummonForMoney(type) : OfflineLogic.PurchaseShopItem(purchase, item);
-        if (response.success > 0) GameTracking.TrackPurchase(DBHelper.GetGameData(), 1, "shop", purchase, item.data.price);
-        return response;
+        return SummonUtils.OfPack(item) is { } type ? SummonUtils.SummonForMoney(type) : OfflineLogic.PurchaseShopItem(purchase, item);
     }
 
     static Task<bool> ConfirmRuby(DBShopItem item, int price)
@@ -91,29 +81,38 @@ static class ShopHelper
 
     static async Task Finish(DBShopItem item, Way way, BaseRewardResponse response, int chests)
     {
-        NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
         if (response.success == 0)
         {
             ErrorMgr.ShowError(response);
             return;
         }
-        QZGameLog.LogShopBuyItem(item, way.Price, way.Unit);
-        if (chests > 0) DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.OpenChest, chests);
+        QZGameLog.LogShopBuyItem(item, way.Amount, way.Unit);
+        if (way.Unit == Money) QZGameLog.LogShopPurchase(item.name_code);
+        if (chests > 0) CountChests(item, way, chests);
         await RewardShower.ShowReward(response.data, animChest: chests > 0 ? item.data.icon : "");
         SceneHome.instance?.CheckNotiFeatures();
     }
 
-    /// <summary>The chest fills again while the player is away.</summary>
-    static void RemindOf(DBShopItem chest) =>
-        MyLocalNotificationManager.SendNoti_Chest(chest.name_code == "Chest2" ? NotiType.GoldenChest : NotiType.SilverChest, chest.data.sale_time);
+    static void CountChests(DBShopItem chest, Way way, int chests)
+    {
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.OpenChest, chests);
+        QZGameLog.LogEvent(QZGameLogCode.chest_collect, ("item_id", chest.name_code));
+        // It fills again while the player is away.
+        if (way == Way.ForVideo)
+            MyLocalNotificationManager.SendNoti_Chest(chest.name_code == "Chest2" ? NotiType.GoldenChest : NotiType.SilverChest, chest.data.sale_time);
+    }
 
     sealed class State
     {
         public readonly HashSet<string> UnderWay = [];
     }
 
-    readonly record struct Way(string Unit, float Price)
+    readonly record struct Way(string Unit, float Amount)
     {
         public static readonly Way ForVideo = new(Video, 0);
+
+        public static Way Price(ShopSaleStatus status) => new(status.price_unit, status.price);
+
+        public static Way PriceOfTen(ShopSaleStatus status) => new(status.alt_price_unit, status.alt_price);
     }
 }

@@ -16,6 +16,8 @@ static class LoadoutSample
         ["weapon"] = static _ => PopupWeapon.getInstance().Show(),
         ["armor"] = static _ => PopupArmor.getInstance().Show(),
         ["heroes"] = static _ => PopupChangeHero.getInstance().Show(),
+        ["hero to promote"] = static _ => ChooseHero("Ninja"),
+        ["hero on sale"] = static _ => ChooseHero("Bomber"),
         ["info"] = static _ => PopupHeroInfo.getInstance().Show(DBHelper.GetCurrentHero()!.CalcStats()),
         ["enhance"] = static _ => ShowGrowth(ItemCollection.Weapons),
         ["fuse"] = static _ => ShowGrowth(ItemCollection.Pets),
@@ -42,6 +44,8 @@ static class LoadoutSample
         foreach (GameFeature feature in Enum.GetValues<GameFeature>().Where(static feature => feature <= GameFeature.Loadout && feature is not (GameFeature.None or GameFeature.Gloves or GameFeature.Helmet)))
             player.SetUnlockedFeature(feature);
         player.hero_material = 96;
+        DBHelper.SavePlayerHero(new() { uid = "ninja", playerUid = record.playerUid, hero_name_code = "Ninja", level = 100 });
+        DBHelper.SetHeroShard("Witch", 85);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
 
         foreach (ItemCollection items in new ItemCollection[] { ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Pets, ItemCollection.Skills })
@@ -63,6 +67,12 @@ static class LoadoutSample
     static void ShowGrowth(ItemCollection items)
     {
         if (items.EnhanceAll() is { } growth) PopupEnhance.ShowGrowth(items, growth);
+    }
+
+    static void ChooseHero(string name)
+    {
+        PopupChangeHero.getInstance().Show();
+        ((TouchArea)PopupChangeHero.getInstance().Find("ItemHero" + name)!).Click();
     }
 
     static void OpenSkills(SceneHome home)

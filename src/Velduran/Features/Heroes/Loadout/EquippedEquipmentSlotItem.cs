@@ -76,9 +76,9 @@ sealed class EquippedEquipmentSlotItem : ItemCell
     void Open()
     {
         if (!IsOpen) GameFeaturesUtils.ShowGameFeatureUnlockRequire(Gate!.Value.Opener);
+        else if (Items?.Order.Any() != true) Toast.ShowComingSoon();
         else if (type == EquipmentType.weapon) PopupWeapon.getInstance().Show();
         else if (type == EquipmentType.armor) PopupArmor.getInstance().Show();
-        else if (type == EquipmentType.belt) PopupBelt.getInstance().Show();
-        else Toast.ShowComingSoon();
+        else PopupBelt.getInstance().Show();
     }
 }

@@ -9,7 +9,9 @@ sealed class HeroButtons : Row
     readonly Button btnUnlock = NewButton("btnUnlock", Style.Green, "Loadout/unlock");
     readonly HoldUpgradeButton btnUpgrade;
     readonly IconText material = NewPrice("icons/currency/hero_material"), crests = NewPrice("icons/currency/hero_upgrade"), gold = NewPrice("icons/currency/gold");
+    readonly PriceButton btnBuy = new("btnBuy", letters: 24) { Stretch = Stretch.Both };
     HeroModel hero = new();
+    DBShopItem? shopItem;
 
     public HeroButtons() : base(gap: 11)
     {
@@ -17,19 +19,23 @@ sealed class HeroButtons : Row
         btnUpgrade = new("btnUpgrade", Style.Orange, "")
         {
             Stretch = Stretch.Both, Letters = Theme.Button.Sized(24), Text = "Loadout/enhance", Content = [material],
-            OnClick = () => LevelUp(1), OnHoldClicked = LevelUp, OnRefused = static () => TellWhereToGet(GameFeature.Graveyard),
+            OnClick = () => LevelUp(1), OnHoldClicked = LevelUp, OnRefused = () => HeroUtils.ShowWhereToGet(forPromotion: false, Leave),
         };
         btnEvolve.Add(new Row(gap: 12) { Content = [crests, gold] });
         btnEquip.OnClick = Equip;
         btnEvolve.OnClick = Evolve;
-        btnEvolve.OnRefused = static () => TellWhereToGet(GameFeature.Alchemy);
+        btnEvolve.OnRefused = () => HeroUtils.ShowWhereToGet(forPromotion: true, Leave);
         btnUnlock.OnClick = Unlock;
         btnUnlock.OnRefused = static () => Toast.showToast("Hero/unlock_hero_guide");
-        Compose(btnEquip, btnUpgrade, btnEvolve, btnUnlock);
+        btnBuy.OnClick = () =>
+        {
+            if (shopItem != null) HeroUtils.Buy(hero, shopItem);
+        };
+        Compose(btnEquip, btnUpgrade, btnEvolve, btnUnlock, btnBuy);
     }
 
-    /// <summary>The hero has gone into battle.</summary>
-    public required Action Equipped { get; init; }
+    /// <summary>The player goes elsewhere: into battle with the hero, or to where material is found.</summary>
+    public required Action Leave { get; init; }
 
     /// <summary>The hero has become stronger, or has just come.</summary>
     public required Action Risen { get; init; }
@@ -43,6 +49,9 @@ sealed class HeroButtons : Row
         btnEquip.Text = btnEquip.IsOff ? "Common/equipped" : "Common/equip";
         btnUnlock.Active = status.hero_status == HeroStatus.Unlock;
         btnUnlock.IsOff = !status.can_upgrade;
+        shopItem = btnUnlock.Active ? DBHelper.GetShopItemByNameCode("Hero_" + hero.m_NameCode) : null;
+        btnBuy.Active = shopItem != null;
+        if (shopItem != null) btnBuy.ShowPrice(shopItem, shopItem.data.price_unit, shopItem.data.price);
 
         // Before the first material nobody knows yet what this is about.
         int held = DBHelper.GetGameData()?.data?.hero_material ?? 0;
@@ -57,8 +66,6 @@ sealed class HeroButtons : Row
     static Button NewButton(string name, Style style, string text) => new(name, style, text) { Stretch = Stretch.Both, Letters = Theme.Button.Sized(24) };
 
     static IconText NewPrice(string icon) => new(icon, "", Theme.Amount.Sized(18), iconSize: 26);
-
-    static void TellWhereToGet(GameFeature feature) => Toast.showToast($"GameFeatures/go_to_{feature}_desc");
 
     void ShowPromotion(bool isNext)
     {
@@ -96,7 +103,7 @@ sealed class HeroButtons : Row
     void Equip()
     {
         HeroUtils.Equip(hero);
-        Equipped();
+        Leave();
         SceneHome.instance?.panelBottom.ForceCloseTab();
     }
 }

@@ -11,12 +11,14 @@ sealed class HeroDetails : Showcase
     readonly Label level = new("", Theme.Warm.Sized(22)) { Position = new(216, 72), Size = new(130, 34) };
     readonly Star promotion = new(size: 26) { Position = new(352, 76), IsTouchable = false };
     readonly Bar exp = new(Style.Blue) { Position = new(214, 116), Size = new(300, 36), Letters = Theme.Amount.Sized(20) };
-    readonly Label bonus = new("", Theme.Amount.Sized(20)) { Position = new(216, 162), Size = new(300, 34) };
+    readonly Label bonus = new("", Theme.Amount.Sized(20)) { Position = new(216, 156), Size = new(254, 48), Lines = 2 };
+    readonly InfoButton info = new("btnLevelupInformation") { Anchor = At.LowerRight, Position = new(-12, -8), Size = new(44) };
 
     public HeroDetails()
     {
         (Stretch, Height, RaysAt) = (Stretch.Width, 216, new(0.2f, 0.5f));
-        Compose(figure, letter, name, level, promotion, exp, bonus);
+        info.OnClick = () => PopupTooltip.ShowInfo("Loadout/level_up_info", info);
+        Compose(figure, letter, name, level, promotion, exp, bonus, info);
     }
 
     /// <param name="hero">With its stats.</param>
@@ -25,8 +27,9 @@ sealed class HeroDetails : Showcase
         figure.ShowAnimHero(hero.m_NameCode);
         letter.Show(Rarity.Letter((int)hero.m_Rarity));
         name.Text = "Hero/" + hero.m_NameCode;
-        level.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {hero.m_Level}");
-        level.Active = promotion.Active = hero.m_IsUnlock;
+        if (hero.m_IsUnlock) level.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {hero.m_Level}");
+        else level.Text = "Hero/Unowned";
+        promotion.Active = hero.m_IsUnlock;
         promotion.ChangeStar(hero.m_Promotion);
 
         HeroLevelUpStatus status = OfflineLogic.CheckLevelUpStatus(hero);

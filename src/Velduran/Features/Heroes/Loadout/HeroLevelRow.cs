@@ -70,5 +70,5 @@ sealed class HeroLevelRow : Panel
         if (isDone) OnRisen();
     }
 
-    void TellWhereToGet() => Toast.showToast(IsPromotion ? "GameFeatures/go_to_Alchemy_desc" : "GameFeatures/go_to_Graveyard_desc");
+    void TellWhereToGet() => HeroUtils.ShowWhereToGet(IsPromotion);
 }

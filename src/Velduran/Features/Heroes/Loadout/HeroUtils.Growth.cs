@@ -51,6 +51,34 @@ static partial class HeroUtils
         Tell(hero);
     }
 
+    /// <summary>Bought in the shop's own way.</summary>
+    public static async void Buy(HeroModel hero, DBShopItem item)
+    {
+        await ShopHelper.ClickBuy(item);
+        if (DBHelper.GetDBPlayerHeroByNameCode(hero.m_NameCode) != null) TakeOver(hero);
+    }
+
+    /// <summary>Where more of what heroes need comes from.</summary>
+    /// <param name="forPromotion">Crests; otherwise what raises them.</param>
+    /// <param name="onLeave">The player goes there at once.</param>
+    public static void ShowWhereToGet(bool forPromotion, Action? onLeave = null)
+    {
+        DailyResourceData missing = forPromotion
+            ? new()
+            {
+                resourceType = RewardType.hero_upgrade, targetGameFeature = nameof(GameFeature.Alchemy),
+                purchaseRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HERO_UPGRADE_REWARD,
+                watchAdRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HERO_UPGRADE_AD_REWARD,
+            }
+            : new()
+            {
+                resourceType = RewardType.hero_material, targetGameFeature = nameof(GameFeature.Graveyard),
+                purchaseRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HERO_MATERIAL_REWARD,
+                watchAdRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HERO_MATERIAL_AD_REWARD,
+            };
+        PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(missing, onLeave, static () => Tell());
+    }
+
     static void TakeOver(HeroModel hero)
     {
         GameDataManager data = GameDataManager.getInstance();
@@ -63,9 +91,10 @@ static partial class HeroUtils
         Tell(hero);
     }
 
-    static void Tell(HeroModel hero)
+    /// <param name="hero">None when only the material has changed.</param>
+    static void Tell(HeroModel? hero = null)
     {
-        NotificationCenter.PostNotification(null, GameEvent.EVENT_RELOAD_HERO, new Dictionary<string, object> { ["hero_uid"] = hero.m_PlayerHeroUId });
+        NotificationCenter.PostNotification(null, GameEvent.EVENT_RELOAD_HERO, new Dictionary<string, object> { ["hero_uid"] = hero?.m_PlayerHeroUId ?? "" });
         SceneHome.instance?.CheckNotiFeatures();
     }
 }

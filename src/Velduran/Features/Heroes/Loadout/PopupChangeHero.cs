@@ -16,7 +16,7 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
     public PopupChangeHero()
     {
         list.Add(cards);
-        buttons = new() { Equipped = () => Hide(), Risen = details.Celebrate };
+        buttons = new() { Leave = () => Hide(), Risen = details.Celebrate };
     }
 
     /// <summary>Begins with the hero in battle.</summary>
@@ -26,12 +26,6 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         selected = DBHelper.GetCurrentHero()?.m_NameCode ?? "";
         list.Offset = 0;
         ReloadListHeroes();
-    }
-
-    public override void Hide()
-    {
-        base.Hide();
-        IngameNotificationCenter.PostNotification(GameEvent.EVENT_HIDE_UI_CHANGE_HERO);
     }
 
     /// <summary>Everything as the player's record says now.</summary>

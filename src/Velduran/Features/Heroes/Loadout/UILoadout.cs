@@ -40,7 +40,12 @@ sealed class UILoadout : UiNode
         Compose(m_TabController);
     }
 
-    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, CheckNoti);
+    protected override void Created()
+    {
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, CheckNoti);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_HERO, CheckNoti);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_UNLOCK_FEATURE, UpdateTab);
+    }
 
     protected override void Enabled()
     {

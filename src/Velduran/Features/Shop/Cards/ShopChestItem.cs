@@ -17,9 +17,9 @@ sealed class ShopChestItem : Card
     public ShopChestItem()
     {
         (Height, RaysAt) = (286, new(0.17f, 0.5f));
-        video.OnClick = () => _ = ShopHelper.ClickOpenChestForVideo(item);
-        buy.OnClick = () => _ = ShopHelper.ClickOpenChest(item);
-        ten.OnClick = () => _ = ShopHelper.ClickOpen10Chest(item);
+        video.OnClick = () => ShopHelper.ClickOpenChestForVideo(item);
+        buy.OnClick = () => ShopHelper.ClickOpenChest(item);
+        ten.OnClick = () => ShopHelper.ClickOpen10Chest(item);
         ten.Add(new Label("×10", Theme.Warm.Sized(17)));
         Content = [chest, title, description, promise];
         Foot = [video, buy, ten];

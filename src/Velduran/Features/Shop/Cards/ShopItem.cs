@@ -19,7 +19,7 @@ sealed class ShopItem : Panel
     public ShopItem() : base("ui/panel_card")
     {
         (Stretch, Height) = (Stretch.Width, 288);
-        buy.OnClick = () => _ = item.category == "Daily" ? ShopHelper.ClickBuyShopDaily(item) : ShopHelper.ClickBuy(item);
+        buy.OnClick = Buy;
         amounts = new Row(gap: 5) { Anchor = At.Bottom, Position = new(0, -6), Content = [amount, bonus] };
         sale = new("ui/btn_red") { Size = new(84, 40), Position = new(-4, 42), Rotation = 6, Blocks = false, Content = [off] };
         Compose(
@@ -31,15 +31,22 @@ sealed class ShopItem : Panel
             sale);
     }
 
+    bool IsDeal => item.category == "Daily";
+
     public void SetShopItem(DBShopItem row)
     {
         item = row;
         (Name, name.Text) = (row.name_code, "Shop/" + row.name_code);
         ShopWare ware = ShopWare.Of(row);
-        bool isDeal = row.category == "Daily";
-        (cell.Active, picture.Active, amounts.Active) = (isDeal, !isDeal, !isDeal);
-        if (isDeal) ShowDeal(ware);
+        (cell.Active, picture.Active, amounts.Active) = (IsDeal, !IsDeal, !IsDeal);
+        if (IsDeal) ShowDeal(ware);
         else ShowPack(ware);
+    }
+
+    void Buy()
+    {
+        if (IsDeal) ShopHelper.ClickBuyShopDaily(item);
+        else ShopHelper.ClickBuy(item);
     }
 
     void ShowDeal(ShopWare ware)

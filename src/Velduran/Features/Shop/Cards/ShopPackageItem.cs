@@ -16,7 +16,7 @@ sealed class ShopPackageItem : Card
     public ShopPackageItem()
     {
         (Height, RaysAt) = (306, new(0.5f, 0.7f));
-        buy.OnClick = () => _ = ShopHelper.ClickBuy(item);
+        buy.OnClick = () => ShopHelper.ClickBuy(item);
         Content = [title, description, contents, worth];
         Foot = [end, buy];
     }

@@ -85,9 +85,7 @@ sealed class PopupNotEnoughResource2 : SingletonPopup<PopupNotEnoughResource2>
     async void OnClickPurchaseIAP()
     {
         DailyResourceData asked = request;
-        if (await PurchaseStore.Purchase(pack) is not { } purchase) return;
-        GameTracking.TrackPurchase(DBHelper.GetGameData(), 1, "shop", purchase, pack.data.price);
-        await HandOut(OfflineLogic.ClaimDailyResourceReward(asked));
+        if (await PurchaseStore.Purchase(pack) != null) await HandOut(OfflineLogic.ClaimDailyResourceReward(asked));
     }
 
     async Task HandOut(BaseRewardResponse response)
