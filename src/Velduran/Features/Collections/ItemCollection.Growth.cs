@@ -42,13 +42,13 @@ abstract partial class ItemCollection
 
     bool Grown(bool isDone, params IReadOnlyCollection<string> namecodes)
     {
-        if (isDone) Tell(Worn.Where(place => namecodes.Contains(place.Value)).Select(static place => place.Key));
+        if (isDone) Tell([.. Worn.Where(place => namecodes.Contains(place.Value)).Select(static place => place.Key)]);
         return isDone;
     }
 
     /// <summary>Hero, battle and screens take over what has changed.</summary>
     /// <param name="places">Where something else stands now, or something that has grown.</param>
-    void Tell(params IEnumerable<int> places)
+    void Tell(params IReadOnlyList<int> places)
     {
         UpdateStats(GameDataManager.getInstance().m_HeroMainStat);
         foreach (int place in places) UpdateBattle(place);

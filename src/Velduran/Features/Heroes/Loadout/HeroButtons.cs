@@ -29,7 +29,7 @@ sealed class HeroButtons : Row
         btnUnlock.OnRefused = static () => Toast.showToast("Hero/unlock_hero_guide");
         btnBuy.OnClick = () =>
         {
-            if (shopItem != null) HeroUtils.Buy(hero, shopItem);
+            if (shopItem != null) ShopHelper.ClickBuy(shopItem);
         };
         Compose(btnEquip, btnUpgrade, btnEvolve, btnUnlock, btnBuy);
     }

@@ -51,13 +51,6 @@ static partial class HeroUtils
         Tell(hero);
     }
 
-    /// <summary>Bought in the shop's own way.</summary>
-    public static async void Buy(HeroModel hero, DBShopItem item)
-    {
-        await ShopHelper.ClickBuy(item);
-        if (DBHelper.GetDBPlayerHeroByNameCode(hero.m_NameCode) != null) TakeOver(hero);
-    }
-
     /// <summary>Where more of what heroes need comes from.</summary>
     /// <param name="forPromotion">Crests; otherwise what raises them.</param>
     /// <param name="onLeave">The player goes there at once.</param>

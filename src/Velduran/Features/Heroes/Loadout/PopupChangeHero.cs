@@ -56,10 +56,16 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         ],
     };
 
-    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_HERO, () =>
+    protected override void Created()
     {
-        if (IsShown) ReloadListHeroes();
-    });
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_HERO, WhenShown);
+        NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, WhenShown);
+
+        void WhenShown()
+        {
+            if (IsShown) ReloadListHeroes();
+        }
+    }
 
     void OnClickHero(HeroModel hero)
     {
