@@ -85,7 +85,7 @@ public sealed class FeatureTests : IDisposable
     {
         StandOn(6, 10, 10);
         player.quest_queue.current_quest_index = 500;
-        HashSet<GameFeature> ready = [StoryMode, X2Speed, .. HomeFeatures.Buttons.Select(button => button.Feature),
+        HashSet<GameFeature> ready = [StoryMode, X2Speed, SummonSkill, SummonPet, .. HomeFeatures.Buttons.Select(button => button.Feature),
             .. HomeFeatures.Tabs.Where(tab => tab.Page != null).Select(tab => tab.Feature)];
         foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock()) Assert.Contains(feature, ready);
     }

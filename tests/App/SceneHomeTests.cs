@@ -46,7 +46,7 @@ public sealed class SceneHomeTests : IDisposable
     {
         SceneHome home = Begin();
         Assert.True(Tap("tabShop"));
-        Assert.Equal((HomeSubScreen.None, "Coming soon!"), (home.panelBottom.Current, Toasted));
+        Assert.Equal((HomeSubScreen.None, "Unlocks at quest 12"), (home.panelBottom.Current, Toasted));
 
         GameFeaturesUtils.Unlock(GameFeature.Shop);
         Assert.True(Tap("tabShop"));

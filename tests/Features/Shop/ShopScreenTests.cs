@@ -2,13 +2,11 @@ using Velduran.Engine;
 
 namespace Velduran.Tests;
 
-public sealed class ShopScreenTests : IDisposable
+public sealed class ShopScreenTests : ScreenTest
 {
-    readonly TemporarySession session = new();
-    readonly DBGameData record = OfflineMgr.InitData("");
-    readonly Stage stage = GameSession.Current.Stage;
+    readonly DBGameData record;
 
-    public void Dispose() => session.Dispose();
+    public ShopScreenTests() => record = OfflineMgr.InitData("");
 
     DBUserProperty Player => record.data!;
 
@@ -20,21 +18,16 @@ public sealed class ShopScreenTests : IDisposable
         Wait(0.3f);
     }
 
-    void Wait(float seconds)
+    bool TapAndWait(Node place, string name)
     {
-        for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
-    }
-
-    bool Tap(Node place, string name)
-    {
-        bool hasFelt = stage.Interface.Finger.Tap((UiNode)place.Find(name)!);
+        bool hasFelt = Tap(place, name);
         Wait(0.3f);
         return hasFelt;
     }
 
     static IEnumerable<string> TextsOn(Node node) => node.Children.SelectMany(TextsOn).Concat(node is Label label ? [label.Text] : []);
 
-    bool TapBuy(string article) => Tap(stage.Scene.Find(article)!, "btnBuy");
+    bool TapBuy(string article) => TapAndWait(stage.Scene.Find(article)!, "btnBuy");
 
     [Theory]
     [InlineData("btnRight", 600, "bought")]
@@ -45,7 +38,7 @@ public sealed class ShopScreenTests : IDisposable
         double before = record.ruby;
         TapBuy("RubyPack2");
         Assert.Contains("Test purchase, no money is charged", TextsOn(PopupMessage.getInstance()));
-        Tap(PopupMessage.getInstance(), answer);
+        TapAndWait(PopupMessage.getInstance(), answer);
         Assert.True(before + rubies == record.ruby, why);
         Assert.Equal(rubies > 0, PopupChestOpen2.Existing is { IsShown: true });
     }
@@ -59,11 +52,11 @@ public sealed class ShopScreenTests : IDisposable
         ShopUtils.GetShopDailyItem(item).sale = 0;
         Assert.True(TapBuy("DailyDeal4"));
         ShopUtils.GetShopDailyItem(item).sale = 0.1f;
-        Tap(PopupConfirmRuby.getInstance(), "btnContinue");
+        TapAndWait(PopupConfirmRuby.getInstance(), "btnContinue");
         Assert.Equal(1000, record.ruby);
 
         TapBuy("DailyDeal4");
-        Tap(PopupConfirmRuby.getInstance(), "btnContinue");
+        TapAndWait(PopupConfirmRuby.getInstance(), "btnContinue");
         Assert.Equal(1000 - 216, record.ruby);
     }
 
@@ -76,7 +69,7 @@ public sealed class ShopScreenTests : IDisposable
         ShopHelper.ClickBuy(gold);
         ShopHelper.ClickBuy(gold);
         Wait(0.3f);
-        Tap(PopupConfirmRuby.getInstance(), "btnContinue");
+        TapAndWait(PopupConfirmRuby.getInstance(), "btnContinue");
         Assert.Equal(400, record.ruby);
         Assert.False(PopupConfirmRuby.getInstance().IsShown);
     }
@@ -86,7 +79,7 @@ public sealed class ShopScreenTests : IDisposable
     {
         record.ruby = 599;
         Open(ShopCategory.Summon);
-        Assert.True(Tap(stage.Scene, "Shop_BtnSummonGear11"));
+        Assert.True(TapAndWait(stage.Scene, "Shop_BtnSummonGear11"));
         Assert.Equal(599, record.ruby);
         Assert.True(stage.Scene.Find("RubyPack1") is { IsAwake: true });
     }
@@ -96,7 +89,7 @@ public sealed class ShopScreenTests : IDisposable
     {
         record.ruby = 3000;
         Open(ShopCategory.Summon);
-        Tap(stage.Scene, "Shop_BtnSummonGear35");
+        TapAndWait(stage.Scene, "Shop_BtnSummonGear35");
         Assert.Equal((1500, 35), (record.ruby, Player.shard_equipment.Values.Sum()));
         PopupReward.getInstance().Hide();
         Wait(2);

@@ -3,22 +3,24 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>Something is missing: how much of what, and below it the ways to get it.</summary>
-abstract class MissingPopup<T> : SingletonPopup<T> where T : MissingPopup<T>, new()
+abstract class MissingPopup<T>(float width = 560) : SingletonPopup<T> where T : MissingPopup<T>, new()
 {
     readonly ItemReward m_ItemReward = new(110) { Anchor = At.Middle };
     readonly Label txtDesc = new("", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle, Margin = new(8, 4) };
-    readonly PopupFrame frame = new(width: 560);
+    readonly PopupFrame frame = new(width: width);
 
     protected abstract IEnumerable<UiNode> Ways { get; }
 
     /// <param name="desc">Of the texts of the shop.</param>
-    protected void Show(RewardType type, double amount, string desc)
+    protected void Show(RewardType type, double amount, string desc) => Show(new ItemRewardData { type = type, count = amount }, "Shop/" + desc);
+
+    /// <param name="desc">None when empty.</param>
+    protected void Show(ItemRewardData missing, string desc)
     {
         Show();
-        var missing = new ItemRewardData { type = type, count = amount };
         m_ItemReward.SetData(missing);
-        frame.Title = $"{Text("not_enough")} {missing.GetRewardName()}";
-        txtDesc.Text = Text(desc);
+        frame.Title = $"{LanguageUtils.GetLocalizeShort("not_enough", LanguageCategory.Shop)} {missing.GetRewardName()}";
+        (txtDesc.Text, txtDesc.Active) = (desc, desc != "");
     }
 
     protected override UiNode Build()
@@ -36,6 +38,4 @@ abstract class MissingPopup<T> : SingletonPopup<T> where T : MissingPopup<T>, ne
         await RewardShower.ShowReward(response.data);
         UIHeader.getInstance().UpdateUI();
     }
-
-    static string Text(string name) => LanguageUtils.GetLocalizeShort(name, LanguageCategory.Shop);
 }

@@ -6,17 +6,14 @@ namespace Velduran;
 /// Something is missing; here is how to get it: go where it is earned, watch a video for a little, or buy a pack. Ways that
 /// are closed now are not shown.
 /// </summary>
-sealed class PopupNotEnoughResource2 : SingletonPopup<PopupNotEnoughResource2>
+sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
 {
-    readonly ItemReward missing = new(120) { Anchor = At.Middle };
-    readonly Label refill = new("", Theme.Warm) { Anchor = At.Bottom, Position = new(0, -12) };
     readonly WayToGet goTo, video, purchase;
-    PopupFrame frame = null!;
     DailyResourceData request = new();
     DBShopItem pack = new();
     Action? onFinishGoto, onFinishReceiveReward;
 
-    public PopupNotEnoughResource2()
+    public PopupNotEnoughResource2() : base(width: 604)
     {
         goTo = new("btnGoTo", OnClickGotoGameFeature);
         video = new("btnWatchAd", OnClickWatchAd);
@@ -28,23 +25,16 @@ sealed class PopupNotEnoughResource2 : SingletonPopup<PopupNotEnoughResource2>
     public void ShowNotEnoughResource(DailyResourceData data, Action? onFinishGoto = null, Action? onFinishReceiveReward = null)
     {
         (request, this.onFinishGoto, this.onFinishReceiveReward) = (data, onFinishGoto, onFinishReceiveReward);
-        Show();
-        missing.SetData(Reward(0));
-        frame.Title = $"{LanguageUtils.GetLocalizeShort("not_enough", LanguageCategory.Common)} {missing.data.GetRewardName()}";
-        refill.Text = data.resourceType switch
+        Show(Reward(0), data.resourceType switch
         {
             RewardType.graveyard_shovel or RewardType.arena_ticket or RewardType.key => "GameFeatures/auto_charge_every_day",
             RewardType.mini_event_token => "GameFeatures/auto_charge_every_30_minutes",
             _ => "",
-        };
+        });
         ShowWays();
     }
 
-    protected override UiNode Build() => frame = new()
-    {
-        Gap = 10,
-        Content = [new Showcase { Stretch = Stretch.Width, Height = 200, Content = [missing, refill] }, goTo, video, purchase],
-    };
+    protected override IEnumerable<UiNode> Ways => [goTo, video, purchase];
 
     GameFeature? Target => Word.Of<GameFeature>(request.targetGameFeature);
 
@@ -90,9 +80,8 @@ sealed class PopupNotEnoughResource2 : SingletonPopup<PopupNotEnoughResource2>
 
     async Task HandOut(BaseRewardResponse response)
     {
-        Hide();
         NotificationCenter.PostNotification(this, GameEvent.UPDATE_MONEY);
-        await RewardShower.ShowReward(response.data);
+        await Reveal(response);
         onFinishReceiveReward?.Invoke();
     }
 }
