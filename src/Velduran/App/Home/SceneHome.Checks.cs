@@ -103,5 +103,6 @@ sealed partial class SceneHome
         if (IsCalm) CheckNewFeaturesUnlock();
         foreach (Func<bool> opens in HomeFeatures.OpeningThemselves)
             if (!IsCalm || opens()) break;
+        uiQuestQueue.UpdateUI();
     }
 }

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -39,12 +38,12 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         playing?.Stop();
         (Target, mask.Target, touchesElsewhere) = (null, null, 0);
         HideWords();
-        playing = Start(DoShow(action, index));
+        playing = Start(action.action switch { "wait" => Rest(action), "speak" => Speak(action, index), _ => Point(action, index) });
     }
 
     protected override UiNode Build()
     {
-        text.BtnContinue.OnClick = ClickContinue;
+        text.btnContinue.OnClick = ClickContinue;
         return new UiNode { Stretch = Stretch.Both, Content = [mask, text, hand] };
     }
 
@@ -66,39 +65,39 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         base.Disabled();
     }
 
-    IEnumerator<Wait> DoShow(DBTutorialAction action, int index)
+    static IEnumerator<Wait> Rest(DBTutorialAction action)
+    {
+        yield return Wait.RealSeconds(action.data.time_wait);
+        TutorialMgr.NextAction();
+    }
+
+    IEnumerator<Wait> Speak(DBTutorialAction action, int index)
     {
         yield return Wait.RealSeconds(DelaySeconds);
-        if (action.action == "wait") yield return Wait.RealSeconds(action.data.time_wait);
-        else if (action.action == "speak")
+        PointAt(TutorialTarget.Find(action, index), action);
+        yield return Wait.RealSeconds(ReadingSeconds);
+        wasTouched = false;
+        yield return Wait.Until(() => wasTouched);
+        TutorialMgr.NextAction();
+    }
+
+    /// <summary>Until the player follows the hand; what is only to be looked at passes by itself.</summary>
+    IEnumerator<Wait> Point(DBTutorialAction action, int index)
+    {
+        yield return Wait.RealSeconds(DelaySeconds);
+        wasFollowed = false;
+        for (float missing = 0, seen = 0; !wasFollowed && (action.action != "show" || seen < action.data.time_force);)
         {
-            PointAt(TutorialTarget.Find(action, index), action);
-            yield return Wait.RealSeconds(ReadingSeconds);
-            wasTouched = false;
-            yield return Wait.Until(() => wasTouched);
-        }
-        else
-        {
-            float missing = 0, shown = 0;
-            wasFollowed = false;
-            while (!wasFollowed && (action.action != "show" || shown < action.data.time_force))
+            UiNode? found = TutorialTarget.FindInReach(action, index);
+            if (found != Target) PointAt(found, action);
+            if (found != null) (missing, seen) = (0, seen + LookEvery);
+            else if (PopupManager.getInstance().m_PopupShowCount == 0) missing += LookEvery; // whoever reads a popup has time
+            if (missing > Patience)
             {
-                UiNode? found = TutorialTarget.Find(action, index);
-                if (TutorialTarget.IsInReach(found)) (missing, shown) = (0, shown + LookEvery);
-                else
-                {
-                    found = null;
-                    // Whoever reads something else comes back to this later.
-                    if (PopupManager.getInstance().m_PopupShowCount == 0) missing += LookEvery;
-                }
-                if (found != Target) PointAt(found, action);
-                if (missing > Patience)
-                {
-                    TutorialMgr.TargetNull();
-                    yield break;
-                }
-                yield return Wait.RealSeconds(LookEvery);
+                TutorialMgr.TargetNull();
+                yield break;
             }
+            yield return Wait.RealSeconds(LookEvery);
         }
         TutorialMgr.NextAction();
     }
@@ -110,7 +109,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         if (action.action == "speak")
         {
             text.Show(action, target, distance: 24);
-            hand.ShowHand(text, "bottom");
+            hand.ShowHand(text.Corner, "bottom");
         }
         else if (target == null || action.action == "show") HideWords();
         else
@@ -134,7 +133,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         Node? node = touched;
         while (node != null && node != Target) node = node.Parent;
         if (node != null) wasFollowed = true;
-        else if (touched != text.BtnContinue) LetGo();
+        else if (touched != text.btnContinue) LetGo();
     }
 
     void LetGo()

@@ -14,7 +14,7 @@ sealed class Spotlight : UiNode
     Vector2 middle, half;
     double litAt;
 
-    public Spotlight() => Stretch = Stretch.Both;
+    public Spotlight() => (Stretch, Active) = (Stretch.Both, false);
 
     /// <summary>Nothing is dark without one.</summary>
     public UiNode? Target

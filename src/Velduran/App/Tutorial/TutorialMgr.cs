@@ -55,7 +55,7 @@ static class TutorialMgr
         if (now.Tutorial is not { } tutorial) return;
         Log.Info($"Tutorial {tutorial.name_code}, step {now.Index}: {now.Steps[now.Index].target_name} is not there.");
         int needed = TutorialGoals.PassReached(tutorial.tutorialId, 0), back = now.Index - 1;
-        while (back >= needed && !TutorialTarget.IsInReach(now.Steps, back)) back--;
+        while (back >= needed && (now.Steps[back].action != "click" || TutorialTarget.FindInReach(now.Steps[back], back) == null)) back--;
         if (++now.Detours > MostDetours) CloseTutorial();
         else if (needed > now.Index) ShowAction(needed);
         else ShowAction(back >= needed && TutorialGoals.Has(tutorial.tutorialId) ? back : now.Index + 1);

@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -16,31 +17,33 @@ static class TutorialTarget
     /// <param name="index">The number of the step; some tutorials point at what only the game can choose.</param>
     public static UiNode? Find(DBTutorialAction step, int index) => (step.tutorialId, index) switch
     {
-        (1, 11) => BestOf(PopupWeapon.Existing, ItemCollection.Weapons, ItemRarity.Common),
-        (1, 19) => BestOf(PopupArmor.Existing, ItemCollection.Armor, ItemRarity.Common),
-        (32, 8) => BestOf(PopupWeapon.Existing, ItemCollection.Weapons, ItemRarity.Rare),
+        (1, 11) => BestOf(PopupWeapon.Existing, ItemRarity.Common),
+        (1, 19) => BestOf(PopupArmor.Existing, ItemRarity.Common),
+        (32, 8) => BestOf(PopupWeapon.Existing, ItemRarity.Rare),
         (1, 2) or (4, 3) or (11, 3) when !CanPaySummon => Find(step.target_name.Replace("11", "Ads")),
         _ => Find(step.target_name == CloseTab ? OpenTab : step.target_name),
     };
 
-    /// <summary>Whether a tap on it would reach it now.</summary>
-    public static bool IsInReach(UiNode? target)
+    /// <summary>Only what a tap would reach now. A list glides to what lies outside it.</summary>
+    public static UiNode? FindInReach(DBTutorialAction step, int index)
     {
-        if (target is not { IsAwake: true } or Button { IsOff: true }) return false;
-        target.LayOutNow();
+        if (Find(step, index) is not { IsAwake: true } target || target is Button { IsOff: true }) return null;
         Node? hit = target.Stage.Interface.Hit(target.Place.Apply(target.Size / 2));
         while (hit != null && hit != target) hit = hit.Parent;
-        return hit != null;
+        if (hit == null && target.Above<Scroll>() is { IsMoving: false } list && !list.IsInSight(target)) list.ScrollTo(target);
+        return hit == null ? null : target;
     }
-
-    public static bool IsInReach(List<DBTutorialAction> steps, int index) =>
-        steps[index].action == "click" && IsInReach(Find(steps[index], index));
 
     static bool CanPaySummon => DBHelper.GetGameData()?.ruby >= GameConfigManager.CF_PRICE_SUMMON_11;
 
-    /// <summary>The piece that the game itself recommends; otherwise the best of the rarity that is to be expected.</summary>
-    static UiNode? BestOf<T>(PopupEquipment<T>? popup, GearCollection items, ItemRarity expected) where T : PopupEquipment<T>, new() =>
-        popup is { IsShown: true } ? popup.FindBestEquipmentByRarity(items.FindBetter()?.m_Rarity ?? expected) : null;
+    static UiNode? BestOf<T>(PopupEquipment<T>? popup, ItemRarity expected) where T : PopupEquipment<T>, new() =>
+        popup is { IsShown: true } ? popup.FindBestEquipmentByRarity(expected) : null;
+
+    static bool IsInSight(this Scroll list, UiNode part)
+    {
+        Vector2 middle = part.PointIn(list, At.Middle);
+        return middle.X >= 0 && middle.Y >= 0 && middle.X <= list.Width && middle.Y <= list.Height;
+    }
 
     static UiNode? Find(string name)
     {
