@@ -43,11 +43,7 @@ sealed class GearCollection(EquipmentType type, HeroMainStat mainStat)
     protected override EnhanceResponse EnhanceNow(string namecode) => OfflineLogic.DoEnhanceEquipment(namecode);
     protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFuseEquipment(type, namecode);
 
-    protected override (EnhanceResponse, FuseResult?) EnhanceAllNow()
-    {
-        EnhanceAllEquipmentResponse answer = OfflineLogic.DoEnhanceAllEquipment(type);
-        return (answer, answer.fuse_data);
-    }
+    protected override Growth? EnhanceAllNow() => GrowthOf(OfflineLogic.DoEnhanceAllEquipment(type));
 
     protected override void UpdateStats(HeroMainStatModel stats) => stats.UpdateEquipment();
 }

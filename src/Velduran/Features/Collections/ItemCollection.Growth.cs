@@ -26,16 +26,17 @@ abstract partial class ItemCollection
     /// <summary>None when there was nothing to do.</summary>
     public Growth? EnhanceAll()
     {
-        var (answer, fused) = EnhanceAllNow();
-        if (answer.success == 0) return null;
-        var growth = new Growth(answer.list_enhance, fused?.Fused ?? [], fused?.reward ?? []);
-        Grown(true, [.. growth.Enhanced.Keys]);
+        Growth? growth = EnhanceAllNow();
+        if (growth != null) Grown(true, [.. growth.Enhanced.Keys]);
         return growth;
     }
 
     protected abstract EnhanceResponse EnhanceNow(string namecode);
     protected abstract BaseResponse FuseNow(string namecode);
-    protected abstract (EnhanceResponse answer, FuseResult? fused) EnhanceAllNow();
+    protected abstract Growth? EnhanceAllNow();
+
+    protected static Growth? GrowthOf<T>(EnhanceAllResponse<T> answer) where T : FuseResult =>
+        answer.success == 0 ? null : new(answer.list_enhance, answer.fuse_data?.Fused ?? [], answer.fuse_data?.reward ?? []);
 
     /// <summary>The hero's stats take over what these things add.</summary>
     protected abstract void UpdateStats(HeroMainStatModel stats);

@@ -28,10 +28,10 @@ abstract partial class ItemCollection
     /// <summary>Whether what stands there can be changed just now.</summary>
     public virtual bool IsBusy(int place) => false;
 
-    /// <summary>Puts it on; whatever was there comes off. False when that is being used at the moment.</summary>
+    /// <summary>Puts it on; whatever was there comes off. False when that is being used at the moment, or it is worn already.</summary>
     public bool Equip(int place, string namecode)
     {
-        if (IsBusy(place)) return false;
+        if (IsBusy(place) || PlaceOf(namecode) >= 0) return false;
         Put(place, namecode);
         SoundConfig.getInstance().PlaySoundEquip();
         Tell(place);
@@ -53,6 +53,12 @@ abstract partial class ItemCollection
 
     /// <param name="namecode">Empty to clear the place.</param>
     protected abstract void Put(int place, string namecode);
+
+    protected static void Put(Dictionary<int, string> places, int place, string namecode)
+    {
+        if (namecode == "") places.Remove(place);
+        else places[place] = namecode;
+    }
 
     /// <summary>The running battle sees what stands there now.</summary>
     protected virtual void UpdateBattle(int place) { }

@@ -28,22 +28,14 @@ sealed class PetCollection() : ItemCollection("Pet", LanguageCategory.Pet, GameF
 
     protected override double OwnedEffectOf(CollectionModel item) => ((PetModel)item).m_OwnedAtk;
 
-    protected override void Put(int place, string namecode)
-    {
-        Player.RemovePetEquiped(place);
-        if (namecode != "") Player.SetPetEquiped(place, namecode);
-    }
+    protected override void Put(int place, string namecode) => Put(Player.equiped_pet, place, namecode);
 
     protected override void UpdateBattle(int place) => SceneHome.instance?.Below<PetBattleManager>()?.UpdatePetSlot(place);
 
     protected override EnhanceResponse EnhanceNow(string namecode) => OfflineLogic.DoEnhancePet(namecode);
     protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFusePet(namecode);
 
-    protected override (EnhanceResponse, FuseResult?) EnhanceAllNow()
-    {
-        EnhanceAllPetResponse answer = OfflineLogic.DoEnhanceAllPet();
-        return (answer, answer.fuse_data);
-    }
+    protected override Growth? EnhanceAllNow() => GrowthOf(OfflineLogic.DoEnhanceAllPet());
 
     protected override void UpdateStats(HeroMainStatModel stats) => stats.UpdatePet();
 }

@@ -28,22 +28,14 @@ sealed class SkillCollection() : ItemCollection("Skill", LanguageCategory.Skill,
 
     protected override double OwnedEffectOf(CollectionModel item) => ((SkillModel)item).m_OwnedAtk;
 
-    protected override void Put(int place, string namecode)
-    {
-        Player.RemoveSkillEquiped(place);
-        if (namecode != "") Player.SetSkillEquiped(place, namecode);
-    }
+    protected override void Put(int place, string namecode) => Put(Player.equiped_skill, place, namecode);
 
     protected override void UpdateBattle(int place) => SceneHome.instance?.skillController.UpdateSkillSlot(place);
 
     protected override EnhanceResponse EnhanceNow(string namecode) => OfflineLogic.DoEnhanceSkill(namecode);
     protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFuseSkill(namecode);
 
-    protected override (EnhanceResponse, FuseResult?) EnhanceAllNow()
-    {
-        EnhanceAllSkillResponse answer = OfflineLogic.DoEnhanceAllSkill();
-        return (answer, answer.fuse_data);
-    }
+    protected override Growth? EnhanceAllNow() => GrowthOf(OfflineLogic.DoEnhanceAllSkill());
 
     protected override void UpdateStats(HeroMainStatModel stats) => stats.UpdateSkill();
 }

@@ -28,6 +28,7 @@ sealed class SkillEquipedSlot : CollectionPlace
     protected override void Update(CollectionModel? item, bool isOpen)
     {
         slot.Show(item == null ? null : ItemCollection.Skills.PictureOf(item));
+        slot.ShowUse(partLeft: 0); // charges belong to the battle
         slot.Color = isOpen ? Color.White : Theme.Locked;
         padlock.Active = !isOpen;
         level.Active = item != null;
