@@ -54,8 +54,8 @@ static class TutorialTarget
 
     static Node? FindActive(Node place, string name)
     {
-        foreach (Node child in place.Children)
-            if (child.Active && (child.Name == name ? child : FindActive(child, name)) is { } found) return found;
+        for (int i = 0; i < place.Children.Count; i++)
+            if (place.Children[i] is { Active: true } child && (child.Name == name ? child : FindActive(child, name)) is { } found) return found;
         return null;
     }
 }

@@ -9,7 +9,7 @@ sealed class TutorialText : UiNode
     const float Widest = 490, FromEdge = 16;
 
     /// <summary>Words about nothing in particular lie over the fight.</summary>
-    static readonly Vector2 overTheFight = new(0.5f, 0.4f);
+    static readonly Vector2 overTheFight = new(0.5f, 0.34f);
 
     readonly Label txtTutorialText = new("", Theme.RowTitle) { Lines = 4, Align = At.Middle };
     readonly Panel plate;
