@@ -32,7 +32,7 @@ sealed class Diary(BattleController battle) : IBattleListener
     /// <summary>How long the player has been in the last chapter when the time is up.</summary>
     public double UnfinishedSeconds { get; private set; }
 
-    static double Now => GameSession.Current.Stage.Clock.Now;
+    static double Now => GameSession.Current.Stage.Clock.RealNow;
 
     public void EnemyFell(EnemyController enemy)
     {

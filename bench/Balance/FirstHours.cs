@@ -25,12 +25,12 @@ sealed class FirstHours
     /// <param name="looksEvery">Seconds between two looks at the game: only then something is bought, claimed or put on.</param>
     public Diary Play(double minutes, double looksEvery)
     {
-        for (double nextLook = looksEvery; stage.Clock.Now < minutes * 60;)
+        for (double nextLook = looksEvery; stage.Clock.RealNow < minutes * 60;)
         {
             stage.Advance(Clock.StepLength);
             DBHelper.SaveWhatIsDue();
             player.Watch();
-            if (stage.Clock.Now < nextLook) continue;
+            if (stage.Clock.RealNow < nextLook) continue;
             nextLook += looksEvery;
             Look();
         }
@@ -40,10 +40,11 @@ sealed class FirstHours
 
     void Look()
     {
+        TutorialMgr.Skip(); // whoever measures knows the way
         if (PopupManager.getInstance().m_PopupShowCount > 0) stage.Interface.GoBack();
         player.ClaimQuests();
         collector.Collect();
         player.Spend();
-        if (battle.m_LoopNormalWave && !battle.END_GAME && stage.Clock.Now > diary.LastLossAt + CallsBossAgainAfter) battle.DoAttackBoss();
+        if (battle.m_LoopNormalWave && !battle.END_GAME && stage.Clock.RealNow > diary.LastLossAt + CallsBossAgainAfter) battle.DoAttackBoss();
     }
 }
