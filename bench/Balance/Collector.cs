@@ -7,13 +7,12 @@ sealed class Collector
 
     static DBGameData Record => DBHelper.GetGameData()!;
 
-    /// <summary>The next summon that a quest asks for can always be paid.</summary>
-    static int Reserve => GameConfigManager.CF_PRICE_SUMMON_11;
+    static int Price => GameConfigManager.CF_PRICE_SUMMON_11;
 
     public void Collect()
     {
         bool hasNew = false;
-        while (ChooseSummon() is { } type && SummonUtils.Summon(type, Items, GameConfigManager.CF_PRICE_SUMMON_11).success > 0) hasNew = true;
+        while (ChooseSummon() is { } type && SummonUtils.Summon(type, Items, Price).success > 0) hasNew = true;
         if (hasNew) GameDataManager.getInstance().m_HeroMainStat.UpdateAllStat();
 
         foreach (ItemCollection items in (ItemCollection[])[ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Skills, ItemCollection.Pets])
@@ -25,13 +24,13 @@ sealed class Collector
         if (SceneHome.instance!.skillController is { CanBeAuto: true, AUTO_SKILL: false } skills) skills.SetAutoSkill(true);
     }
 
+    /// <summary>What the quest asks for; otherwise whatever is rarest, as long as the next such quest can still be paid.</summary>
     static SummonType? ChooseSummon()
     {
-        double rubies = Record.ruby;
         if (DBHelper.GetCurrentDBQuestQueue() is { } quest && !QuestQueueUtils.IsComplete(quest)
             && QuestQueueUtils.GetFeature(quest) is { } feature && SummonUtils.KindOf(feature) is { } asked && SummonUtils.IsUnlocked(asked))
-            return rubies >= GameConfigManager.CF_PRICE_SUMMON_11 ? asked : null;
-        if (rubies < GameConfigManager.CF_PRICE_SUMMON_11 + Reserve || !SummonUtils.ForRubies.All(SummonUtils.IsUnlocked)) return null;
+            return asked;
+        if (Record.ruby < 2 * Price || !SummonUtils.ForRubies.All(SummonUtils.IsUnlocked)) return null;
         return SummonUtils.ForRubies.MinBy(type => Record.data!.GetSummonTotalPoint(type.ToString()));
     }
 
@@ -50,7 +49,8 @@ sealed class Collector
 
     static void RaiseHero()
     {
-        if (Record.data!.hero_material == 0 || GameDataManager.getInstance().m_CurHero is not { } hero) return;
-        while (HeroUtils.LevelUp(hero, HeroUtils.CountMaterialForLevel(OfflineLogic.CheckLevelUpStatus(hero)))) hero = GameDataManager.getInstance().m_CurHero!;
+        HeroModel hero;
+        do hero = GameDataManager.getInstance().m_CurHero!;
+        while (HeroUtils.LevelUp(hero, HeroUtils.CountMaterialForLevel(OfflineLogic.CheckLevelUpStatus(hero))));
     }
 }
