@@ -49,6 +49,7 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
 
     public void DoPause(bool isPause)
     {
+        QZGameLog.LogEvent(isPause ? QZGameLogCode.session_pause : QZGameLogCode.session_resume);
         if (isPause) game.PauseGame();
         else game.ResumeGame();
     }
