@@ -124,10 +124,11 @@ sealed partial class SceneHome : Node, IBattleListener
         GameFeaturesUtils.Unlock(GameFeature.Defeat);
         string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
         MapTheme land = BattleController.LandOf(battle.roomModel);
+        bool stepsBack = !battle.IsLastWave;
         CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
         {
             if (instance == this && IsCalm && panelBottom.Current == HomeSubScreen.None)
-                PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land);
+                PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land, stepsBack);
         });
     }
 

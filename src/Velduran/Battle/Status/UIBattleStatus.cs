@@ -11,7 +11,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 {
     const string ButtonWasSeen = "show_btn_boss_anim";
     const float Above = 106;
-    const float VictorySeconds = 2.5f;
+    const float BossFallsFor = 0.8f, VictorySeconds = 2;
 
     static readonly Vector2 behindHeader = new(0, -200);
 
@@ -56,7 +56,8 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     void IBattleListener.BattleStarted()
     {
-        boss.Active = false;
+        victory.StopMotions();
+        victory.Active = boss.Active = false;
         UpdateUI();
     }
 
@@ -74,12 +75,13 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     void IBattleListener.EnemyFell(EnemyController enemy) => waves.Walk(battle.current_wave_index, (float)++fallen / enemiesOfWave);
 
+    /// <summary>Once the boss lies on the ground.</summary>
     void IBattleListener.BattleWon()
     {
         victory.Active = true;
         victory.StopMotions();
-        (victory.Scale, victory.Alpha) = (new(0.3f), 1);
-        victory.ScaleTo(1, 0.35f, Ease.OutBack).Then.Wait(VictorySeconds).FadeTo(0, 0.3f).Then.Call(() => victory.Active = false).InRealTime();
+        (victory.Scale, victory.Alpha) = (Vector2.Zero, 1);
+        victory.Begin().Wait(BossFallsFor).Then.ScaleTo(1, 0.35f, Ease.OutBack).Then.Wait(VictorySeconds).FadeTo(0, 0.3f).Then.Call(() => victory.Active = false).InRealTime();
     }
 
     /// <summary>The first time that nothing covers it, it comes flying, so that nobody overlooks it.</summary>
