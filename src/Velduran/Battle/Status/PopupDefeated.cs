@@ -40,6 +40,7 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
     public void Show(string hero, string? enemy, MapTheme land, bool stepsBack)
     {
         Show();
+        Toast.forceHideToast();
         scene.Show(hero, enemy, land);
         training.Active = stepsBack;
         shown = Array.Find(suggestions, each => GameFeaturesUtils.IsUnlockedFeature(each.Feature) && each.IsUseful());
