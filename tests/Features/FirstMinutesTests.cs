@@ -1,78 +1,60 @@
-using Velduran.Engine;
-
 namespace Velduran.Tests;
 
 /// <summary>The real game, played by taps as a new player would.</summary>
 public sealed class FirstMinutesTests : IDisposable
 {
-    const float Glance = 0.5f;
-
     readonly TemporarySession session = new();
+    readonly TappingPlayer player = new();
 
     public void Dispose() => session.Dispose();
-
-    static Stage Stage => GameSession.Current.Stage;
-
-    static DBUserProperty Player => DBHelper.GetGameData()!.data!;
-
-    static int Quest => Player.quest_queue.current_quest_index;
-
-    static int Upgrades => MainStat.All.Sum(stat => Player.GetMainUpgradeLevel(stat.Stat) - 1);
 
     [Fact]
     public void A_new_player_comes_to_the_shop_within_minutes_and_a_restart_loses_nothing()
     {
-        OpenGame();
-        PlayUntil(() => Quest >= 7, minutes: 4);
-        var before = (Quest, Upgrades, DBHelper.GetGameData()!.ruby);
+        player.OpenGame();
+        player.PlayUntil(() => TappingPlayer.Quest >= 7, minutes: 4);
+        var before = (TappingPlayer.Quest, TappingPlayer.Upgrades, DBHelper.GetGameData()!.ruby);
         session.Restart();
-        OpenGame();
-        Assert.Equal(before, (Quest, Upgrades, DBHelper.GetGameData()!.ruby));
+        player.OpenGame();
+        Assert.Equal(before, (TappingPlayer.Quest, TappingPlayer.Upgrades, DBHelper.GetGameData()!.ruby));
 
-        PlayUntil(() => Quest >= 12, minutes: 6);
-        Assert.True(Upgrades >= 50, $"{Upgrades} upgrades");
+        player.PlayUntil(() => TappingPlayer.Quest >= 12, minutes: 6);
+        Assert.True(TappingPlayer.Upgrades >= 50, $"{TappingPlayer.Upgrades} upgrades");
         Assert.True(DBHelper.GetGameData()!.ruby >= 600, "the first summon can be paid");
 
-        PlayUntil(() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop), minutes: 1);
-        Wait(2);
+        player.PlayUntil(() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop), minutes: 1);
+        player.Wait(2);
         Assert.True(PopupTutorialMask.m_IsShowing, "a hand leads there");
     }
 
-    static void OpenGame()
+    [Fact]
+    public void The_first_half_hour_leads_to_quest_60_and_the_battle_feels_all_that_was_won()
     {
-        Stage.Open(new SceneHome());
-        Wait(Glance);
-    }
+        Dice.Fix(1);
+        player.OpenGame();
+        player.PlayUntil(() => TappingPlayer.Quest >= 60, minutes: 45);
+        string[] expected =
+        [
+            "summon Gear", "summon Skill", "summon Pet", "equip weapon", "equip armor", "equip Skill", "equip Pet", "level up",
+        ];
+        Assert.Empty(expected.Except(player.Deeds));
+        Assert.Contains(player.Deeds, static deed => deed.StartsWith("enhance"));
 
-    static void Wait(float seconds)
-    {
-        for (float time = 0; time < seconds; time += Clock.StepLength)
-        {
-            Stage.Advance(Clock.StepLength);
-            DBHelper.SaveWhatIsDue();
-        }
-    }
+        // Nobody has anything at its highest level so early; whoever has turns its shards into the next.
+        player.ReturnToBattle();
+        DBUserProperty record = DBHelper.GetGameData()!.data!;
+        string finest = ItemCollection.Pets.LoadOwned().Last().namecode;
+        record.SetPetLevel(finest, CollectionModel.TopLevel);
+        record.SetPetShard(finest, 5);
+        GameDataManager.getInstance().m_HeroMainStat.UpdateAllStat();
+        player.Tap("Home_BtnPet");
+        player.Strengthen("fuse", "BtnEnhanceAllPet");
 
-    static void PlayUntil(Func<bool> isReached, float minutes)
-    {
-        double end = Stage.Clock.Now + minutes * 60;
-        while (!isReached())
-        {
-            Assert.True(Stage.Clock.Now < end, $"After {minutes} minutes the player stands at quest {Quest}, in chapter {QZGameLog.GetChapterTracking()}.");
-            Wait(Glance);
-            if (PopupManager.getInstance().m_PopupShowCount > 0) Stage.Interface.GoBack();
-            else Act();
-        }
-    }
-
-    /// <summary>Claims, raises what the quest asks for, and otherwise the attack.</summary>
-    static void Act()
-    {
-        MainUpgradeController stats = SceneHome.instance!.mainUpgradeController;
-        var widget = (UIQuestQueue)Stage.Scene.Find("btnQuestQueue")!;
-        if (QuestQueueUtils.IsComplete(DBHelper.GetCurrentDBQuestQueue()!)) Stage.Interface.Finger.Tap(widget);
-        MainUpgradeItem row = stats.listUpgradeItems.FirstOrDefault(item => item.Stat.Quest == Player.quest_queue.type) ?? stats.listUpgradeItems[0];
-        stats.ScrollToItem(row);
-        Stage.Interface.Finger.Tap(row.btnUpgrade);
+        player.ReturnToBattle();
+        player.OpenLoadout("Hero");
+        foreach (string step in (string[])["BtnChangeHero", "ItemHeroBomber", "btnBuy", "btnRight"]) player.Tap(step);
+        while (PopupManager.getInstance().m_PopupShowCount > 1) GameSession.Current.Stage.Interface.GoBack();
+        player.Tap("btnEquip");
+        Assert.Equal("Bomber", InGameBase.instance!.m_Hero.m_HeroData.m_NameCode);
     }
 }
