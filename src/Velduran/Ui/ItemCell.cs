@@ -37,13 +37,13 @@ class ItemCell : TouchArea
         plate.Show(Rarity.Plate(rarity));
     }
 
-    /// <summary>An empty place, with a shadow of what belongs there.</summary>
+    /// <summary>An empty place, with a pale picture of what belongs there.</summary>
     public void ShowEmpty(string picture)
     {
         Show(picture, 0);
         Tag($"");
         (IsLocked, IsEquipped, CanBeEnhanced) = (false, false, false);
-        icon.Color = Theme.Plum * 0.35f;
+        icon.Color = Color.White * 0.45f;
     }
 
     /// <summary>A level or an amount on the lower edge: <c>cell.Tag($"Lv. {level}")</c>; nothing hides it.</summary>

@@ -103,7 +103,7 @@ sealed class TabController : UiNode
     sealed class Tab : TouchArea
     {
         readonly Label title;
-        readonly Image padlock = new("ui/lock") { Size = new(24, 28), Anchor = At.UpperRight, Position = new(-6, 6) };
+        readonly Image padlock = new("ui/lock") { Size = new(24, 28), Anchor = At.UpperRight, Position = new(5, -8) };
 
         public Tab(string title) : base("TabNameItem_" + title)
         {

@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>A place on the meadow, with the pet that stands there.</summary>
 sealed class PetEquipedSlot : CollectionPlace
 {
-    const float PointsPerUnit = 120, JumpSeconds = 0.3f, BetweenBreaths = 0.31f;
+    const float PointsPerUnit = 112, JumpSeconds = 0.3f, BetweenBreaths = 0.31f;
 
     static readonly Vector2 jumpsFrom = new(-0.5f, 1.6f);
 
@@ -22,7 +22,7 @@ sealed class PetEquipedSlot : CollectionPlace
     public PetEquipedSlot(int place)
     {
         this.place = place;
-        Size = new(120, 150);
+        Size = new(116, 150);
         dust = new(meadow.Floor, 1, [new("effects/smoke", 6, 0.5f) { Speed = 1.4f, Direction = 90, Fan = 180, From = 0.3f, To = 0.6f, Fade = 0.7f }]);
         Compose(meadow, plus, padlock, level);
     }
