@@ -16,6 +16,7 @@ static class Screens
         ["loadout"] = LoadoutSample.Open,
         ["battle"] = _ => BattleScene.Build(),
         ["shop"] = ShopSample.Open,
+        ["tutorial"] = TutorialSample.Open,
     };
 
     /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>

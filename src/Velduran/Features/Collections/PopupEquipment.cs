@@ -22,9 +22,10 @@ abstract class PopupEquipment<T>(GearCollection items, string title) : Singleton
         owned.Write($"{items.LoadOwned().Count()}/{items.Order.Count()}");
     }
 
-    /// <summary>The cell of the best piece that the player has of a rarity; the first one without any.</summary>
+    /// <summary>The cell of what the player should put on; otherwise of the best piece of a rarity, or the first one.</summary>
     public UiNode FindBestEquipmentByRarity(ItemRarity rarity) =>
-        list.Cells.FirstOrDefault(cell => cell.Item.m_Unlocked && cell.Item.m_Rarity == rarity) ?? list.Cells.First();
+        list.CellOf(items.FindBetter()?.namecode ?? "")
+        ?? list.Cells.FirstOrDefault(cell => cell.Item.m_Unlocked && cell.Item.m_Rarity == rarity) ?? list.Cells.First();
 
     protected override UiNode Build()
     {
