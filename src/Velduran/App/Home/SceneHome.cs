@@ -124,7 +124,8 @@ sealed partial class SceneHome : Node, IBattleListener
         if (battle.Mode is not StoryBattle) return;
         string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
         MapTheme land = BattleController.LandOf(battle.roomModel);
-        showDefeat = () => PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land);
+        bool stepsBack = !battle.IsLastWave;
+        showDefeat = () => PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land, stepsBack);
         CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
         {
             if (instance != this || !IsCalm || panelBottom.Current != HomeSubScreen.None) return;

@@ -96,9 +96,11 @@ static partial class DBHelper
 
     public static int GetUserEventToken() => GetSeasonEventData(false).season_event_token;
 
-    /// <summary>Tells the developers' log about a change; <paramref name="change"/> below 0 is a spending.</summary>
+    /// <summary>Tells the developers about a change; <paramref name="change"/> below 0 is a spending.</summary>
     static void Report(string asset, string location, double change, double after, Dictionary<string, string>? customData)
     {
+        if (change < 0) GameTracking.TrackAssetChangeElementDecrease(asset, location, after - change, -change);
+        else GameTracking.TrackAssetChangeElementIncrease(asset, location, after - change, change);
         if (!Constants.TEST_MODE) return;
         SimpleLog.LogObject(new Dictionary<string, string>(customData ?? [])
         {
