@@ -75,8 +75,10 @@ public sealed class GuidedStartTests : IDisposable
     public void And_to_the_first_skill_and_pet(bool isPet)
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat, GameFeature.Shop);
+        Player.list_owned_skill["magic_coin"] = Player.list_owned_pet["white_chicken"] = 1; // a quest has paid them
         TutorialTrigger.TriggerGameFeatureTut(isPet ? GameFeature.SummonPet : GameFeature.SummonSkill);
         Follow();
+        Assert.Equal(40, Record.ruby);
         Assert.Single(isPet ? Player.equiped_pet : Player.equiped_skill);
         Assert.Equal(!isPet, SceneHome.instance!.skillController.AUTO_SKILL);
     }
