@@ -128,6 +128,22 @@ public sealed class GuidedStartTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_the_shop_while_reading_of_it_is_not_sent_there_again()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
+        Play(1.5f);
+        var tab = (UiNode)Stage.Root.Find("Home_BtnShop")!;
+        foreach (bool isDown in (bool[])[true, false])
+        {
+            Stage.Interface.Finger.See(tab.PointIn(tab.Canvas!, At.Middle), isDown);
+            Play(0.1f);
+        }
+        Play(1);
+        Assert.Equal("Shop_BtnSummonGear11", PointedAt);
+    }
+
+    [Fact]
     public void A_list_glides_to_what_the_hand_shows()
     {
         Begin();
