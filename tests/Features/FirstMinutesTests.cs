@@ -24,7 +24,9 @@ public sealed class FirstMinutesTests : IDisposable
 
         player.PlayUntil(() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop), minutes: 1);
         player.Wait(2);
-        Assert.True(PopupTutorialMask.m_IsShowing, "a hand leads there");
+        GameSession.Current.Stage.Interface.Finger.Tap(new(3, 3));
+        player.Wait(1);
+        Assert.Equal("Home_BtnShop", PopupTutorialMask.Existing?.Target?.Name);
     }
 
     [Fact]

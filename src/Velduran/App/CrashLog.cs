@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -6,8 +5,6 @@ namespace Velduran;
 /// <summary>The last word of a game that cannot go on: a file with the reason, and a plain message.</summary>
 static class CrashLog
 {
-    const uint ErrorBox = 0x10;
-
     public static void Write(Exception error, string folder, bool someoneIsThere)
     {
         string file = Path.Combine(folder, "crash.log");
@@ -22,19 +19,7 @@ static class CrashLog
             where = "";
         }
         Log.Error("The game had to stop", error);
-        if (someoneIsThere) ShowMessage($"Sorry, the game had to stop. Your progress is saved.\n{where}");
+        string message = $"Sorry, the game had to stop. Your progress is saved.\n{where}";
+        if (someoneIsThere && !Sdl.ShowError("Velduran", message)) Console.Error.WriteLine(message);
     }
-
-    static void ShowMessage(string text)
-    {
-        try { _ = SDL_ShowSimpleMessageBox(ErrorBox, "Velduran", text, 0); }
-        catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException)
-        {
-            Console.Error.WriteLine(text);
-        }
-    }
-
-    [DllImport("SDL2")]
-    static extern int SDL_ShowSimpleMessageBox(
-        uint flags, [MarshalAs(UnmanagedType.LPUTF8Str)] string title, [MarshalAs(UnmanagedType.LPUTF8Str)] string message, nint window);
 }
