@@ -11,5 +11,6 @@ if (what is "all" or "unseen")
 }
 if (what is "all" or "start") FirstPicture.Measure();
 if (what is "all" or "frames") Frames.Measure(seconds: 15);
+if (what is "all" or "pages") Pages.Measure();
 if (what is "all" or "memory") Memory.Measure(minutes: 10);
 return what is "all" or "drawing" && !Drawing.IsFastEnough() ? 1 : 0;

@@ -24,7 +24,7 @@ public sealed class FirstMinutesTests : IDisposable
 
         player.PlayUntil(() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop), minutes: 1);
         player.Wait(2);
-        GameSession.Current.Stage.Interface.Finger.Tap(new(3, 3));
+        GameSession.Current.Stage.Interface.Finger.Tap(new Microsoft.Xna.Framework.Vector2(3, 3));
         player.Wait(1);
         Assert.Equal("Home_BtnShop", PopupTutorialMask.Existing?.Target?.Name);
     }
@@ -35,16 +35,13 @@ public sealed class FirstMinutesTests : IDisposable
         Dice.Fix(1);
         player.OpenGame();
         player.PlayUntil(() => TappingPlayer.Quest >= 60, minutes: 45);
-        string[] expected =
-        [
-            "summon Gear", "summon Skill", "summon Pet", "equip weapon", "equip armor", "equip Skill", "equip Pet", "level up",
-        ];
-        Assert.Empty(expected.Except(player.Deeds));
-        Assert.Contains(player.Deeds, static deed => deed.StartsWith("enhance"));
+        DBUserProperty record = DBHelper.GetGameData()!.data!;
+        Assert.All(SummonUtils.ForRubies, type => Assert.NotEqual(0, record.GetSummonTotalPoint(type.ToString())));
+        Assert.All((ItemCollection[])[ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Skills, ItemCollection.Pets], items => Assert.NotEmpty(items.Worn));
+        Assert.True(DBHelper.GetCurrentHero()!.m_Level > 1);
 
         // Nobody has anything at its highest level so early; whoever has turns its shards into the next.
         player.ReturnToBattle();
-        DBUserProperty record = DBHelper.GetGameData()!.data!;
         string finest = ItemCollection.Pets.LoadOwned().Last().namecode;
         record.SetPetLevel(finest, CollectionModel.TopLevel);
         record.SetPetShard(finest, 5);

@@ -31,9 +31,6 @@ sealed class TappingPlayer
 
     public static int Upgrades => MainStat.All.Sum(stat => Record.data!.GetMainUpgradeLevel(stat.Stat) - 1);
 
-    /// <summary>What the player has done, as "equip weapon".</summary>
-    public HashSet<string> Deeds { get; } = [];
-
     /// <summary>All that the running battle knows of the player's strength.</summary>
     static double Strength =>
         Hero.m_HeroData.m_Dmg + Hero.m_HeroData.m_MaxHP + Home.Below<PetBattleManager>()!.m_ListPets.Sum(pet => pet?.m_Atk ?? 0)
@@ -88,7 +85,6 @@ sealed class TappingPlayer
         double before = Strength;
         Tap(name);
         Assert.True(Strength > before, $"{deed}: the battle knows nothing of it.");
-        Deeds.Add(deed);
     }
 
     void Look()
@@ -117,7 +113,6 @@ sealed class TappingPlayer
         var (owned, strength) = (CountOwned(), Strength);
         Tap($"Shop_BtnSummon{type}11");
         Assert.Equal(CountOwned() > owned, Strength > strength);
-        Deeds.Add("summon " + type);
     }
 
     static int CountOwned() => ((ItemCollection[])[ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Skills, ItemCollection.Pets]).Sum(items => items.LoadOwned().Count());
@@ -156,8 +151,8 @@ sealed class TappingPlayer
         open();
         if (items.LoadOwned().Count() > items.Worn.Count && items.FindFreePlace() >= 0)
         {
-            int place = items.LoadAll().OrderByDescending(static item => item.m_Unlocked).ThenByDescending(static item => item.m_Rarity)
-                .ThenByDescending(static item => item.m_Level).TakeWhile(static item => item.m_Equiped).Count();
+            int place = 0;
+            while (Home.Find($"{items.Name}SlotItem{place}") is CollectionCell { Item.m_Equiped: true }) place++;
             Tap($"{items.Name}SlotItem{place}");
             Strengthen("equip " + items.Name, items.Name + "Stat_BtnEquip");
         }

@@ -24,7 +24,7 @@ abstract record HomeFeature(GameFeature Feature, string Name, string Icon, strin
 /// <summary>A place of the game along the lower edge; one without a page is still being built.</summary>
 sealed record HomeTab(GameFeature Feature, string Name, string Icon, string Text) : HomeFeature(Feature, Name, Icon, Text)
 {
-    /// <summary>Covers everything between header and tab bar. It is built when first opened.</summary>
+    /// <summary>Covers everything between header and tab bar.</summary>
     public Func<UiNode>? Page { get; init; }
 
     public bool IsOpen => Page != null && GameFeaturesUtils.IsUnlockedFeature(Feature);

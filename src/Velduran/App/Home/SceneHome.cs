@@ -17,9 +17,9 @@ sealed partial class SceneHome : Node, IBattleListener
     /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
     const float BelowHeader = 200, SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
 
-    /// <summary>Art that is seen from the first moment.</summary>
+    /// <summary>Art that is seen from the first moment, or one tap later.</summary>
     public static readonly string[] Pages =
-        ["ui", "effects", "icons/currency", "icons/features", "icons/stats", "icons/skills", "portraits/heroes"];
+        ["ui", "effects", "icons/currency", "icons/features", "icons/stats", "icons/skills", "icons/gear", "portraits/heroes", "portraits/pets"];
 
     static readonly Vector2 outLeft = new(-320, 0), outRight = new(160, 0);
 

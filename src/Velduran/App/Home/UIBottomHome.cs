@@ -59,11 +59,12 @@ sealed class UIBottomHome : UiNode
         Show();
     }
 
-    /// <summary>Which places are locked, and where something waits.</summary>
+    /// <summary>Which places are locked, and where something waits. Pages of open places are built ahead, so that a tap never waits.</summary>
     public void UpdateUI()
     {
         for (int i = 0; i < tabs.Count; i++)
         {
+            if (tabs[i].IsOpen) pages[i] ??= Build(i);
             entries[i].IsLocked = !tabs[i].IsOpen;
             tabs[i].ShowNoticeOn(entries[i].Icon, tabs[i].IsOpen);
         }
@@ -104,7 +105,7 @@ sealed class UIBottomHome : UiNode
     {
         var page = new UiNode
         {
-            Stretch = Stretch.Both, Blocks = true, Content = [new Area(skyBlue, deepBlue) { Stretch = Stretch.Both }, tabs[id].Page!()],
+            Stretch = Stretch.Both, Blocks = true, Active = false, Content = [new Area(skyBlue, deepBlue) { Stretch = Stretch.Both }, tabs[id].Page!()],
         };
         stage.Add(page);
         return page;

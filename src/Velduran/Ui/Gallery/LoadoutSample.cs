@@ -10,6 +10,7 @@ static class LoadoutSample
 {
     static readonly Dictionary<string, Action<SceneHome>> places = new()
     {
+        ["home"] = static _ => { },
         ["hero"] = static home => home.panelBottom.OnClickTab(HomeSubScreen.Loadout),
         ["skill"] = static home => OpenSkills(home),
         ["pet"] = static home => home.panelBottom.OnClickTab(HomeSubScreen.Pet),

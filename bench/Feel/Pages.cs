@@ -1,0 +1,71 @@
+using Velduran.Engine;
+
+namespace Velduran.Feel;
+
+/// <summary>How long pages take to open, and what a frame costs while the longest ones scroll.</summary>
+static class Pages
+{
+    const int ScrolledFrames = 120;
+
+    public static void Measure() => Table.InGame(session =>
+    {
+        Stage stage = session.Stage;
+        using Window window = GameLoop.OpenWindow(session, () => Screens.Open(stage, "loadout/home"));
+        window.IsFixedTimeStep = false;
+        IEnumerator<bool> steps = Steps(stage, window).GetEnumerator();
+        window.FrameDrawn += () =>
+        {
+            if (!steps.MoveNext()) window.Exit();
+        };
+        window.Run();
+    });
+
+    /// <summary>Each step waits for the next picture.</summary>
+    static IEnumerable<bool> Steps(Stage stage, Window window)
+    {
+        while (stage.Clock.RealNow < 3) yield return true;
+        UIBottomHome places = SceneHome.instance!.panelBottom;
+        foreach (string time in (string[])["the first time", "again"])
+            foreach (HomeSubScreen place in (HomeSubScreen[])[HomeSubScreen.Loadout, HomeSubScreen.Pet, HomeSubScreen.Shop])
+            {
+                double start = Environment.TickCount64;
+                long began = System.Diagnostics.Stopwatch.GetTimestamp();
+                places.OnClickTab(place);
+                double built = System.Diagnostics.Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+                yield return true;
+                double slowest = 0;
+                for (int frame = 0; frame < 30; frame++)
+                {
+                    slowest = Math.Max(slowest, (window.Effort.Logic + window.Effort.Drawing) * 1000);
+                    yield return true;
+                }
+                Table.Print($"{place}, {time}", $"{built:0} ms, then {slowest:0} ms", "50 ms");
+                places.ForceCloseTab();
+                yield return true;
+            }
+
+        places.OnClickTab(HomeSubScreen.Shop);
+        foreach (bool step in Scroll(stage, window, "summons")) yield return step;
+        UIShop.Open(ShopCategory.Package);
+        foreach (bool step in Scroll(stage, window, "the longest page of the shop")) yield return step;
+        places.OnClickTab(HomeSubScreen.Pet);
+        foreach (bool step in Scroll(stage, window, "pets")) yield return step;
+        DBHelper.GetGameData()!.ruby = 1e6;
+        PopupReward.ShowAnimReveal(SummonType.Gear, SummonUtils.Summon(SummonType.Gear, 35, 1500).data!, static _ => { });
+        foreach (bool step in Scroll(stage, window, "35 cards")) yield return step;
+    }
+
+    static IEnumerable<bool> Scroll(Stage stage, Window window, string what)
+    {
+        for (int frame = 0; frame < 20; frame++) yield return true;
+        var efforts = new List<(double Logic, double Drawing)>();
+        for (int frame = 0; frame < ScrolledFrames; frame++)
+        {
+            stage.Interface.Finger.See(stage.Interface.Window.ToVector2() / 2, isDown: false, wheelNotches: frame < ScrolledFrames / 2 ? -0.3f : 0.3f);
+            yield return true;
+            efforts.Add(window.Effort);
+        }
+        double Median(Func<(double Logic, double Drawing), double> part) => efforts.Select(part).Order().ElementAt(efforts.Count / 2) * 1000;
+        Table.Print($"  scrolling {what}: logic, drawing", $"{Median(e => e.Logic):0.0} ms, {Median(e => e.Drawing):0.0} ms", "17 ms");
+    }
+}
