@@ -52,6 +52,7 @@ public sealed class RemoteImageTests : ScreenTest
     public void The_answer_to_an_older_wish_is_not_shown()
     {
         bool wasTold = false;
+        Wait(0.02f); // answers come to the stage from now on; else xunit would wait for one that it never sees
         image.LoadImageFromURL(address + "wide.bmp", callback: _ => wasTold = true);
         Assert.True(Load(address + "event.bmp"));
         for (int frame = 0; frame < 100 && server.Asked.Count < 2; frame++) Thread.Sleep(5);
@@ -62,6 +63,7 @@ public sealed class RemoteImageTests : ScreenTest
     bool Load(string url, int minSize = 0)
     {
         bool? answer = null;
+        Wait(0.02f);
         image.LoadImageFromURL(url, minSize, isShown => answer = isShown);
         for (int frame = 0; answer == null; frame++)
         {
