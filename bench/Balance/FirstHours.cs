@@ -2,35 +2,49 @@ using Velduran.Engine;
 
 namespace Velduran.Balance;
 
-/// <summary>Plays from the first start on, and settles the account at the end.</summary>
-sealed class FirstHours(Stage stage, BattleController battle)
+/// <summary>A player's first hours, from the first start on.</summary>
+sealed class FirstHours
 {
     const int CallsBossAgainAfter = 60;
 
-    readonly SensiblePlayer player = new(battle);
+    readonly Stage stage;
+    readonly BattleController battle = InGameBase.instance!.m_BattleController;
+    readonly Diary diary;
+    readonly SensiblePlayer player;
+    readonly Collector collector = new();
 
-    /// <param name="looksEvery">Seconds between two looks at the game: only then something is bought.</param>
-    public void Play(double minutes, double looksEvery)
+    public FirstHours(Stage stage, int dice)
     {
-        var diary = new Diary(battle, player);
+        this.stage = stage;
+        Dice.Fix(dice);
+        diary = new(battle);
+        player = new(battle, diary);
         battle.Listeners.Add(diary);
-        double start = DBHelper.GetGameData()!.gold, nextLook = looksEvery;
-        long memoryAtFirst = 0;
+    }
 
-        while (stage.Clock.Now < minutes * 60)
+    /// <param name="looksEvery">Seconds between two looks at the game: only then something is bought, claimed or put on.</param>
+    public Diary Play(double minutes, double looksEvery)
+    {
+        for (double nextLook = looksEvery; stage.Clock.RealNow < minutes * 60;)
         {
             stage.Advance(Clock.StepLength);
+            DBHelper.SaveWhatIsDue();
             player.Watch();
-            if (stage.Clock.Now < nextLook) continue;
+            if (stage.Clock.RealNow < nextLook) continue;
             nextLook += looksEvery;
-            player.Spend();
-            if (battle.m_LoopNormalWave && !battle.END_GAME && stage.Clock.Now > diary.LastLossAt + CallsBossAgainAfter) battle.DoAttackBoss();
-            if (memoryAtFirst == 0 && stage.Clock.Now > 60) memoryAtFirst = GC.GetTotalMemory(true);
+            Look();
         }
+        diary.Close();
+        return diary;
+    }
 
-        double consolation = InGameBase.instance!.IS_ENDED_GAME ? 50 : 0, expected = start + diary.Earned + consolation - player.Spent;
-        Console.WriteLine($"{diary.Kills} kills. Gold: {start:0} + {diary.Earned:0} for kills + {consolation:0} for the first defeat " +
-            $"- {player.Spent:0} spent = {expected:0.00}; the player has {DBHelper.GetGameData()!.gold:0.00}.");
-        Console.WriteLine($"Memory: {memoryAtFirst >> 20} MB after a minute, {GC.GetTotalMemory(true) >> 20} MB now.");
+    void Look()
+    {
+        TutorialMgr.Skip(); // whoever measures knows the way
+        if (PopupManager.getInstance().m_PopupShowCount > 0) stage.Interface.GoBack();
+        player.ClaimQuests();
+        collector.Collect();
+        player.Spend();
+        if (battle.m_LoopNormalWave && !battle.END_GAME && stage.Clock.RealNow > diary.LastLossAt + CallsBossAgainAfter) battle.DoAttackBoss();
     }
 }

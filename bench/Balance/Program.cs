@@ -4,20 +4,28 @@ using Velduran.Balance;
 using Velduran.Engine;
 
 // Without a window, as fast as the machine allows:
-//   dotnet run --project bench/Balance -- [minutes] [seconds between two looks]   plays like a sensible player and prints a table
-//   dotnet run --project bench/Balance -- walk                                    walks through all chapters
-string folder = Directory.CreateTempSubdirectory("velduran-balance-").FullName;
-string? fault = null;
-using (var session = new GameSession(folder))
+//   dotnet run -c Release --project bench/Balance -- [minutes] [seconds between two looks] [players]   plays like sensible players
+//   dotnet run -c Release --project bench/Balance -- walk                                             walks through all chapters
+if (args is ["walk"]) return InNewGame("battle", Walk.ThroughTheStory) ? 0 : 1;
+
+double minutes = Number(0, 60), looksEvery = Number(1, 5);
+var diaries = new Diary[(int)Number(2, 3)];
+Parallel.For(0, diaries.Length, new ParallelOptions { MaxDegreeOfParallelism = 3 },
+    player => InNewGame("home", stage => diaries[player] = new FirstHours(stage, dice: player).Play(minutes, looksEvery)));
+Report.Write(diaries);
+return 0;
+
+static T InNewGame<T>(string screen, Func<Stage, T> play)
 {
-    Screens.Open(session.Stage, "battle");
-    session.Stage.Advance(Clock.StepLength);
-    BattleController battle = InGameBase.instance!.m_BattleController;
-    if (args is ["walk"]) fault = Walk.ThroughTheStory(session.Stage, battle);
-    else new FirstHours(session.Stage, battle).Play(minutes: Number(0, 60), looksEvery: Number(1, 5));
+    string folder = Directory.CreateTempSubdirectory("velduran-balance-").FullName;
+    try
+    {
+        using var session = new GameSession(folder);
+        Screens.Open(session.Stage, screen);
+        session.Stage.Advance(Clock.StepLength);
+        return play(session.Stage);
+    }
+    finally { Directory.Delete(folder, recursive: true); }
 }
-Directory.Delete(folder, recursive: true);
-if (fault != null) Console.WriteLine(fault);
-return fault == null ? 0 : 1;
 
 double Number(int place, double usual) => args.Length > place ? double.Parse(args[place], CultureInfo.InvariantCulture) : usual;

@@ -1,43 +1,54 @@
 namespace Velduran.Balance;
 
-/// <summary>Spends gold as someone would who looks for what helps most: more damage, and health once the hero runs short of it.</summary>
-sealed class SensiblePlayer(BattleController battle)
+/// <summary>
+/// Does the quests, and spends gold as someone would who looks for what helps most: more damage, and health once the hero
+/// runs short of it.
+/// </summary>
+sealed class SensiblePlayer(BattleController battle, Diary diary)
 {
     const double ShortOfHealth = 0.5, ForgetsEachLook = 0.05;
+
+    readonly SceneHome home = SceneHome.instance!;
+    readonly DBGameData player = DBHelper.GetGameData()!;
 
     /// <summary>The least part of his health that the hero had left lately.</summary>
     double leastHealth = 1;
 
-    static readonly HeroMainStat[] alwaysOnSale =
-        [HeroMainStat.ATK, HeroMainStat.HP, HeroMainStat.HPRecovery, HeroMainStat.ASPD, HeroMainStat.CritDmg, HeroMainStat.CritChance];
-
-    readonly DBGameData player = DBHelper.GetGameData()!;
-
-    public double Spent { get; private set; }
-
     public void Watch() => leastHealth = Math.Min(leastHealth, battle.hero.m_HeroDataCurrent.m_HP / battle.hero.m_HeroDataCurrent.m_MaxHP);
 
-    /// <summary>Buys as long as the best buy can be paid.</summary>
+    public void ClaimQuests()
+    {
+        while (DBHelper.GetCurrentDBQuestQueue() is { } quest && QuestQueueUtils.IsComplete(quest))
+        {
+            double before = player.gold;
+            home.uiQuestQueue.Click();
+            if (DBHelper.GetCurrentDBQuestQueue() == quest) return;
+            diary.QuestClaimed(quest.index, player.gold - before);
+        }
+    }
+
+    /// <summary>What the quest asks for comes first. Buys as long as the next wish can be paid.</summary>
     public void Spend()
     {
         leastHealth += ForgetsEachLook;
         while (true)
         {
-            HeroMainStat best = alwaysOnSale.MaxBy(stat => Gain(stat) / Price(stat));
-            double price = Price(best);
-            if (price > player.gold) return;
-            DBHelper.DecreaseGold(player, price, "main_upgrade");
-            Spent += price;
-            player.data!.main_upgrade[best] = Level(best) + 1;
-            GameDataManager.getInstance().m_HeroMainStat.UpdateStat(best);
+            MainUpgradeItem[] onSale = [.. home.mainUpgradeController.listUpgradeItems.Where(item => item.btnUpgrade.Active)];
+            MainUpgradeItem best = Array.Find(onSale, item => IsAskedFor(item.Stat)) ?? onSale.MaxBy(item => Gain(item.Stat.Stat) / Price(item.Stat.Stat))!;
+            double before = player.gold;
+            if (!best.DoUpgrade(1)) return;
+            diary.Spent += before - player.gold;
         }
     }
 
-    public int Level(HeroMainStat stat) => player.data!.GetMainUpgradeLevel(stat);
+    bool IsAskedFor(MainStat stat) =>
+        stat.Quest == player.data!.quest_queue.type && DBHelper.GetCurrentDBQuestQueue() is { } quest && !QuestQueueUtils.IsComplete(quest);
 
-    double Price(HeroMainStat stat) => MainUpgrade.Of(stat)!.PriceAt(Level(stat));
+    int Level(HeroMainStat stat) => player.data!.GetMainUpgradeLevel(stat);
 
-    double Value(HeroMainStat stat, int more = 0) => MainUpgrade.Of(stat)!.ValueAt(Level(stat) + more);
+    double Price(HeroMainStat stat) => DBHelper.GetMainUpgradePriceByLevel(stat, Level(stat) + 1);
+
+    double Value(HeroMainStat stat, int more = 0) => DBHelper.GetMainUpgradeValueByLevel(stat, Level(stat) + more);
 
     /// <summary>What a health bar twice as long is worth beside twice the damage.</summary>
     double WorthOfHealth => leastHealth < ShortOfHealth ? 1 : 0.15;
@@ -51,7 +62,8 @@ sealed class SensiblePlayer(BattleController battle)
             HeroMainStat.HP or HeroMainStat.HPRecovery => WorthOfHealth * Math.Log(Value(stat, 1) / Value(stat)),
             HeroMainStat.CritChance => Math.Log((1 + Value(stat, 1) * extra) / (1 + chance * extra)),
             HeroMainStat.CritDmg => Math.Log((1 + chance * Value(stat, 1)) / (1 + chance * extra)),
-            _ => Math.Log(Value(stat, 1) / Value(stat)),
+            HeroMainStat.ATK or HeroMainStat.ASPD => Math.Log(Value(stat, 1) / Value(stat)),
+            _ => Math.Log((1 + Value(stat, 1)) / (1 + Value(stat))),
         };
     }
 }

@@ -17,7 +17,9 @@ static class Table
     /// <summary>The home screen with its battle, as full as asked for.</summary>
     public static void Fill(Stage stage, bool crowded)
     {
-        Screens.Open(stage, "battle");
+        Constants.DISABLE_TUTORIAL = true;
+        if (DBHelper.GetGameData() == null) OfflineMgr.InitData("");
+        Screens.Open(stage, "home");
         if (crowded) stage.Scene.Add(new Node("crowd") { new Crowd() });
     }
 }

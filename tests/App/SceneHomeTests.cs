@@ -100,6 +100,7 @@ public sealed class SceneHomeTests : IDisposable
     public void A_lost_boss_leaves_a_word_and_a_button_that_calls_it_back()
     {
         SceneHome home = Begin();
+        TutorialMgr.SetTutorialOpened("Defeat");
         Button fightBoss = home.uiBattleStatus.btnAttackBoss;
         Assert.False(fightBoss.Active);
         Battle.DoAttackBoss();

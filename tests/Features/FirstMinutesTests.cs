@@ -32,6 +32,10 @@ public sealed class FirstMinutesTests : IDisposable
         PlayUntil(() => Quest >= 12, minutes: 6);
         Assert.True(Upgrades >= 50, $"{Upgrades} upgrades");
         Assert.True(DBHelper.GetGameData()!.ruby >= 600, "the first summon can be paid");
+
+        PlayUntil(() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop), minutes: 1);
+        Wait(2);
+        Assert.True(PopupTutorialMask.m_IsShowing, "a hand leads there");
     }
 
     static void OpenGame()

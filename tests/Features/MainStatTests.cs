@@ -13,7 +13,6 @@ public sealed class MainStatTests : IDisposable
     {
         GameDataManager.getInstance().LoadHeroMainStat();
         stage.Scene.Add(new Canvas("home") { (list = new MainUpgradeController()) });
-        Wait(0.1f);
     }
 
     public void Dispose() => session.Dispose();

@@ -8,8 +8,6 @@ public sealed class VideoTests : IDisposable
     readonly DBGameData record = OfflineMgr.InitData("");
     readonly Stage stage = GameSession.Current.Stage;
 
-    public VideoTests() => Wait(0.1f);
-
     public void Dispose() => session.Dispose();
 
     void Wait(float seconds)
@@ -22,6 +20,7 @@ public sealed class VideoTests : IDisposable
     [InlineData(4, false, "closed early")]
     public async Task A_break_is_rewarded_when_it_ends_by_itself(float seconds, bool isEarned, string why)
     {
+        Wait(0.1f); // whoever asks does so in a frame
         Task<bool> answer = QZAdUtils.ShowAdsAsync("test");
         Wait(seconds);
         Assert.Equal(isEarned, answer.IsCompleted);

@@ -86,11 +86,9 @@ public class HeaderTests : ScreenTest
                 for (int frame = 0; frame < 5; frame++) stage.Advance(0.02f);
             }
         }
-        Fight(300);
+        Fight(60);
         Assert.InRange(Flying(), 20, 100);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Fight(100);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 10);
+        Assert.InRange(Garbage.Of(() => Fight(100)), 0, 1000);
         Wait(2);
         Assert.Equal(0, Flying());
     }

@@ -10,21 +10,15 @@ public class KitTests : ScreenTest
 
     public KitTests() => stage.Scene.Add(canvas);
 
-    [Theory]
-    [InlineData(0.1f, true, false, 1, "a tap")]
-    [InlineData(0.98f, true, false, 6, "held: after 0.4 s ten times a second")]
-    [InlineData(0.98f, false, false, 1, "held, but this one does not repeat")]
-    [InlineData(0.98f, true, true, 0, "too dear")]
-    public void A_price_button_buys_as_long_as_it_is_held(float seconds, bool repeats, bool isOff, int bought, string why)
+    [Fact]
+    public void A_gray_button_only_refuses()
     {
-        var button = new Button("buy", Style.Yellow, "3.2K") { RepeatsWhileHeld = repeats, IsOff = isOff, OnClick = () => told.Add("bought") };
+        var button = new Button("buy", Style.Yellow, "3.2K") { OnClick = () => told.Add("bought"), OnRefused = () => told.Add("refused") };
         canvas.Add(button);
-        Wait(0.02f);
-        Finger.See(new(50, 30), isDown: true);
-        Wait(seconds);
-        Finger.See(new(50, 30), isDown: false);
-        Wait(0.02f);
-        Assert.True(told.Count == bought, $"{why}: {told.Count}");
+        Finger.Tap(button);
+        button.IsOff = true;
+        Finger.Tap(button);
+        Assert.Equal(["bought", "refused"], told);
     }
 
     [Fact]

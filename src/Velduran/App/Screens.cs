@@ -13,8 +13,10 @@ static class Screens
         ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
         ["actors"] = SparringGround.Open,
         ["skills"] = SkillShow.Open,
+        ["loadout"] = LoadoutSample.Open,
         ["battle"] = _ => BattleScene.Build(),
         ["shop"] = ShopSample.Open,
+        ["tutorial"] = TutorialSample.Open,
     };
 
     /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>

@@ -55,6 +55,14 @@ class Bar : UiNode
         Write($"{value:0}/{of:0}");
     }
 
+    /// <summary>Shards of those needed, green when enough; at the highest level none are needed.</summary>
+    public void ShowShards(int owned, int needed)
+    {
+        Fill = owned >= needed ? Style.Green : Style.Blue;
+        Show(owned, needed);
+        if (needed < 1) Write($"{LanguageUtils.GetLocalizeShort("max", LanguageCategory.Common)}");
+    }
+
     /// <summary>Fills or empties in a moment instead of jumping.</summary>
     public Motion GlideTo(float newPart, float seconds = 0.3f) =>
         this.Begin().Count(part, newPart, seconds, value => Part = value).InRealTime();

@@ -9,8 +9,6 @@ namespace Velduran;
 /// </summary>
 class Button : TouchArea
 {
-    const float FirstRepeat = 0.4f, Repeat = 0.1f;
-
     readonly Image face;
     readonly Label label;
     readonly Image icon;
@@ -20,7 +18,6 @@ class Button : TouchArea
     Style style;
     TextStyle letters = Theme.Button;
     bool isOff;
-    int repeats;
 
     public Button(string name, Style style, string text = "", string icon = "") : base(name)
     {
@@ -94,9 +91,6 @@ class Button : TouchArea
 
     public Action? OnRefused { get; set; }
 
-    /// <summary>Holding it clicks again and again.</summary>
-    public bool RepeatsWhileHeld { get; init; }
-
     /// <summary>Also clicked by the back key, when nothing lies over it.</summary>
     public bool IsBack { get; init; }
 
@@ -104,29 +98,16 @@ class Button : TouchArea
     {
         if (!isOff)
         {
-            // The finger that lets go after a series was not one more click.
-            if (repeats == 0) base.Click();
-            repeats = 0;
+            base.Click();
             return;
         }
         look.Shake();
         OnRefused?.Invoke();
     }
 
-    protected override void Pressed(Vector2 point)
-    {
-        repeats = 0;
-        look.GiveWay();
-    }
+    protected override void Pressed(Vector2 point) => look.GiveWay();
 
     protected override void Released() => look.SpringBack();
-
-    protected override void Held(float seconds)
-    {
-        if (!RepeatsWhileHeld || isOff || seconds < FirstRepeat + repeats * Repeat) return;
-        repeats++;
-        OnClick?.Invoke();
-    }
 
     protected override bool BackPressed()
     {

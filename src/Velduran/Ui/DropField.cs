@@ -12,6 +12,7 @@ sealed class DropField : TouchArea
     readonly string[] texts;
     readonly Label shown = new("", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Both, Margin = new(24, 0, 56, 0) };
     readonly Image arrow = new("ui/triangle") { Size = new(28), Rotation = -90, Color = Theme.Brown, Anchor = At.Right, Position = new(-17, 0) };
+    Cover? cover;
     int chosen;
 
     public DropField(string name, params string[] texts) : base(name)
@@ -35,7 +36,7 @@ sealed class DropField : TouchArea
     {
         if (Canvas is not { } canvas) return;
         var entries = new Column { Stretch = Stretch.Width };
-        var cover = new Cover { Stretch = Stretch.Both };
+        cover = new Cover { Stretch = Stretch.Both };
         for (int i = 0; i < texts.Length; i++) entries.Add(NewEntry(i, cover));
         var list = new Panel("ui/panel_row")
         {
@@ -47,6 +48,9 @@ sealed class DropField : TouchArea
         (list.Pivot, list.Scale) = (At.Top, new(1, 0.6f));
         list.ScaleTo(1, 0.12f, Ease.OutBack).InRealTime();
     }
+
+    /// <summary>The list does not outlive the page.</summary>
+    protected override void Disabled() => cover?.Destroy();
 
     TouchArea NewEntry(int index, Cover cover)
     {

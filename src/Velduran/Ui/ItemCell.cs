@@ -53,7 +53,7 @@ class ItemCell : TouchArea
         tagText.Write(ref text);
     }
 
-    /// <summary>How many are there of those needed; green when enough.</summary>
+    /// <summary>How many are there of those needed for the next level.</summary>
     public void ShowShards(int owned, int needed)
     {
         if (shards == null)
@@ -61,8 +61,7 @@ class ItemCell : TouchArea
             shards = new(Style.Blue) { Size = new(side - 4, 26), Letters = Theme.Amount.Sized(16), Position = new(2, side + 13) };
             Compose(shards);
         }
-        shards.Fill = owned >= needed ? Style.Green : Style.Blue;
-        shards.Show(owned, needed);
+        shards.ShowShards(owned, needed);
     }
 
     /// <summary>Its shards have just raised it: the bar runs empty and the level jumps.</summary>

@@ -9,6 +9,7 @@ sealed class Ribbon : UiNode
     const float Tail = 46;
 
     readonly Label label;
+    Image? sign;
 
     /// <param name="shortest">Its width with a short title.</param>
     public Ribbon(string text, float shortest = 374)
@@ -19,6 +20,18 @@ sealed class Ribbon : UiNode
     }
 
     public string Text { set => label.Text = value; }
+
+    /// <summary>A small picture at its left end, such as a rarity; the title leaves room for it.</summary>
+    public string Sign
+    {
+        set
+        {
+            const float SignWidth = 34;
+            if (sign == null) Compose(sign = new(value) { Height = 43, Position = new(Tail + 10, 8) });
+            sign.Show(value);
+            label.Margin = new(Tail + 22 + SignWidth, 0);
+        }
+    }
 }
 
 /// <summary>The great banner over rewards, and its gray sister over defeats.</summary>

@@ -16,13 +16,16 @@ sealed class StatsItem : Panel
         Compose(new Row(Theme.IconGap) { Stretch = Stretch.Both, Padding = new(14, 4, 18, 8), Content = [icon, name, padlock, value] });
     }
 
-    public void SetStat(HeroMainStat stat, double value, bool isPercent = false)
+    public void SetStat(HeroMainStat stat, double value, bool isPercent = false) => SetStat(stat, stat == HeroMainStat.SkillCooldown
+        ? string.Create(CultureInfo.InvariantCulture, $"{value * 100:F2}%")
+        : AbbrevationUtils.AbbreviateNumber(isPercent ? value * 100 : value, 1, 4, 3) + (isPercent ? "%" : ""));
+
+    /// <param name="value">As players read it.</param>
+    public void SetStat(HeroMainStat stat, string value)
     {
         icon.Show("Images/UI/MainStat/icon_stat_" + stat);
         name.Text = "Stats/" + stat;
-        this.value.Text = stat == HeroMainStat.SkillCooldown
-            ? string.Create(CultureInfo.InvariantCulture, $"{value * 100:F2}%")
-            : AbbrevationUtils.AbbreviateNumber(isPercent ? value * 100 : value, 1, 4, 3) + (isPercent ? "%" : "");
+        this.value.Text = value;
     }
 
     /// <summary>Dark, with a lock, until the item is good enough for it.</summary>

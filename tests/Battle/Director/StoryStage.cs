@@ -5,7 +5,7 @@ namespace Velduran.Tests;
 /// <summary>The real battle without a window, from a chapter on. The hero only watches: tests decide who falls.</summary>
 public abstract class StoryStage : IDisposable
 {
-    readonly TemporarySession session = new();
+    private protected readonly TemporarySession session = new();
 
     private protected StoryStage()
     {

@@ -45,8 +45,14 @@ static class HomeFeatures
     /// <summary>From left to right, as in <see cref="HomeSubScreen"/>.</summary>
     public static readonly HomeTab[] Tabs =
     [
-        new(GameFeature.SummonGear, "Home_BtnLoadout", "icons/features/loadout", "Home/tab_loadout"),
-        new(GameFeature.SummonPet, "Home_BtnPet", "icons/features/pet", "Home/tab_pet"),
+        new(GameFeature.SummonGear, "Home_BtnLoadout", "icons/features/loadout", "Home/tab_loadout")
+        {
+            Page = static () => new UILoadout(), Notice = static () => EquipmentUtils.ShouldShowNotiLoadout() ? NoticeType.Notice : null,
+        },
+        new(GameFeature.SummonPet, "Home_BtnPet", "icons/features/pet", "Home/tab_pet")
+        {
+            Page = static () => new UIPet(), Notice = static () => EquipmentUtils.ShouldShowNotiPet() ? NoticeType.Notice : null,
+        },
         new(GameFeature.BossRaid, "Home_BtnDungeon", "icons/features/dungeon", "Home/tab_dungeon"),
         new(GameFeature.Graveyard, "Home_BtnCastle", "icons/features/castle", "Home/tab_castle"),
         new(GameFeature.Shop, "Home_BtnShop", "icons/features/shop", "Home/tab_shop") { Page = static () => new UIShop(), Notice = ShopUtils.ShouldShowNotiShop },

@@ -11,7 +11,7 @@ sealed partial class SceneHome
 
     /// <summary>The player looks at the battle or the dungeons, and nothing else is open.</summary>
     public bool IsCalm =>
-        PopupManager.getInstance().m_PopupShowCount == 0 && panelBottom.Current is HomeSubScreen.None or HomeSubScreen.Dungeon
+        PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing && panelBottom.Current is HomeSubScreen.None or HomeSubScreen.Dungeon
         && battle.Mode is StoryBattle;
 
     /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
@@ -40,10 +40,15 @@ sealed partial class SceneHome
         panelBottom.UpdateUI();
     }
 
-    /// <summary>Opens whatever the player has earned meanwhile.</summary>
+    /// <summary>Opens whatever the player has earned meanwhile. What a tutorial leads to waits for a calm moment, one at a time.</summary>
     public void CheckNewFeaturesUnlock()
     {
-        foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock()) GameFeaturesUtils.Unlock(feature);
+        if (IsCalm) TutorialMgr.Resume();
+        foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock())
+        {
+            if (!TutorialTrigger.HasTutorial(feature)) GameFeaturesUtils.Unlock(feature);
+            else if (IsCalm) TutorialTrigger.TriggerGameFeatureTut(feature);
+        }
     }
 
     /// <summary>Opens the place of a feature, or the page that it is on.</summary>
@@ -67,6 +72,7 @@ sealed partial class SceneHome
     {
         CheckGameFeaturesUnlockStatus();
         CheckNotiFeatures();
+        NotificationCenter.PostNotification(this, GameEvent.EVENT_UNLOCK_FEATURE);
     }
 
     /// <summary>The player has time again: what was earned opens, and after that what opens by itself.</summary>
@@ -97,5 +103,6 @@ sealed partial class SceneHome
         if (IsCalm) CheckNewFeaturesUnlock();
         foreach (Func<bool> opens in HomeFeatures.OpeningThemselves)
             if (!IsCalm || opens()) break;
+        uiQuestQueue.UpdateUI();
     }
 }

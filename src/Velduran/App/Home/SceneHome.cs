@@ -28,6 +28,7 @@ sealed partial class SceneHome : Node, IBattleListener
     readonly UIBossWarning bossWarning = new();
     readonly UiNode leftSide = new() { Stretch = Stretch.Both }, rightSide = new() { Stretch = Stretch.Both };
     readonly UiNode overBattle;
+    Action? showDefeat;
     readonly Column roundButtons = new(gap: 4) { Anchor = At.UpperRight, Position = new(-12, BelowHeader) };
 
     public SceneHome() : this(HomeFeatures.Tabs, HomeFeatures.Buttons) { }
@@ -114,22 +115,27 @@ sealed partial class SceneHome : Node, IBattleListener
 
     void IBattleListener.EnemyFell(EnemyController enemy)
     {
-        if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) GameFeaturesUtils.Unlock(GameFeature.MainUpgrade);
+        if (IsCalm && !GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) TutorialTrigger.TriggerGameFeatureTut(GameFeature.MainUpgrade);
     }
 
-    /// <summary>Told once the dust has settled, if the player is looking.</summary>
+    /// <summary>Told once the dust has settled, if the player is looking; the first time with more words.</summary>
     void IBattleListener.BattleLost(string reason)
     {
         if (battle.Mode is not StoryBattle) return;
-        GameFeaturesUtils.Unlock(GameFeature.Defeat);
         string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
         MapTheme land = BattleController.LandOf(battle.roomModel);
+        bool stepsBack = !battle.IsLastWave;
+        showDefeat = () => PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land, stepsBack);
         CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
         {
-            if (instance == this && IsCalm && panelBottom.Current == HomeSubScreen.None)
-                PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land);
+            if (instance != this || !IsCalm || panelBottom.Current != HomeSubScreen.None) return;
+            TutorialTrigger.TriggerGameFeatureTut(GameFeature.Defeat);
+            if (!PopupTutorialMask.m_IsShowing) ShowDefeat();
         });
     }
+
+    /// <summary>How the last fight was lost.</summary>
+    public void ShowDefeat() => showDefeat?.Invoke();
 
     void SetShowUIBattle(bool is_show)
     {

@@ -30,6 +30,9 @@ sealed class UIBottomHome : UiNode
 
     public HomeSubScreen Current { get; private set; } = HomeSubScreen.None;
 
+    /// <summary>Of the button whose page is open; none while the player sees the battle.</summary>
+    public string? NameOfOpenTab => Current == HomeSubScreen.None ? null : tabs[(int)Current].Name;
+
     /// <summary>A page was opened or closed, by whomever.</summary>
     public Action? Changed { get; set; }
 

@@ -22,6 +22,7 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
     ];
 
     readonly DefeatScene scene = new();
+    readonly Label training = new("Ingame/defeat_training", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle, Margin = new(8, 4) };
     readonly ItemCell icon = new(80) { IsTouchable = false };
     readonly ListRow redirectBox;
     Suggestion? shown;
@@ -35,10 +36,13 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
 
     /// <param name="hero">Who fell.</param>
     /// <param name="enemy">Who laughs; nobody when the time was up and none was there.</param>
-    public void Show(string hero, string? enemy, MapTheme land)
+    /// <param name="stepsBack">The road goes on a chapter earlier.</param>
+    public void Show(string hero, string? enemy, MapTheme land, bool stepsBack)
     {
         Show();
+        Toast.forceHideToast();
         scene.Show(hero, enemy, land);
+        training.Active = stepsBack;
         shown = Array.Find(suggestions, each => GameFeaturesUtils.IsUnlockedFeature(each.Feature) && each.IsUseful());
         redirectBox.Active = shown != null;
         if (shown == null) return;
@@ -55,7 +59,7 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
         Content =
         [
             new UiNode { Stretch = Stretch.Width, Content = [new Banner("Ingame/defeat", isVictory: false) { Anchor = At.Top, Position = new(0, -166) }] },
-            scene, redirectBox,
+            scene, training, redirectBox,
             new Button("btnTryAgain", Style.Orange, "Ingame/try_again") { Size = new(240, 80), OnClick = TryAgain },
         ],
     };

@@ -11,7 +11,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 {
     const string ButtonWasSeen = "show_btn_boss_anim";
     const float Above = 106;
-    const float VictorySeconds = 2.5f;
+    const float BossFallsFor = 0.8f, VictorySeconds = 2;
 
     static readonly Vector2 behindHeader = new(0, -200);
 
@@ -49,7 +49,6 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         bool isLooping = battle.m_LoopNormalWave && !IsBossWave;
         chapter.Text = GameUtils.GetStoryModeChapterName(place.World, place.Level, place.Chapter);
         (waves.Active, loopHint.Active) = (!isLooping, isLooping);
-        if (isLooping && !btnAttackBoss.Active) ShowAttackBoss();
         btnAttackBoss.Active = isLooping;
         waves.Show(battle.roomModel.m_ListWaveData.Count, battle.current_wave_index);
         story.SlideTo(IsBossWave ? behindHeader : Vector2.Zero);
@@ -57,7 +56,8 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     void IBattleListener.BattleStarted()
     {
-        boss.Active = false;
+        victory.StopMotions();
+        victory.Active = boss.Active = false;
         UpdateUI();
     }
 
@@ -68,26 +68,27 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         fallen = 0;
         enemiesOfWave = battle.CurrentWave.m_ListSubwaveData.Sum(step => step.m_ListGroupData.Sum(group => group.Count));
         UpdateUI();
+        if (btnAttackBoss.Active && PopupManager.getInstance().m_PopupShowCount == 0) ShowAttackBoss();
         boss.Active = IsBossWave;
         if (IsBossWave) boss.Show(battle.CurrentWave.m_ListSubwaveData[0].m_ListGroupData[0].Enemy);
     }
 
     void IBattleListener.EnemyFell(EnemyController enemy) => waves.Walk(battle.current_wave_index, (float)++fallen / enemiesOfWave);
 
+    /// <summary>Once the boss lies on the ground.</summary>
     void IBattleListener.BattleWon()
     {
         victory.Active = true;
         victory.StopMotions();
-        (victory.Scale, victory.Alpha) = (new(0.3f), 1);
-        victory.ScaleTo(1, 0.35f, Ease.OutBack).Then.Wait(VictorySeconds).FadeTo(0, 0.3f).Then.Call(() => victory.Active = false).InRealTime();
+        (victory.Scale, victory.Alpha) = (Vector2.Zero, 1);
+        victory.Begin().Wait(BossFallsFor).Then.ScaleTo(1, 0.35f, Ease.OutBack).Then.Wait(VictorySeconds).FadeTo(0, 0.3f).Then.Call(() => victory.Active = false).InRealTime();
     }
 
-    /// <summary>The first time ever it comes flying, so that nobody overlooks it.</summary>
+    /// <summary>The first time that nothing covers it, it comes flying, so that nobody overlooks it.</summary>
     void ShowAttackBoss()
     {
         if (GamePlayerPrefs.GetInt(ButtonWasSeen) > 0) return;
         GamePlayerPrefs.SetInt(ButtonWasSeen, 1);
-        btnAttackBoss.Active = true;
         Vector2 place = btnAttackBoss.Position;
         (btnAttackBoss.Position, btnAttackBoss.Scale) = (place + new Vector2(-60, 250), new(2));
         btnAttackBoss.MoveTo(place, 1, Ease.InCubic).ScaleTo(1, 1, Ease.InCubic).InRealTime();

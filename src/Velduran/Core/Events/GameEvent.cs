@@ -13,6 +13,8 @@ static class GameEvent
     public const string EVENT_RELOAD_MATERIAL = "OnReloadMaterial";
     public const string EVENT_RELOAD_EQUIPMENT_ID = "OnReloadEquipmentId";
     public const string EVENT_POPUP_DETAIL_CLOSE = "OnPopupDetailClose";
+    public const string EVENT_RELOAD_COLLECTION = "OnReloadCollection";
+    public const string EVENT_UNLOCK_FEATURE = "OnUnlockFeature";
     public const string EVENT_RELOAD_HERO = "OnReloadHero";
     public const string EVENT_UPDATE_RUBY_ADS_BTN = "OnRubyAdsUpdate";
     public const string EVENT_BUY_MORE_GOLD = "OnBuyMoreGold";

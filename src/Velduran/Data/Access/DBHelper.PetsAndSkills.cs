@@ -68,7 +68,6 @@ static partial class DBHelper
         if (row == null) return null;
         var model = new SkillModel
         {
-            namecode = row.namecode,
             m_NameCode = Word.Of<SkillNameCode>(row.namecode) ?? SkillNameCode.None,
             m_Rarity = (ItemRarity)row.rarity,
             m_Cooldown = row.cooldown,

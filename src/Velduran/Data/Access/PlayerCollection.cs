@@ -21,6 +21,7 @@ readonly struct PlayerCollection(Dictionary<string, int>? owned, Dictionary<stri
 
     public void Fill(CollectionModel model, string namecode)
     {
+        model.namecode = namecode;
         model.m_Level = LevelOf(namecode);
         model.m_Unlocked = owned?.ContainsKey(namecode) ?? false;
         model.m_Equiped = worn?.Contains(namecode) ?? false;

@@ -8,6 +8,9 @@ abstract class CollectionModel
 
     public const int ShardsToFuse = 5;
 
+    /// <summary>Of its row; pictures, texts and saved progress hold it too.</summary>
+    public string namecode = "";
+
     public ItemRarity m_Rarity;
     public int m_Level;
 
@@ -19,6 +22,9 @@ abstract class CollectionModel
 
     /// <summary>Shards for the next level; 0 at the highest.</summary>
     public int m_RequireShard;
+
+    /// <summary>Works out everything that depends on the level.</summary>
+    public abstract void CalcStat();
 
     public bool CanUpgrade() => m_Level < TopLevel && m_Shard >= m_RequireShard;
     public bool CanFuse() => m_Level >= TopLevel && m_Shard >= ShardsToFuse;

@@ -29,7 +29,7 @@ sealed class EquipmentModel : CollectionModel
 
     public string GetTypeString() => m_Type.ToString();
 
-    public void CalcStat()
+    public override void CalcStat()
     {
         owned_effect = Effect(owned_effect_formula, owned_effect);
         equipped_effect = Effect(equipped_effect_formula, equipped_effect);
@@ -42,11 +42,11 @@ sealed class EquipmentModel : CollectionModel
     public double GetCompareEquippedStat(EquipmentModel? other, HeroMainStat stat) =>
         equipped_effect[stat] - (other?.equipped_effect[stat] ?? 0);
 
-    /// <summary>Weapons raise attack and armour health; other gear keeps what it has.</summary>
+    /// <summary>Weapons raise attack, armour and belts health; other gear keeps what it has.</summary>
     EquipmentStatEffect Effect(string formula, EquipmentStatEffect current) => m_Type switch
     {
         EquipmentType.weapon => new(MyUtils.ParseFunc(formula, variables).Evaluate(m_Level, (int)m_Rarity), 0),
-        EquipmentType.armor => new(0, MyUtils.ParseFunc(formula, variables).Evaluate(m_Level, (int)m_Rarity)),
+        EquipmentType.armor or EquipmentType.belt => new(0, MyUtils.ParseFunc(formula, variables).Evaluate(m_Level, (int)m_Rarity)),
         _ => current,
     };
 }

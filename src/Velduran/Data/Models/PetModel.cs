@@ -20,7 +20,7 @@ sealed class PetModel : CollectionModel
     /// <summary>Attacks a second.</summary>
     public float m_ASPD;
 
-    public void CalcStat()
+    public override void CalcStat()
     {
         m_AtkRatio = MyUtils.ParseFunc(atk_ratio_formula, variables).Evaluate(m_Level, (int)m_Rarity);
         m_OwnedAtk = MyUtils.fnCalcPetOwnedEffect.Evaluate(m_Level, (int)m_Rarity);

@@ -5,7 +5,6 @@ sealed class SkillModel : CollectionModel
 {
     static readonly string[] variables = ["level", "rarity"];
 
-    public string namecode = "";
     public SkillNameCode m_NameCode;
     public string owned_effect_formula = "";
 
@@ -17,7 +16,7 @@ sealed class SkillModel : CollectionModel
     /// <summary>The first is the skill's main value at its level.</summary>
     public List<double> list_value = [0];
 
-    public void CalcStat() => CalcStat(DBHelper.GetDBSkillByNamecode(m_NameCode.ToString()));
+    public override void CalcStat() => CalcStat(DBHelper.GetDBSkillByNamecode(m_NameCode.ToString()));
 
     public void CalcStat(DBSkill? row)
     {

@@ -58,10 +58,14 @@ sealed class UIQuestQueue : TouchArea
         UpdateUI();
     }
 
-    void UpdateUI()
+    public void UpdateUI()
     {
         if (quest == null || DBHelper.GetGameData()?.data?.quest_queue is not { } state) return;
-        if (isComplete) return;
+        if (isComplete)
+        {
+            PointOut(quest);
+            return;
+        }
         bar.Show(state.current_progress, quest.goal);
         if (QuestQueueUtils.IsComplete(quest)) Complete(quest);
         MainUpgradeItem? wanted = stats.listUpgradeItems.FirstOrDefault(item => item.Stat == MainStat.AskedForBy(state.type));
@@ -75,7 +79,14 @@ sealed class UIQuestQueue : TouchArea
         bar.Write($"{LanguageUtils.GetLocalizeShort("claim", LanguageCategory.Common)}");
         this.ShowNotice();
         this.ScaleTo(1.05f, 0.4f, Ease.InOutSine).InRealTime().Repeat(swings: true);
+        PointOut(done);
         QZGameLog.LogEvent("quest_done", ("quest_number", done.index), ("quest_type", done.quest_type));
+    }
+
+    /// <summary>New players are shown where their reward waits.</summary>
+    void PointOut(DBQuestQueue done)
+    {
+        if (done.index <= ACTIVE_TUT_LEVEL) PopupHandTutorial.Show(this, "bottom");
     }
 
     void Rest()

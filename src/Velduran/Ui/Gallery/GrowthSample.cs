@@ -6,12 +6,13 @@ namespace Velduran;
 /// <summary>What the player does on the home screen between two fights, without the fights.</summary>
 static class GrowthSample
 {
-    const double Pocketful = 5000;
+    const double Pocketful = 1e6;
 
     public static UiNode Build()
     {
         if (DBHelper.GetGameData() == null) OfflineMgr.InitData("");
         GameDataManager.getInstance().LoadHeroMainStat();
+        UIHeader.getInstance().Hide(); // it would cover the choice of pages
         var stats = new MainUpgradeController();
         return new()
         {

@@ -3,7 +3,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The lower half of the home screen: skills, upgrades and the places of the game.</summary>
+/// <summary>The lower half of the home screen: skills and the places of the game.</summary>
 static class HomeSample
 {
     public static UiNode Build()
@@ -28,7 +28,7 @@ static class HomeSample
             Content =
             [
                 HeaderTrials(),
-                new UiNode { Anchor = At.LowerLeft, Stretch = Stretch.Width, Height = 580, Content = [skills, auto, StatList()] },
+                new UiNode { Anchor = At.LowerLeft, Stretch = Stretch.Width, Height = 580, Content = [skills, auto] },
                 Places(),
             ],
         };
@@ -53,49 +53,6 @@ static class HomeSample
     }
 
     static Button Trial(string title, Action action) => new("try_" + title, Style.Blue, title) { Width = 130, OnClick = action };
-
-    static Panel StatList() => new("ui/panel")
-    {
-        Stretch = Stretch.Both, Margin = new(0, 86, 0, 80), Padding = new(12, 12, 12, 38),
-        Content =
-        [
-            new Scroll
-            {
-                Stretch = Stretch.Both,
-                Content =
-                [
-                    new Column(gap: 6)
-                    {
-                        Stretch = Stretch.Width,
-                        Content =
-                        [
-                            Stat("ATK", 6, "Attack", 24, "1,240", "1,302", "3.2K"),
-                            Stat("HP", 1, "Health", 21, "9,850", "10.3K", "2.6K"),
-                            Stat("HPRecovery", 5, "Recovery", 12, "48/s", "52/s", "1.8K"),
-                            Stat("CritDmg", 4, "Critical damage", 8, "165%", "170%", "240K", isAffordable: false),
-                            Stat("ASPD", 2, "Attack speed", 7, "1.20", "1.22", "12K"),
-                            Stat("CritChance", 3, "Critical chance", 5, "4%", "5%", "18K"),
-                        ],
-                    },
-                ],
-            },
-        ],
-    };
-
-    static ListRow Stat(string code, int rarity, string title, int level, string now, string next, string price, bool isAffordable = true)
-    {
-        var cell = new ItemCell(66) { IsTouchable = false };
-        cell.Show("icons/stats/" + code, rarity);
-        return new(cell, title, height: 82)
-        {
-            Beside = new Label($"Lv. {level}", Theme.Note),
-            Below = new ValueChange(now, next),
-            Right = new Button("buy_" + code, Style.Yellow, price, "icons/currency/gold")
-            {
-                Size = new(168, 73), Letters = Theme.Button.Sized(24), RepeatsWhileHeld = true, IsOff = !isAffordable, OnClick = () => { },
-            },
-        };
-    }
 
     static TabBar Places()
     {

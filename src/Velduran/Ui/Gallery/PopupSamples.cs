@@ -13,7 +13,7 @@ static class PopupSamples
                  {
                      ("Settings", () => SettingsSample.getInstance().Show()), ("Menu", () => MenuSample.getInstance().Show()),
                      ("Question", () => PopupMessage.Show2Btns("Settings/saved", "Leave the game?", "Stay", null, "Leave", null)),
-                     ("Message", PopupMessage.ShowNoInternet), ("Danger", () => PopupClearData.ShowClearPopup(() => Toast.showToast("Deleted"))),
+                     ("Message", PopupMessage.ShowNoInternet), ("Danger", async () => Toast.showToast($"{await PopupClearData.AskAsync()}")),
                      ("Remark", Toast.ShowComingSoon), ("Warning", () => Toast.showToast("Default/ask_internet", 2, ToastType.Warning)),
                      ("Guide", () => GuideText.ShowGuide("Default/follow_tut", "Default/loading_tip_1", 2)),
                      ("Purchase", async () => Toast.showToast($"{await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", 12_500, ruby: 120)}")),

@@ -47,7 +47,8 @@ sealed class CountFXManager
     /// <summary>The gold of a kill, from where it lies in the world: one coin each.</summary>
     public void ThrowCoins(Vector2 worldPosition, int coins)
     {
-        if (CounterFor(CountType.Gold) is { } counter)
+        // Under a page nobody sees where they would come from.
+        if (CounterFor(CountType.Gold) is { } counter && GameSession.Current.Stage.World.IsShown)
             inBattle.Throw(icons[(int)CountType.Gold], 24, inBattle.PointOf(worldPosition), counter, coins, FlyingIcons.Way.FromBattle);
     }
 

@@ -22,17 +22,12 @@ sealed class PopupMessage : AskingPopup<PopupMessage, bool?>
     protected override bool? WhenClosed => null;
 
     /// <summary>One button, which ends it.</summary>
-    public static async void Show(string msg, string title = "", string lbMiddle = "Default/OK", Action? onClickMiddle = null)
-    {
-        if (await getInstance().Ask(msg, title, lbMiddle, no: "") != null) onClickMiddle?.Invoke();
-    }
+    public static void Show(string msg, string title = "", string lbMiddle = "Default/OK", Action? onClickMiddle = null) =>
+        _ = getInstance().AskThen(msg, title, onClickMiddle, lbMiddle, null, no: "");
 
     /// <summary>Two buttons; the back key means the left one.</summary>
-    public static async void Show2Btns(string msg, string title, string lbLeft, Action? onClickLeft, string lbRight, Action? onClickRight)
-    {
-        bool? answer = await getInstance().Ask(msg, title, lbRight, lbLeft);
-        if (answer != null) (answer.Value ? onClickRight : onClickLeft)?.Invoke();
-    }
+    public static void Show2Btns(string msg, string title, string lbLeft, Action? onClickLeft, string lbRight, Action? onClickRight) =>
+        _ = getInstance().AskThen(msg, title, onClickRight, lbRight, onClickLeft, lbLeft);
 
     /// <param name="isLoss">What is confirmed cannot be taken back.</param>
     public static async Task<bool> AskAsync(string msg, string title, string yes = "Default/confirm", string no = "Default/cancel", bool isLoss = false) =>
@@ -53,6 +48,14 @@ sealed class PopupMessage : AskingPopup<PopupMessage, bool?>
     {
         (no.Active ? no : yes).Click();
         return true;
+    }
+
+    async Task AskThen(string msg, string title, Action? onYes, string yes, Action? onNo, string no)
+    {
+        bool? answer = await Ask(msg, title, yes, no);
+        if (answer == null) return;
+        try { (answer.Value ? onYes : onNo)?.Invoke(); }
+        catch (Exception error) { Log.Error($"What follows the message \"{msg}\" failed", error); }
     }
 
     Task<bool?> Ask(string msg, string title, string yes, string no, bool isLoss = false)

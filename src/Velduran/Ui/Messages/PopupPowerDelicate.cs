@@ -41,7 +41,7 @@ sealed class PopupPowerDelicate : Canvas
 
     void OnUpdatePower(double before, double now)
     {
-        shown ??= before;
+        shown ??= before > 0 ? before : now; // the first power that is known is no change
         if (Math.Abs(now - shown.Value) < shown * Noticeable) return;
         CallFuncDelay.Cancel(telling);
         telling = CallFuncDelay.CallFunc(Gathering, realtime: true, () => Tell(now));

@@ -20,10 +20,9 @@ abstract class AskingPopup<T, TAnswer>(PopupOrder order = PopupOrder.Transparent
     protected Task<TAnswer> Ask()
     {
         Reply(WhenClosed);
-        question = new(TaskCreationOptions.RunContinuationsAsynchronously);
-        Task<TAnswer> answer = question.Task;
+        var asked = question = new();
         Show();
-        return answer;
+        return asked.Task;
     }
 
     /// <summary>Closes it; whoever asked goes on in the same frame.</summary>
@@ -35,8 +34,8 @@ abstract class AskingPopup<T, TAnswer>(PopupOrder order = PopupOrder.Transparent
 
     void Reply(TAnswer answer)
     {
-        TaskCompletionSource<TAnswer>? asked = question;
+        if (question is not { } asked) return;
         question = null;
-        asked?.SetResult(answer);
+        Stage.Post(() => asked.SetResult(answer));
     }
 }

@@ -5,11 +5,13 @@ namespace Velduran;
 // Takes hits, and falls.
 sealed partial class EnemyController
 {
-    const float NumberScatter = 0.2f, OnHitDamFXDeltaTime = 0.2f;
+    const float NumberScatter = 0.2f, NumberHeight = 0.4f, NumberIsReadFor = 0.35f, OnHitDamFXDeltaTime = 0.2f;
+    const int NumbersAbove = 3;
 
     readonly HeroMainStatModel heroStats = GameSession.Current.Get<HeroMainStatModel>();
     HeroController? m_Hero;
-    double lastHitShownAt;
+    double lastHitShownAt, lastNumberAt;
+    int numberRow;
 
     public double m_HP { get; private set; }
 
@@ -44,11 +46,19 @@ sealed partial class EnemyController
         m_BloodBar.Show();
         m_BloodBar.SetValue(GetHPRatio(), trails: true);
         Looks.Flinch(flash: 1);
-        Vector2 scatter = new Vector2(Random.Shared.NextSingle(), Random.Shared.NextSingle()) * 2 - Vector2.One;
-        TextDMGEffect.Spawn(GetTextFXPosition() + scatter * NumberScatter, -dam, isCrit, is_hero: false, isSkill: false);
+        TextDMGEffect.Spawn(NumberPlace(), -dam, isCrit, is_hero: false, isSkill: false);
 
         if (Clock.Now < lastHitShownAt + OnHitDamFXDeltaTime) return;
         lastHitShownAt = Clock.Now;
         prefabs.m_PrefHit.Play(m_HitboxCollider.Centre);
+    }
+
+    /// <summary>Numbers of quick hits stand above each other, or none could be read.</summary>
+    Vector2 NumberPlace()
+    {
+        numberRow = Clock.RealNow < lastNumberAt + NumberIsReadFor ? (numberRow + 1) % NumbersAbove : 0;
+        lastNumberAt = Clock.RealNow;
+        Vector2 scatter = new Vector2(Random.Shared.NextSingle(), Random.Shared.NextSingle()) * 2 - Vector2.One;
+        return GetTextFXPosition() + scatter * NumberScatter + new Vector2(0, numberRow * NumberHeight);
     }
 }

@@ -55,6 +55,7 @@ sealed partial class HeroController
         Looks.Fall();
         game.DoSlowMotionEnd();
         game.ShakeCamSmall();
+        QZGameLog.LogHeroDie(m_InRoomHPLoss, m_OriginDamReceive);
         NotificationCenter.PostNotification(this, NotificationKey.OnHeroDie);
     }
 

@@ -36,6 +36,7 @@ sealed partial class HeroController : CharacterBase
         Walk(0);
         Looks.Reset();
         Looks.Move(0);
+        m_BubbleChat.Hide();
         m_BloodBar.Show();
         UpdateHP(trails: false);
     }

@@ -4,11 +4,14 @@ namespace Velduran;
 /// What sets one kind of battle apart: who comes, how long it may last, what is paid, and what follows its end. The
 /// <see cref="BattleController"/> plays it and never asks which kind it is.
 /// </summary>
-abstract class BattleMode(GameMode mode)
+abstract class BattleMode(GameMode mode, int level)
 {
     const double LeastStat = 0.1;
 
     public GameMode Mode => mode;
+
+    /// <summary>Of the story or of the dungeon.</summary>
+    public int Level { get; protected set; } = level;
 
     /// <summary>The battle that plays this; known before anything else is asked.</summary>
     public BattleController Battle { get; set; } = null!;

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>Lets the fighters say a word when a wave begins, and talk now and then while the waves repeat.</summary>
 sealed class ConversationManager(BattleController battleController, PetBattleManager pets) : Component
 {
-    const float LineSeconds = 3, TalksEvery = 10, PetAnswersAfter = 2.5f, AnswersAfter = 5;
+    const float LineSeconds = 3, TalksEvery = 10, EnemiesAreSeenAfter = 1, PetAnswersAfter = 2.5f, AnswersAfter = 5;
 
     /// <summary>Real seconds in which nobody wants to hear the same joke twice.</summary>
     const float StaysFunny = 180;
@@ -52,7 +52,8 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
     {
         (currentWave, quietSince) = (wave, Clock.RealNow);
         if (linesOfHero.TryGetValue(wave, out string? line)) Say(battleController.hero, line);
-        else if (wave == GameEvent.EVENT_START_WAVE_2) Say(AnyEnemy(), $"enemy_bubble_chat_{Random.Shared.Next(2)}");
+        else if (wave == GameEvent.EVENT_START_WAVE_2)
+            Stage.Timers.After(EnemiesAreSeenAfter, () => { if (currentWave == wave) Say(AnyEnemy(), $"enemy_bubble_chat_{Random.Shared.Next(2)}"); });
         else SayPet("pet_bubble_chat_1");
     }
 
@@ -82,7 +83,7 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
 
     void Say(Action<string, float> show, string key)
     {
-        if (Constants.DISABLE_BUBBLE_CHAT) return;
+        if (Constants.DISABLE_BUBBLE_CHAT || PopupTutorialMask.m_IsShowing) return;
         if (heardAt.TryGetValue(key, out double heard) && Clock.RealNow < heard + StaysFunny) return;
         heardAt[key] = Clock.RealNow;
         show(LanguageUtils.GetLocalizeShort(key, LanguageCategory.BattleConversation), LineSeconds);

@@ -12,6 +12,9 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
     /// <summary>That of the running scene; none where nobody fights.</summary>
     public static InGameBase? instance => GameSession.Current.Get<Keeper>().Owner is { IsGone: false } owner ? owner : null;
 
+    /// <summary>Won or lost: whatever fights by itself rests until the next battle.</summary>
+    public static bool IsDecided => instance is { m_BattleController.END_GAME: true };
+
     public BattleController m_BattleController => director;
 
     public GameCameraController m_CameraController => camera;
@@ -49,6 +52,7 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
 
     public void DoPause(bool isPause)
     {
+        QZGameLog.LogEvent(isPause ? QZGameLogCode.session_pause : QZGameLogCode.session_resume);
         if (isPause) game.PauseGame();
         else game.ResumeGame();
     }

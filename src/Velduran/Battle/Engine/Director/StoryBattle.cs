@@ -6,7 +6,7 @@ namespace Velduran;
 /// A chapter of the story. A win leads to the next one, a defeat before the boss a step back; where the boss wins, the
 /// waves before it repeat and go on paying.
 /// </summary>
-sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMode.StoryMode)
+sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMode.StoryMode, level)
 {
     const float BossSeconds = 20;
     const float NextChapterAfter = 4, RetryAfter = 2, StepBackAfter = 3;
@@ -23,7 +23,6 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     public StoryBattle(StoryModeChapterData place) : this(place.world_id, place.level, place.chapter) { }
 
     public int World { get; private set; } = world;
-    public int Level { get; private set; } = level;
     public int Chapter { get; private set; } = chapter;
 
     public override bool AnnouncesBoss => true;

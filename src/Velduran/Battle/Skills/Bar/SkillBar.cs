@@ -14,7 +14,7 @@ sealed class SkillBar : UiNode
     {
         this.skills = skills;
         Stretch = Stretch.Width;
-        auto = new("auto", skills.SetAutoSkill);
+        auto = new("BtnAutoSkill", skills.SetAutoSkill);
         autoSwitch = new(gap: 0) { Anchor = At.UpperRight, Position = new(-18, 4), Content = [new Label("AUTO", Theme.Warm), auto] };
         var row = new Row(gap: 6) { Position = new(12, 0) };
         for (int slot = 0; slot < skills.m_ListSkill.Count; slot++)

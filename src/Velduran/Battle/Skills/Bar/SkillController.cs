@@ -73,7 +73,7 @@ class SkillController : Component, IBattleListener
 
     protected override void PhysicsStep()
     {
-        if (AUTO_SKILL && Hero is { IS_ALIVE: true, IS_MOVING: false, m_CurrentTarget: not null } hero)
+        if (AUTO_SKILL && !InGameBase.IsDecided && Hero is { IS_ALIVE: true, IS_MOVING: false, m_CurrentTarget: not null } hero)
             foreach (EquippedSkill skill in m_ListSkill)
                 if (skill.CanCast) skill.StartSkill(hero);
         foreach (EquippedSkill skill in m_ListSkill) skill.Update(Clock.StepLength);

@@ -16,7 +16,7 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
 
     protected virtual float Cooldown => data.cooldown;
 
-    protected virtual bool CanFire => m_Hero.IS_ALIVE;
+    protected virtual bool CanFire => m_Hero.IS_ALIVE && !InGameBase.IsDecided;
 
     /// <summary>The hero is high enough.</summary>
     protected bool IS_ACTIVE => m_Hero.m_HeroDataCurrent.m_Level >= data.level_unlock;

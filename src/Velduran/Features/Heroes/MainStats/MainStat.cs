@@ -41,13 +41,15 @@ sealed record MainStat(HeroMainStat Stat, int Plate, QuestQueueType Quest = Ques
     }
 
     /// <summary>A stat's value as players read it. Small ones need their decimals, or a level would seem to change nothing.</summary>
-    public string Write(double value) => Stat switch
+    public static string Write(HeroMainStat stat, double value) => stat switch
     {
         HeroMainStat.HPRecovery when value < 100 => AbbrevationUtils.AbbreviateNumber(value, 1, Full, 3),
-        HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery => AbbrevationUtils.AbbreviateNumber(value, 2, 4, 3),
+        HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery or HeroMainStat.Power => AbbrevationUtils.AbbreviateNumber(value, 2, 4, 3),
         HeroMainStat.ASPD => AbbrevationUtils.AbbreviateNumber(value, 2, 0, 3),
         _ => AbbrevationUtils.AbbreviateNumber(value * 100, 2, value < 0.01 ? Full : 0, 3) + "%",
     };
+
+    public string Write(double value) => Write(Stat, value);
 
     public static string WritePrice(double price) =>
         price < 10_000 ? $"{Math.Truncate(price)}" : NumberHelper.ToStringScientific(price, 0, roundNumber: true);

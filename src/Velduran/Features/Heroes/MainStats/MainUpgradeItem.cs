@@ -8,7 +8,6 @@ sealed class MainUpgradeItem : ListRow
 {
     const float FlashSeconds = 0.5f;
 
-    readonly MainStat stat;
     readonly ItemCell icon;
     readonly Label lbLevel;
     readonly ValueChange values;
@@ -22,7 +21,7 @@ sealed class MainUpgradeItem : ListRow
 
     MainUpgradeItem(MainStat stat, ItemCell icon) : base(icon, $"Stats/{stat.Stat}", height: 82)
     {
-        (this.stat, this.icon) = (stat, icon);
+        (Stat, this.icon) = (stat, icon);
         icon.Show($"icons/stats/{stat.Stat}", stat.Plate);
         Beside = lbLevel = new("", Theme.Note);
         Below = values = new("", "");
@@ -39,16 +38,16 @@ sealed class MainUpgradeItem : ListRow
 
     public HoldUpgradeButton btnUpgrade { get; }
 
-    public MainStat Stat => stat;
+    public MainStat Stat { get; }
 
     public bool IsMax => maxLevel > 0 && level >= maxLevel;
 
     /// <summary>Takes over what the player's record says.</summary>
     public void LoadData()
     {
-        level = Player?.GetMainUpgradeLevel(stat.Stat) ?? 1;
-        maxLevel = stat.MaxLevel;
-        price = DBHelper.GetMainUpgradePriceByLevel(stat.Stat, level + 1);
+        level = Player?.GetMainUpgradeLevel(Stat.Stat) ?? 1;
+        maxLevel = Stat.MaxLevel;
+        price = DBHelper.GetMainUpgradePriceByLevel(Stat.Stat, level + 1);
         CheckUnlock();
         UpdateUI();
     }
@@ -57,19 +56,21 @@ sealed class MainUpgradeItem : ListRow
     public void CheckUnlock()
     {
         if (isUnlocked) return;
-        (HeroMainStat other, int needed) = stat.UnlockCondition;
-        isUnlocked = other == stat.Stat || needed < 1 || Player?.GetMainUpgradeLevel(other) >= needed;
-        if (!isUnlocked) requirement.Text = $"{LanguageUtils.GetLocalizeShort("unlock_at", LanguageCategory.Stats)} {needed} {LanguageUtils.GetLocalizeShort(other.ToString(), LanguageCategory.Stats)}";
+        (HeroMainStat other, int needed) = Stat.UnlockCondition;
+        isUnlocked = other == Stat.Stat || needed < 1 || Player?.GetMainUpgradeLevel(other) >= needed;
+        if (!isUnlocked) requirement.Text = $"{Text("unlock_at")} {needed} {Text(other.ToString())}";
         (icon.IsLocked, requirement.Active) = (!isUnlocked, !isUnlocked);
         ShowRightEnd();
+
+        static string Text(string name) => LanguageUtils.GetLocalizeShort(name, LanguageCategory.Stats);
     }
 
     public void UpdateUI()
     {
         HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
         lbLevel.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {level}");
-        values.WriteNow($"{stat.Write(stats.GetHeroMainStat(stat.Stat))}");
-        values.WriteNext($"{(IsMax ? "" : stat.Write(stats.GetHeroMainStatAt(stat.Stat, level + 1)))}");
+        values.WriteNow($"{Stat.Write(stats.GetHeroMainStat(Stat.Stat))}");
+        values.WriteNext($"{(IsMax ? "" : Stat.Write(stats.GetHeroMainStatAt(Stat.Stat, level + 1)))}");
         btnUpgrade.Text = MainStat.WritePrice(price);
         ShowRightEnd();
         ShowWhetherAffordable();
@@ -83,19 +84,19 @@ sealed class MainUpgradeItem : ListRow
     }
 
     /// <summary>Quests may ask for levels that the player has already.</summary>
-    public void CheckQuestQueue() => stat.Report(level);
+    public void CheckQuestQueue() => Stat.Report(level);
 
     /// <summary>Several levels cost no more than the last of them. False when the player cannot pay that.</summary>
     public bool DoUpgrade(int levels)
     {
         if (!isUnlocked || IsMax) return false;
-        MainUpgradeResponse response = OfflineLogic.UpgradeMainStat(stat.Stat, level, levels, maxLevel);
+        MainUpgradeResponse response = OfflineLogic.UpgradeMainStat(Stat.Stat, level, levels, maxLevel);
         if (response.success == 0) return false;
 
         level = response.current_level;
-        price = DBHelper.GetMainUpgradePriceByLevel(stat.Stat, level + 1);
+        price = DBHelper.GetMainUpgradePriceByLevel(Stat.Stat, level + 1);
         // The list hears of the new value and shows it.
-        GameDataManager.getInstance().m_HeroMainStat.UpdateStat(stat.Stat);
+        GameDataManager.getInstance().m_HeroMainStat.UpdateStat(Stat.Stat);
         ShowAnimLevelUp();
         SoundConfig.getInstance().PlaySoundEnhance();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPGRADE_MAINSTAT);

@@ -1,0 +1,151 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// Shows a step of a tutorial: darkness with a hole over what matters, a hand that taps there, and a few words. It takes no
+/// touch away, so whatever the player wants to do instead works too; the darkness lifts then, and after some more touches
+/// the tutorial ends.
+/// </summary>
+sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.Tutorial)
+{
+    const float DelaySeconds = 0.1f, LookEvery = 0.1f, Patience = 3;
+
+    /// <summary>Words stay at least so long, also for a player whose finger is busy.</summary>
+    const float ReadingSeconds = 0.8f;
+
+    const int MostTouchesElsewhere = 5;
+
+    readonly Spotlight mask = new();
+    readonly HandTutorial hand = new();
+    readonly TutorialText text = new();
+    Routine? playing;
+    int touchesElsewhere;
+    bool wasTouched, wasFollowed;
+
+    /// <summary>A tutorial is running; nothing else should ask for attention.</summary>
+    public static bool m_IsShowing => Existing is { IsShown: true };
+
+    /// <summary>What the hand points at now.</summary>
+    public UiNode? Target { get; private set; }
+
+    protected internal override bool isPopupCount => false;
+
+    /// <param name="index">The number of the step in its tutorial.</param>
+    public void ShowDelay(DBTutorialAction action, int index)
+    {
+        if (!IsShown) Show();
+        playing?.Stop();
+        (Target, mask.Target, touchesElsewhere) = (null, null, 0);
+        HideWords();
+        playing = Start(action.action switch { "wait" => Rest(action), "speak" => Speak(action, index), _ => Point(action, index) });
+    }
+
+    protected override UiNode Build()
+    {
+        text.btnContinue.OnClick = ClickContinue;
+        return new UiNode { Stretch = Stretch.Both, Content = [mask, text, hand] };
+    }
+
+    protected override void PlayPopupSound() { }
+
+    protected override bool BackPressed() => false;
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Stage.Interface.Finger.Pressed += OnPressed;
+        Stage.Interface.Finger.Clicked += OnClicked;
+    }
+
+    protected override void Disabled()
+    {
+        Stage.Interface.Finger.Pressed -= OnPressed;
+        Stage.Interface.Finger.Clicked -= OnClicked;
+        base.Disabled();
+    }
+
+    static IEnumerator<Wait> Rest(DBTutorialAction action)
+    {
+        yield return Wait.RealSeconds(action.data.time_wait);
+        TutorialMgr.NextAction();
+    }
+
+    IEnumerator<Wait> Speak(DBTutorialAction action, int index)
+    {
+        yield return Wait.RealSeconds(DelaySeconds);
+        PointAt(TutorialTarget.Find(action, index), action);
+        yield return Wait.RealSeconds(ReadingSeconds);
+        wasTouched = false;
+        yield return Wait.Until(() => wasTouched);
+        TutorialMgr.NextAction();
+    }
+
+    /// <summary>Until the player follows the hand; what is only to be looked at passes by itself.</summary>
+    IEnumerator<Wait> Point(DBTutorialAction action, int index)
+    {
+        yield return Wait.RealSeconds(DelaySeconds);
+        wasFollowed = false;
+        for (float missing = 0, seen = 0; !wasFollowed && (action.action != "show" || seen < action.data.time_force);)
+        {
+            UiNode? found = TutorialTarget.FindInReach(action, index);
+            if (found != Target) PointAt(found, action);
+            if (found != null) (missing, seen) = (0, seen + LookEvery);
+            else if (PopupManager.getInstance().m_PopupShowCount == 0) missing += LookEvery; // whoever reads a popup has time
+            if (missing > Patience)
+            {
+                TutorialMgr.TargetNull();
+                yield break;
+            }
+            yield return Wait.RealSeconds(LookEvery);
+        }
+        TutorialMgr.NextAction();
+    }
+
+    void PointAt(UiNode? target, DBTutorialAction action)
+    {
+        Target = target;
+        mask.Target = action.data.hide_background < 1 ? target : null;
+        if (action.action == "speak")
+        {
+            text.Show(action, target, distance: 24);
+            hand.ShowHand(text.Corner, "bottom");
+        }
+        else if (target == null || action.action == "show") HideWords();
+        else
+        {
+            text.Show(action, target, distance: HandTutorial.Length);
+            hand.ShowHand(target, action.data.position);
+        }
+    }
+
+    void HideWords()
+    {
+        text.Active = false;
+        hand.ShowHand(null, "");
+    }
+
+    void OnPressed() => wasTouched = true;
+
+    void OnClicked(TouchArea touched)
+    {
+        if (Target == null) return;
+        Node? node = touched;
+        while (node != null && node != Target) node = node.Parent;
+        if (node != null) wasFollowed = true;
+        else if (touched != text.btnContinue) LetGo();
+    }
+
+    void LetGo()
+    {
+        mask.Target = null;
+        if (++touchesElsewhere >= MostTouchesElsewhere) TutorialMgr.Skip();
+    }
+
+    /// <summary>The same as a tap on what the hand points at.</summary>
+    void ClickContinue()
+    {
+        Target?.Get<TouchArea>()?.Click();
+        wasFollowed = true;
+    }
+}

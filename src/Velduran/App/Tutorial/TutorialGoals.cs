@@ -1,0 +1,46 @@
+namespace Velduran;
+
+/// <summary>
+/// What the parts of a tutorial lead to. A part whose goal is reached is left out: nobody is shown what they have done, and
+/// after a restart the tutorial goes on where it makes sense.
+/// </summary>
+static class TutorialGoals
+{
+    /// <param name="End">The step after this part; the next part begins there.</param>
+    readonly record struct Part(int End, Func<bool> IsReached);
+
+    static readonly Dictionary<int, Part[]> parts = new()
+    {
+        [1] =
+        [
+            new(5, static () => Owns(ItemCollection.Weapons) || Owns(ItemCollection.Armor) || Owns(ItemCollection.Belts)),
+            new(14, ItemCollection.Weapons.IsWellEquipped),
+            new(22, ItemCollection.Armor.IsWellEquipped),
+        ],
+        [4] =
+        [
+            new(6, static () => Owns(ItemCollection.Skills)),
+            new(10, static () => Wears(ItemCollection.Skills)),
+            new(12, static () => SceneHome.instance?.skillController.AUTO_SKILL == true),
+        ],
+        [11] = [new(6, static () => Owns(ItemCollection.Pets)), new(9, static () => Wears(ItemCollection.Pets))],
+    };
+
+    public static bool Has(int tutorialId) => parts.ContainsKey(tutorialId);
+
+    /// <summary>The step to go on with instead of this one, if a part begins here that nobody needs any more.</summary>
+    public static int PassReached(int tutorialId, int step)
+    {
+        int begin = 0;
+        foreach (Part part in parts.GetValueOrDefault(tutorialId, []))
+        {
+            if (step == begin && part.IsReached()) step = part.End;
+            begin = part.End;
+        }
+        return step;
+    }
+
+    static bool Owns(ItemCollection items) => items.LoadOwned().Any();
+
+    static bool Wears(ItemCollection items) => items.Worn.Count > 0;
+}

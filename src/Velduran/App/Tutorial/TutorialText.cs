@@ -1,0 +1,60 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The words of a tutorial on a plate, beside what they are about.</summary>
+sealed class TutorialText : UiNode
+{
+    const float Widest = 490, FromEdge = 16;
+
+    /// <summary>Words about nothing in particular lie over the fight.</summary>
+    static readonly Vector2 overTheFight = new(0.5f, 0.34f);
+
+    readonly Label txtTutorialText = new("", Theme.RowTitle) { Lines = 4, Align = At.Middle };
+    readonly Panel plate;
+    UiNode? about;
+    float distance;
+
+    public TutorialText()
+    {
+        (Width, Align, Active) = (Widest, At.Middle, false);
+        plate = new("ui/panel_row")
+        {
+            Padding = new(26, 20, 26, 26), Content = [new Column(gap: 12) { Align = At.Middle, Content = [txtTutorialText, btnContinue] }, Corner],
+        };
+        Compose(plate);
+    }
+
+    public Button btnContinue { get; } = new("btnContinue", Style.Green, "Common/next");
+
+    /// <summary>Where a hand does not hide the words.</summary>
+    public UiNode Corner { get; } = new() { Size = new(1), Anchor = At.LowerRight, Position = new(-60, 10) };
+
+    /// <param name="about">They stand above what lies in the lower half of the window, and below the rest.</param>
+    /// <param name="distance">Room for the hand in between.</param>
+    public void Show(DBTutorialAction action, UiNode? about, float distance)
+    {
+        (this.about, this.distance, Active) = (about, distance, action.data.show_text > 0);
+        if (!Active) return;
+        txtTutorialText.Text = TutorialMgr.GetMessage(action);
+        btnContinue.Active = action.data.btn_con > 0;
+        plate.StopMotions();
+        plate.Scale = new(0.7f);
+        plate.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
+    }
+
+    protected override void AfterFrame()
+    {
+        if (Parent is not UiNode place) return;
+        LayOutNow();
+        if (about is not { IsAwake: true })
+        {
+            Position = (place.Size - Size) * overTheFight;
+            return;
+        }
+        Vector2 top = about.PointIn(place, At.Top), bottom = about.PointIn(place, At.Bottom), free = (Size - plate.Size) / 2, edge = new(FromEdge);
+        float y = top.Y + bottom.Y > place.Height ? top.Y - distance - Height : bottom.Y + distance;
+        Position = Vector2.Clamp(new(top.X - Width / 2, y), edge - free, place.Size - Size - edge + free);
+    }
+}

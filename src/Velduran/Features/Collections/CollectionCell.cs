@@ -1,0 +1,37 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A thing of a collection on its plate, the same for gear, pets and skills.</summary>
+sealed class CollectionCell : ItemCell
+{
+    readonly ItemCollection items;
+    readonly UiNode chosen;
+
+    public CollectionCell(ItemCollection items, CollectionModel item, float size) : base(size, items.IconPart)
+    {
+        this.items = items;
+        Item = item;
+        chosen = new Cutout((Picture?)null) { Size = new(size + 16), Position = new(-8), Radius = 26, Color = Theme.Gold, Active = false };
+        Insert(0, chosen);
+    }
+
+    public CollectionModel Item { get; private set; }
+
+    /// <summary>Lies on gold.</summary>
+    public bool IsChosen { set => chosen.Active = value; }
+
+    /// <param name="isBetter">The player should put it on.</param>
+    public void Show(CollectionModel item, bool isBetter)
+    {
+        Item = item;
+        Show(items.PictureOf(item), (int)item.m_Rarity);
+        IsLocked = !item.m_Unlocked;
+        if (item.m_Unlocked) Tag($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {item.m_Level}");
+        else Tag($"");
+        ShowShards(item.m_Shard, item.m_RequireShard);
+        IsEquipped = item.m_Equiped;
+        CanBeEnhanced = !isBetter && items.CanGrow(item);
+        this.ShowNotice(isBetter);
+    }
+}

@@ -1,0 +1,53 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Under a collection: what it is worth as a whole, one button that raises everything, and the way to more.</summary>
+sealed class CollectionFoot : Row
+{
+    readonly ItemCollection items;
+    readonly Label sum = new("", Theme.Gain.Sized(20)) { Align = At.Middle };
+    readonly Button btnEnhanceAll;
+
+    public CollectionFoot(ItemCollection items) : base(gap: 14)
+    {
+        this.items = items;
+        (Stretch, Height, Align) = (Stretch.Width, 84, At.Middle);
+        btnEnhanceAll = new($"BtnEnhanceAll{items.Name}", Style.Yellow, "Loadout/enhance_all") { Stretch = Stretch.Both, Letters = Theme.Button.Sized(26), OnClick = ClickEnhanceAll };
+        Compose(
+            new Column(gap: 2) { Width = 130, Align = At.Middle, Content = [new Label("Loadout/owned", Theme.Note) { Align = At.Middle }, sum] },
+            btnEnhanceAll,
+            new Button($"BtnSummon{items.Name}", Style.Purple, icon: $"Images/UI/GameFeatureIcon/ic_feature_{items.Summons}") { Size = new(130, 76), Letters = Theme.Button.Sized(44), OnClick = ClickSummon });
+    }
+
+    /// <summary>What a click did, once it has been seen in the collection itself.</summary>
+    public required Action<ItemCollection.Growth> OnGrown { get; init; }
+
+    /// <summary>Before the player is taken to the shop.</summary>
+    public Action? OnLeave { get; init; }
+
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, UpdateUI);
+
+    protected override void Enabled() => UpdateUI();
+
+    void UpdateUI()
+    {
+        if (!IsAwake) return;
+        string stat = LanguageUtils.GetLocalizeShort("short_" + items.MainStat, LanguageCategory.Loadout);
+        sum.Text = $"{stat} {ItemEffect.WriteShare(items.SumOfOwned())}";
+        bool canGrow = items.CanGrowAny();
+        btnEnhanceAll.IsOff = !canGrow;
+        btnEnhanceAll.ShowNotice(canGrow);
+    }
+
+    void ClickEnhanceAll()
+    {
+        if (items.EnhanceAll() is { } growth) OnGrown(growth);
+    }
+
+    void ClickSummon()
+    {
+        OnLeave?.Invoke();
+        GameFeaturesUtils.GoToFeature(items.Summons);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Velduran;
+
+/// <summary>Something that an item does, as its details show it.</summary>
+/// <param name="Title">Names a text.</param>
+/// <param name="Stat">Gives it its sign.</param>
+/// <param name="Value">How much, for an item of some level.</param>
+/// <param name="Write">The value as players read it.</param>
+sealed record ItemEffect(string Title, HeroMainStat Stat, Func<CollectionModel, double> Value, Func<double, string> Write)
+{
+    const double ShortFrom = 1000;
+
+    /// <summary>It raises a stat of the hero by a part.</summary>
+    public bool IsShare { get; private init; }
+
+    public static ItemEffect Share(string title, HeroMainStat stat, Func<CollectionModel, double> value) =>
+        new(title, stat, value, WriteShare) { IsShare = true };
+
+    /// <summary>0.024 is "+2.4%".</summary>
+    public static string WriteShare(double share)
+    {
+        double percent = share * 100;
+        string number = Math.Abs(percent) < ShortFrom ? $"{percent:0.#}" : AbbrevationUtils.AbbreviateNumber(percent, 1, 4, 3);
+        return $"{(percent < 0 ? "" : "+")}{number}%";
+    }
+}

@@ -1,0 +1,49 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>An item in the list of what has just happened; they pop up one after the other.</summary>
+sealed class ItemResult : Column
+{
+    const float FirstAfter = 0.2f, Apart = 0.05f, Pop = 0.2f;
+
+    readonly ItemCell cell = new(110) { IsTouchable = false };
+    readonly ValueChange levels = new("", "", size: 20);
+    readonly Label amount = new("", Theme.Gain.Sized(22));
+
+    public ItemResult() : base(gap: 10) => Compose(cell, levels, amount);
+
+    /// <summary>A list of them that scrolls when it is long.</summary>
+    public static (Grid Cells, Scroll List) NewList()
+    {
+        var cells = new Grid(columns: 4, gapX: 28, gapY: 14) { Anchor = At.Top, Padding = new(0, 14) };
+        return (cells, new() { Stretch = Stretch.Both, Content = [cells] });
+    }
+
+    /// <param name="place">How many come before it.</param>
+    public void ShowLevels(ItemCollection items, string namecode, int place, (int Before, int After) level)
+    {
+        Show(items, namecode, place);
+        levels.WriteNow($"{level.Before}");
+        levels.WriteNext($"{level.After}");
+        (levels.Active, amount.Active) = (true, false);
+    }
+
+    /// <param name="count">Shards that it received; 0 for what gave them.</param>
+    public void ShowShards(ItemCollection items, string namecode, int place, int count)
+    {
+        Show(items, namecode, place);
+        amount.Write($"+{count}");
+        (levels.Active, amount.Active) = (false, count > 0);
+    }
+
+    void Show(ItemCollection items, string namecode, int place)
+    {
+        if (items.Load(namecode) is not { } item) return;
+        cell.Show(items.PictureOf(item), (int)item.m_Rarity);
+        this.StopMotions();
+        Scale = Vector2.Zero;
+        this.Begin().Wait(FirstAfter + Apart * place).ScaleTo(1.3f, Pop).Then.ScaleTo(1, Pop).InRealTime();
+    }
+}

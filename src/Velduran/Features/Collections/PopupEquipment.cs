@@ -1,0 +1,55 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+sealed class PopupWeapon() : PopupEquipment<PopupWeapon>(ItemCollection.Weapons, "Loadout/weapons");
+sealed class PopupArmor() : PopupEquipment<PopupArmor>(ItemCollection.Armor, "Loadout/armors");
+sealed class PopupBelt() : PopupEquipment<PopupBelt>(ItemCollection.Belts, "Loadout/belts");
+
+/// <summary>All gear of a type, with one piece in full: to compare, put on and raise.</summary>
+abstract class PopupEquipment<T>(GearCollection items, string title) : SingletonPopup<T> where T : PopupEquipment<T>, new()
+{
+    readonly Label owned = new("", Theme.Note.Sized(20));
+    ItemDetails details = null!;
+    CollectionGrid list = null!;
+
+    /// <summary>Begins with what is worn, or with the best there is.</summary>
+    public override void Show()
+    {
+        base.Show();
+        list.Sort();
+        OnClickEquipmentSlot(items.LoadWorn() ?? list.Cells.First().Item);
+        owned.Write($"{items.LoadOwned().Count()}/{items.Order.Count()}");
+    }
+
+    /// <summary>The cell of what the player should put on; otherwise of the best piece of a rarity, or the first one.</summary>
+    public UiNode FindBestEquipmentByRarity(ItemRarity rarity) =>
+        list.CellOf(items.FindBetter()?.namecode ?? "")
+        ?? list.Cells.FirstOrDefault(cell => cell.Item.m_Unlocked && cell.Item.m_Rarity == rarity) ?? list.Cells.First();
+
+    protected override UiNode Build()
+    {
+        string name = typeof(T).Name["Popup".Length..];
+        details = new(items, name) { OnClickEquip = item => items.Equip(0, item.namecode) };
+        list = new(items, cellSize: 110, everyX: 138, everyY: 178) { Margin = new(-6, 0), OnClickItem = OnClickEquipmentSlot };
+        var frame = new PopupFrame(title)
+        {
+            FrameHeight = 1076, Gap = 8,
+            Content =
+            [
+                details,
+                new Row { Stretch = Stretch.Width, Height = 30, Padding = new(4, 0), Content = [new Label("Loadout/collection", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width }, owned] },
+                list,
+                new CollectionFoot(items) { OnGrown = growth => PopupEnhance.ShowGrowth(items, growth), OnLeave = Hide },
+            ],
+        };
+        frame.Below<CloseButton>()!.Name = name + "_BtnClose";
+        return frame;
+    }
+
+    void OnClickEquipmentSlot(CollectionModel item)
+    {
+        details.Show(item);
+        list.Chosen = item.namecode;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Velduran;
+
+// Where the player can become stronger at once: these decide the red signs on the way to the loadout.
+static partial class EquipmentUtils
+{
+    /// <summary>Weapons and armor; belts call nobody.</summary>
+    public static bool ShouldShowNotiGear() => Calls(ItemCollection.Weapons) || Calls(ItemCollection.Armor);
+
+    public static bool ShouldShowNotiSkill() => Calls(ItemCollection.Skills);
+
+    public static bool ShouldShowNotiPet() => Calls(ItemCollection.Pets);
+
+    /// <summary>Some hero can rise or be promoted.</summary>
+    public static bool ShouldShowNotiLevelUpHero() =>
+        DBHelper.GetGameData()?.data is { hero_material: > 0 } && DBHelper.GetListUnlockedHero().Exists(HeroUtils.CanGrow);
+
+    public static bool ShouldShowNotiLoadout() => ShouldShowNotiGear() || ShouldShowNotiSkill() || ShouldShowNotiLevelUpHero();
+
+    /// <summary>Some piece has the shards for its next level.</summary>
+    public static bool CanUpgradeEquipment(EquipmentType gear_type) => CanUpgradeAny(gear_type == EquipmentType.armor ? ItemCollection.Armor : ItemCollection.Weapons);
+
+    public static bool CanUpgradeSkill() => CanUpgradeAny(ItemCollection.Skills);
+
+    public static bool CanUpgradePet() => CanUpgradeAny(ItemCollection.Pets);
+
+    static bool Calls(ItemCollection items) => IsTherePlayer && (items.CanGrowAny() || !items.IsWellEquipped());
+
+    static bool CanUpgradeAny(ItemCollection items) => IsTherePlayer && items.LoadOwned().Any(static item => item.CanUpgrade());
+
+    static bool IsTherePlayer => DBHelper.GetGameData()?.data != null;
+}

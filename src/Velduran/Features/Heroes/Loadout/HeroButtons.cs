@@ -1,0 +1,109 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>What can be done with a hero: send it into battle, raise or promote it, or bring it into the team.</summary>
+sealed class HeroButtons : Row
+{
+    readonly Button btnEquip = NewButton("btnEquip", Style.Blue, "Common/equip"), btnEvolve = NewButton("btnEvolve", Style.Purple, "Loadout/promote");
+    readonly Button btnUnlock = NewButton("btnUnlock", Style.Green, "Loadout/unlock");
+    readonly HoldUpgradeButton btnUpgrade;
+    readonly IconText material = NewPrice("icons/currency/hero_material"), crests = NewPrice("icons/currency/hero_upgrade"), gold = NewPrice("icons/currency/gold");
+    readonly PriceButton btnBuy = new("btnBuy", letters: 24) { Stretch = Stretch.Both };
+    HeroModel hero = new();
+    DBShopItem? shopItem;
+
+    public HeroButtons() : base(gap: 11)
+    {
+        (Stretch, Height) = (Stretch.Width, 90);
+        btnUpgrade = new("btnUpgrade", Style.Orange, "")
+        {
+            Stretch = Stretch.Both, Letters = Theme.Button.Sized(24), Text = "Loadout/enhance", Content = [material],
+            OnClick = () => LevelUp(1), OnHoldClicked = LevelUp, OnRefused = () => HeroUtils.ShowWhereToGet(forPromotion: false, Leave),
+        };
+        btnEvolve.Add(new Row(gap: 12) { Content = [crests, gold] });
+        btnEquip.OnClick = Equip;
+        btnEvolve.OnClick = Evolve;
+        btnEvolve.OnRefused = () => HeroUtils.ShowWhereToGet(forPromotion: true, Leave);
+        btnUnlock.OnClick = Unlock;
+        btnUnlock.OnRefused = static () => Toast.showToast("Hero/unlock_hero_guide");
+        btnBuy.OnClick = () =>
+        {
+            if (shopItem != null) ShopHelper.ClickBuy(shopItem);
+        };
+        Compose(btnEquip, btnUpgrade, btnEvolve, btnUnlock, btnBuy);
+    }
+
+    /// <summary>The player goes elsewhere: into battle with the hero, or to where material is found.</summary>
+    public required Action Leave { get; init; }
+
+    /// <summary>The hero has become stronger, or has just come.</summary>
+    public required Action Risen { get; init; }
+
+    public void Show(HeroModel model)
+    {
+        hero = model;
+        HeroLevelUpStatus status = OfflineLogic.CheckLevelUpStatus(hero);
+        btnEquip.Active = hero.m_IsUnlock;
+        btnEquip.IsOff = hero.m_NameCode == DBHelper.GetCurrentHero()?.m_NameCode;
+        btnEquip.Text = btnEquip.IsOff ? "Common/equipped" : "Common/equip";
+        btnUnlock.Active = status.hero_status == HeroStatus.Unlock;
+        btnUnlock.IsOff = !status.can_upgrade;
+        shopItem = btnUnlock.Active ? DBHelper.GetShopItemByNameCode("Hero_" + hero.m_NameCode) : null;
+        btnBuy.Active = shopItem != null;
+        if (shopItem != null) btnBuy.ShowPrice(shopItem, shopItem.data.price_unit, shopItem.data.price);
+
+        // Before the first material nobody knows yet what this is about.
+        int held = DBHelper.GetGameData()?.data?.hero_material ?? 0;
+        bool isKnown = held > 0 || GameFeaturesUtils.IsUnlockedFeature(GameFeature.HeroLevelup);
+        btnUpgrade.Active = isKnown && status.hero_status == HeroStatus.LevelUp;
+        btnUpgrade.IsOff = !status.can_upgrade;
+        btnUpgrade.ShowNotice(status.can_upgrade);
+        material.Text = $"{held}/1";
+        ShowPromotion(isKnown && status.hero_status == HeroStatus.Promotion);
+    }
+
+    static Button NewButton(string name, Style style, string text) => new(name, style, text) { Stretch = Stretch.Both, Letters = Theme.Button.Sized(24) };
+
+    static IconText NewPrice(string icon) => new(icon, "", Theme.Amount.Sized(18), iconSize: 26);
+
+    void ShowPromotion(bool isNext)
+    {
+        HeroEvolveStatus status = OfflineLogic.CheckEvolveStatus(hero);
+        btnEvolve.Active = isNext && status.need_evolve_material > 0;
+        btnEvolve.IsOff = !status.can_evolve;
+        btnEvolve.ShowNotice(status.can_evolve);
+        crests.Text = $"{status.need_evolve_material}";
+        gold.Text = AbbrevationUtils.AbbreviateNumber(status.need_gold, 2, 0, 3);
+    }
+
+    /// <summary>Answers how much material was spent.</summary>
+    int LevelUp(int count)
+    {
+        int level = hero.m_Level;
+        if (!HeroUtils.LevelUp(hero, count))
+        {
+            Toast.showToast("ErrorCode/33", 1);
+            return 0;
+        }
+        if (hero.m_Level > level) Risen();
+        return count;
+    }
+
+    void Evolve()
+    {
+        if (HeroUtils.Evolve(hero)) Risen();
+    }
+
+    void Unlock()
+    {
+        if (HeroUtils.Unlock(hero)) Risen();
+    }
+
+    void Equip()
+    {
+        HeroUtils.Equip(hero);
+        Leave();
+        SceneHome.instance?.panelBottom.ForceCloseTab();
+    }
+}

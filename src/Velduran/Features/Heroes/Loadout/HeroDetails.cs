@@ -1,0 +1,53 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A hero on a stage: who it is, how far it has come, and what its level adds to every hit.</summary>
+sealed class HeroDetails : Showcase
+{
+    readonly AnimHeroUI figure = new(pointsPerUnit: 112) { Position = new(6, 6), Size = new(200, 200) };
+    readonly Image letter = new(Rarity.Letter(0)) { Size = new(29, 40), Position = new(216, 20) };
+    readonly Label name = new("", Theme.Title.Sized(27)) { Position = new(256, 20), Size = new(262, 40) };
+    readonly Label level = new("", Theme.Warm.Sized(22)) { Position = new(216, 72), Size = new(130, 34) };
+    readonly Star promotion = new(size: 26) { Position = new(352, 76), IsTouchable = false };
+    readonly Bar exp = new(Style.Blue) { Position = new(214, 116), Size = new(300, 36), Letters = Theme.Amount.Sized(20) };
+    readonly Label bonus = new("", Theme.Amount.Sized(20)) { Position = new(216, 156), Size = new(254, 48), Lines = 2 };
+    readonly InfoButton info = new("btnLevelupInformation") { Anchor = At.LowerRight, Position = new(-12, -8), Size = new(44) };
+
+    public HeroDetails()
+    {
+        (Stretch, Height, RaysAt) = (Stretch.Width, 216, new(0.2f, 0.5f));
+        info.OnClick = () => PopupTooltip.ShowInfo("Loadout/level_up_info", info);
+        Compose(figure, letter, name, level, promotion, exp, bonus, info);
+    }
+
+    /// <param name="hero">With its stats.</param>
+    public void Show(HeroModel hero)
+    {
+        figure.ShowAnimHero(hero.m_NameCode);
+        letter.Show(Rarity.Letter((int)hero.m_Rarity));
+        name.Text = "Hero/" + hero.m_NameCode;
+        if (hero.m_IsUnlock) level.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {hero.m_Level}");
+        else level.Text = "Hero/Unowned";
+        promotion.Active = hero.m_IsUnlock;
+        promotion.ChangeStar(hero.m_Promotion);
+
+        HeroLevelUpStatus status = OfflineLogic.CheckLevelUpStatus(hero);
+        if (status.hero_status == HeroStatus.Unlock) exp.ShowShards(status.current_shard, status.shard_require);
+        else exp.ShowShards(status.current_exp, status.require_exp);
+        bonus.Text = hero.m_IsUnlock
+            ? $"{LanguageUtils.GetLocalizeShort("short_ATK", LanguageCategory.Loadout)} <color=lime>{ItemEffect.WriteShare(hero.m_BonusDmgLevelUp)}</color>"
+            : "Hero/unlock_hero_guide";
+    }
+
+    public void Celebrate()
+    {
+        SoundConfig.getInstance().PlaySoundPowerUp();
+        figure.StopMotions();
+        figure.Position = new(6, 6);
+        figure.MoveTo(new(6, -18), 0.12f).Then.MoveTo(new(6, 6), 0.15f, Ease.InQuad).InRealTime();
+        level.StopMotions();
+        level.Scale = Microsoft.Xna.Framework.Vector2.One;
+        level.ScaleTo(1.3f, 0.08f).Then.ScaleTo(1, 0.2f, Ease.OutBack).InRealTime();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Velduran;
+
+// The player's decisions about heroes, and what follows from them at once: in the stats, in the running battle, on the screen.
+static partial class HeroUtils
+{
+    /// <summary>Experience of one piece of hero material.</summary>
+    const int ExpOfMaterial = 30;
+
+    /// <summary>The material that the hero still needs for its next level.</summary>
+    public static int CountMaterialForLevel(HeroLevelUpStatus status) =>
+        (int)Math.Clamp(Math.Ceiling((status.require_exp - (double)status.current_exp) / ExpOfMaterial), 1, int.MaxValue);
+
+    /// <summary>False when there is too little material, or the hero cannot rise now.</summary>
+    public static bool LevelUp(HeroModel hero, int material)
+    {
+        LevelUpHeroResponse response = OfflineLogic.LevelUp(OfflineLogic.CheckLevelUpStatus(hero), hero, material, material * ExpOfMaterial);
+        if (response.success > 0) TakeOver(hero);
+        return response.success > 0;
+    }
+
+    public static bool Evolve(HeroModel hero)
+    {
+        bool isDone = OfflineLogic.Evolve(OfflineLogic.CheckEvolveStatus(hero), hero).success > 0;
+        if (isDone) TakeOver(hero);
+        return isDone;
+    }
+
+    /// <summary>Calls a hero with its shards.</summary>
+    public static bool Unlock(HeroModel hero)
+    {
+        bool isDone = OfflineLogic.UnlockHero(OfflineLogic.CheckLevelUpStatus(hero), hero).success > 0;
+        if (isDone) TakeOver(hero);
+        return isDone;
+    }
+
+    /// <summary>There is something for this hero to do: rise, be promoted, or come.</summary>
+    public static bool CanGrow(HeroModel hero) =>
+        OfflineLogic.CheckLevelUpStatus(hero).can_upgrade || OfflineLogic.CheckEvolveStatus(hero).can_evolve;
+
+    /// <summary>The hero takes the field, in the middle of a fight too.</summary>
+    public static void Equip(HeroModel hero)
+    {
+        GamePlayerPrefs.SaveCurHeroID(hero.m_PlayerHeroUId);
+        DBHelper.SaveCurrentEquipHero(hero.m_NameCode);
+        GameDataManager.getInstance().LoadHeroData();
+        if (InGameBase.instance is { } battle)
+        {
+            battle.LoadHero();
+            battle.SetupBattle();
+        }
+        Tell(hero);
+    }
+
+    /// <summary>Where more of what heroes need comes from.</summary>
+    /// <param name="forPromotion">Crests; otherwise what raises them.</param>
+    /// <param name="onLeave">The player goes there at once.</param>
+    public static void ShowWhereToGet(bool forPromotion, Action? onLeave = null)
+    {
+        DailyResourceData missing = forPromotion
+            ? new()
+            {
+                resourceType = RewardType.hero_upgrade, targetGameFeature = nameof(GameFeature.Alchemy),
+                purchaseRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HERO_UPGRADE_REWARD,
+                watchAdRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HERO_UPGRADE_AD_REWARD,
+            }
+            : new()
+            {
+                resourceType = RewardType.hero_material, targetGameFeature = nameof(GameFeature.Graveyard),
+                purchaseRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HERO_MATERIAL_REWARD,
+                watchAdRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HERO_MATERIAL_AD_REWARD,
+            };
+        PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(missing, onLeave, static () => Tell());
+    }
+
+    static void TakeOver(HeroModel hero)
+    {
+        GameDataManager data = GameDataManager.getInstance();
+        if (data.m_CurHero?.m_NameCode == hero.m_NameCode && data.LoadHeroData() is { } risen && InGameBase.instance?.m_Hero is { } fighter)
+            foreach (HeroModel model in new[] { fighter.m_HeroData, fighter.m_HeroDataCurrent })
+                (model.m_Level, model.m_Promotion, model.m_BonusDmgLevelUp) = (risen.m_Level, risen.m_Promotion, risen.m_BonusDmgLevelUp);
+        data.m_HeroMainStat.UpdateAllStat();
+        data.LoadPlayerLevel();
+        UIHeader.getInstance().UpdateUI();
+        Tell(hero);
+    }
+
+    /// <param name="hero">None when only the material has changed.</param>
+    static void Tell(HeroModel? hero = null)
+    {
+        NotificationCenter.PostNotification(null, GameEvent.EVENT_RELOAD_HERO, new Dictionary<string, object> { ["hero_uid"] = hero?.m_PlayerHeroUId ?? "" });
+        SceneHome.instance?.CheckNotiFeatures();
+    }
+}

@@ -1,0 +1,82 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>All heroes of the game. The chosen one can take the field, rise, be promoted, or join the team.</summary>
+sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
+{
+    readonly HeroDetails details = new();
+    readonly LoadoutHeroSkill heroSkill = new();
+    readonly Label owned = new("", Theme.Note.Sized(20));
+    readonly Grid cards = new(columns: 4, gapX: 8, gapY: 10) { Padding = new(8, 12) };
+    readonly Scroll list = new() { Stretch = Stretch.Both, Margin = new(-8, 0) };
+    readonly HeroButtons buttons;
+    string selected = "";
+
+    public PopupChangeHero()
+    {
+        list.Add(cards);
+        buttons = new() { Leave = () => Hide(), Risen = details.Celebrate };
+    }
+
+    /// <summary>Begins with the hero in battle.</summary>
+    public override void Show()
+    {
+        base.Show();
+        selected = DBHelper.GetCurrentHero()?.m_NameCode ?? "";
+        list.Offset = 0;
+        ReloadListHeroes();
+    }
+
+    /// <summary>Everything as the player's record says now.</summary>
+    public void ReloadListHeroes()
+    {
+        string? fighting = DBHelper.GetCurrentHero()?.m_NameCode;
+        List<HeroModel> heroes = DBHelper.GetAllPlayersHeroModels();
+        cards.Fill(heroes, (ItemHero card, HeroModel hero) =>
+        {
+            card.SetHeroData(hero);
+            card.m_ImgEquipped = hero.m_NameCode == fighting;
+            card.m_ImgSelected = hero.m_NameCode == selected;
+            card.m_OnClickHeroAva = OnClickHero;
+            card.ShowNotice(HeroUtils.CanGrow(hero));
+        });
+        owned.Write($"{heroes.Count(static hero => hero.m_IsUnlock)}/{heroes.Count}");
+        if (heroes.Find(hero => hero.m_NameCode == selected) is { } shown) ShowHero(shown.CalcStats());
+    }
+
+    protected override UiNode Build() => new PopupFrame("Home/player_heroes")
+    {
+        FrameHeight = 1076, Gap = 10,
+        Content =
+        [
+            details, heroSkill, buttons,
+            new Row { Stretch = Stretch.Width, Height = 30, Padding = new(4, 0), Content = [new Label("Loadout/collection", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width }, owned] },
+            list,
+        ],
+    };
+
+    protected override void Created()
+    {
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_HERO, WhenShown);
+        NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, WhenShown);
+
+        void WhenShown()
+        {
+            if (IsShown) ReloadListHeroes();
+        }
+    }
+
+    void OnClickHero(HeroModel hero)
+    {
+        selected = hero.m_NameCode;
+        ReloadListHeroes();
+    }
+
+    void ShowHero(HeroModel hero)
+    {
+        details.Show(hero);
+        heroSkill.Show(hero);
+        buttons.Show(hero);
+    }
+}

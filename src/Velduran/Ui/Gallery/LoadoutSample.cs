@@ -1,0 +1,103 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// The home screen, opened somewhere in the loadout: "--open loadout/weapon". In an empty data folder the player owns a bit
+/// of everything.
+/// </summary>
+static class LoadoutSample
+{
+    static readonly Dictionary<string, Action<SceneHome>> places = new()
+    {
+        ["hero"] = static home => home.panelBottom.OnClickTab(HomeSubScreen.Loadout),
+        ["skill"] = static home => OpenSkills(home),
+        ["pet"] = static home => home.panelBottom.OnClickTab(HomeSubScreen.Pet),
+        ["weapon"] = static _ => PopupWeapon.getInstance().Show(),
+        ["armor"] = static _ => PopupArmor.getInstance().Show(),
+        ["heroes"] = static _ => PopupChangeHero.getInstance().Show(),
+        ["hero to promote"] = static _ => ChooseHero("Ninja"),
+        ["hero on sale"] = static _ => ChooseHero("Bomber"),
+        ["info"] = static _ => PopupHeroInfo.getInstance().Show(DBHelper.GetCurrentHero()!.CalcStats()),
+        ["enhance"] = static _ => ShowGrowth(ItemCollection.Weapons),
+        ["fuse"] = static _ => ShowGrowth(ItemCollection.Pets),
+        ["pet stat"] = static home => OpenDetails(home, "PetSlotItem0"),
+        ["skill stat"] = static home => OpenDetails(home, "SkillSlotItem1"),
+        ["replace"] = static home => AskForPlace(home),
+    };
+
+    /// <param name="place">Empty for the hero.</param>
+    public static Node Open(string place)
+    {
+        if (DBHelper.GetGameData() == null) MakePlayer();
+        var home = new SceneHome();
+        home.Add(new Opener(() => places[place == "" ? "hero" : place](home)));
+        return home;
+    }
+
+    static void MakePlayer()
+    {
+        const int Most = 30;
+        DBGameData record = OfflineMgr.InitData("");
+        (record.gold, record.ruby) = (128_400, 2350);
+        DBUserProperty player = record.data!;
+        foreach (GameFeature feature in Enum.GetValues<GameFeature>().Where(static feature => feature <= GameFeature.Loadout && feature is not (GameFeature.None or GameFeature.Gloves or GameFeature.Helmet)))
+            player.SetUnlockedFeature(feature);
+        player.hero_material = 96;
+        DBHelper.SavePlayerHero(new() { uid = "ninja", playerUid = record.playerUid, hero_name_code = "Ninja", level = 100 });
+        DBHelper.SetHeroShard("Witch", 85);
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
+
+        foreach (ItemCollection items in new ItemCollection[] { ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Pets, ItemCollection.Skills })
+        {
+            int number = 0;
+            List<string> order = [.. items.Order];
+            foreach (string namecode in order.Take(order.Count * 3 / 4))
+            {
+                var (owned, shards) = OfflineLogic.CollectionOf(player, KindOf(items));
+                owned[namecode] = number == 0 ? CollectionModel.TopLevel : Math.Max(1, Most - number * 3 / 2);
+                shards[namecode] = (number++ * 7 + 12) % 13;
+            }
+            for (int place = 0; place < items.Places; place++) items.Equip(place, order[order.Count / 2 - place]);
+        }
+    }
+
+    static EquipmentType KindOf(ItemCollection items) => items is GearCollection gear ? gear.Type : items == ItemCollection.Pets ? EquipmentType.pet : EquipmentType.skill;
+
+    static void ShowGrowth(ItemCollection items)
+    {
+        if (items.EnhanceAll() is { } growth) PopupEnhance.ShowGrowth(items, growth);
+    }
+
+    static void ChooseHero(string name)
+    {
+        PopupChangeHero.getInstance().Show();
+        ((TouchArea)PopupChangeHero.getInstance().Find("ItemHero" + name)!).Click();
+    }
+
+    static void OpenSkills(SceneHome home)
+    {
+        home.panelBottom.OnClickTab(HomeSubScreen.Loadout);
+        home.Below<TabController>()!.ShowTab(1);
+    }
+
+    static void OpenDetails(SceneHome home, string cell)
+    {
+        if (cell.StartsWith("Skill")) OpenSkills(home);
+        else home.panelBottom.OnClickTab(HomeSubScreen.Pet);
+        ((TouchArea)home.Find(cell)!).Click();
+    }
+
+    static void AskForPlace(SceneHome home)
+    {
+        OpenSkills(home);
+        CollectionTab tab = home.Below<CollectionTab>()!;
+        tab.OnClickEquip(ItemCollection.Skills.LoadOwned().First(static item => !item.m_Equiped));
+    }
+
+    /// <summary>Once everything is there.</summary>
+    sealed class Opener(Action open) : Node
+    {
+        protected override void FirstFrame() => open();
+    }
+}

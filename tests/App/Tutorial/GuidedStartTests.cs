@@ -1,0 +1,169 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+/// <summary>A new player who does what the hand shows, and some who do not.</summary>
+public sealed class GuidedStartTests : IDisposable
+{
+    static readonly Vector2 nowhere = new(3, 3);
+
+    readonly TemporarySession session = new();
+
+    public void Dispose() => session.Dispose();
+
+    static Stage Stage => GameSession.Current.Stage;
+
+    static DBGameData Record => DBHelper.GetGameData()!;
+
+    static DBUserProperty Player => Record.data!;
+
+    static string? PointedAt => PopupTutorialMask.Existing is { IsShown: true } mask ? mask.Target?.Name : null;
+
+    static void Play(float seconds)
+    {
+        for (float time = 0; time < seconds; time += Clock.StepLength) Stage.Advance(Clock.StepLength);
+    }
+
+    static void Begin(params GameFeature[] known)
+    {
+        OfflineMgr.InitData("").ruby = 640;
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
+        foreach (GameFeature feature in known)
+        {
+            GameFeaturesUtils.Unlock(feature);
+            TutorialMgr.SetTutorialOpened(feature.ToString());
+        }
+        OpenHome();
+    }
+
+    static void OpenHome()
+    {
+        SceneConfig.LoadScene(new SceneHome());
+        Play(0.3f);
+    }
+
+    /// <summary>Does what the hand shows until that is done, or the hand is at something.</summary>
+    static void Follow(string? until = null)
+    {
+        for (int touches = 0; PopupTutorialMask.m_IsShowing && (until == null || PointedAt != until); touches++)
+        {
+            Assert.True(touches < 200, $"The hand stays at {PointedAt}.");
+            PopupTutorialMask mask = PopupTutorialMask.Existing!;
+            if (mask.Target is { } target) Stage.Interface.Finger.Tap(target);
+            else if (mask.Below<TutorialText>()!.Active) Stage.Interface.Finger.Tap(nowhere);
+            Play(0.4f);
+        }
+    }
+
+    [Fact]
+    public void The_hand_leads_to_the_first_summon_sword_and_armour()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        Assert.True(TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop));
+        Follow();
+        Assert.Equal(40, Record.ruby);
+        Assert.True(ItemCollection.Weapons.IsWellEquipped() && ItemCollection.Armor.IsWellEquipped());
+        Assert.True(ItemCollection.Weapons.Worn.Count + ItemCollection.Armor.Worn.Count > 0);
+        Assert.Equal(HomeSubScreen.None, SceneHome.instance!.panelBottom.Current);
+        Assert.False(TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void And_to_the_first_skill_and_pet(bool isPet)
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat, GameFeature.Shop);
+        TutorialTrigger.TriggerGameFeatureTut(isPet ? GameFeature.SummonPet : GameFeature.SummonSkill);
+        Follow();
+        Assert.Single(isPet ? Player.equiped_pet : Player.equiped_skill);
+        Assert.Equal(!isPet, SceneHome.instance!.skillController.AUTO_SKILL);
+    }
+
+    [Fact]
+    public void Without_rubies_the_hand_shows_the_free_way()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        Record.ruby = 10;
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
+        Follow(until: "Shop_BtnSummonGearAds");
+        Assert.Equal("Shop_BtnSummonGearAds", PointedAt);
+    }
+
+    [Fact]
+    public void After_a_restart_it_goes_on_with_what_is_still_to_do()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
+        Follow(until: "btnClose");
+        DBHelper.ForceSaveGameData();
+        session.Restart();
+        OpenHome();
+        Play(1);
+        Assert.True(PopupTutorialMask.m_IsShowing);
+        Follow(until: "Home_BtnLoadout");
+        Assert.Equal(40, Record.ruby);
+        Follow();
+        Assert.True(ItemCollection.Weapons.IsWellEquipped());
+    }
+
+    [Fact]
+    public void Who_goes_another_way_is_led_back_and_who_wants_no_help_is_left_alone()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
+        Follow(until: "Shop_BtnSummonGear11");
+        Stage.Interface.GoBack();
+        Assert.Equal(HomeSubScreen.None, SceneHome.instance!.panelBottom.Current);
+        Play(4);
+        Assert.Equal("Home_BtnShop", PointedAt);
+
+        int level = Player.GetMainUpgradeLevel(HeroMainStat.ATK);
+        for (int i = 0; i < 5; i++) Assert.True(Stage.Interface.Finger.Tap((UiNode)Stage.Root.Find("btnLevelUpATK")!));
+        Assert.Equal(level + 5, Player.GetMainUpgradeLevel(HeroMainStat.ATK));
+        Assert.False(PopupTutorialMask.m_IsShowing);
+    }
+
+    [Fact]
+    public void A_list_glides_to_what_the_hand_shows()
+    {
+        Begin();
+        MainUpgradeController stats = SceneHome.instance!.mainUpgradeController;
+        stats.ScrollToItem(stats.listUpgradeItems[^1]);
+        Play(2);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.MainUpgrade);
+        Follow(until: "btnLevelUpATK");
+        Follow();
+        Assert.Equal(3, Player.GetMainUpgradeLevel(HeroMainStat.ATK));
+    }
+
+    [Fact]
+    public void What_is_missing_is_left_out_and_the_steps_come_by_their_number()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        DBTutorialAction Step(int id, string action, string target = "") =>
+            new() { id = id, tutorialId = 5, action = action, target_name = target, data = new() { pause_game = id == 2 ? 1 : 0 } };
+        DBHelper.SaveConfigs<DBTutorialAction>([Step(9, "click", "btnMenu"), Step(2, "click", "btnNobodyKnows"), Step(5, "dance")]);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.X2Speed);
+        Play(1);
+        Assert.Equal((null, true), (PointedAt, Stage.Clock.IsPaused));
+        Assert.False(TutorialTrigger.Trigger("UNLOCK_feature_shop")); // one at a time
+        Play(7);
+        Assert.Equal(("btnMenu", false), (PointedAt, Stage.Clock.IsPaused));
+    }
+
+    [Fact]
+    public void Two_new_features_are_shown_one_after_the_other()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        Player.current_story_mode_chapter.SaveStoryModeChapter(1, 1, 6, false, false);
+        Player.quest_queue.current_quest_index = 12;
+        SceneHome.instance!.CheckNewFeaturesUnlock();
+        Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop));
+        Assert.False(GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed));
+        TutorialMgr.Skip();
+        Play(1);
+        Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed));
+    }
+}

@@ -1,0 +1,155 @@
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+/// <summary>The loadout as a player uses it, over a running battle.</summary>
+public sealed class LoadoutScreenTests : IDisposable
+{
+    readonly TemporarySession session = new();
+    readonly Stage stage = GameSession.Current.Stage;
+    readonly DBUserProperty player = OfflineMgr.InitData("").data!;
+    readonly string[] weapons = [.. ItemCollection.Weapons.Order], skills = [.. ItemCollection.Skills.Order], pets = [.. ItemCollection.Pets.Order];
+
+    public void Dispose() => session.Dispose();
+
+    static HeroController Hero => InGameBase.instance!.m_Hero;
+
+    void Begin(params GameFeature[] open)
+    {
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
+        foreach (GameFeature feature in open) GameFeaturesUtils.Unlock(feature);
+        SceneConfig.LoadScene(new SceneHome());
+        Play(0.2f);
+    }
+
+    void Play(float seconds)
+    {
+        for (float time = 0; time < seconds; time += Clock.StepLength) stage.Advance(Clock.StepLength);
+    }
+
+    void Tap(string name)
+    {
+        Assert.True(stage.Interface.Finger.Tap((UiNode)stage.Root.Find(name)!), $"{name} cannot be tapped.");
+        Play(0.3f);
+    }
+
+    static Button ButtonOf<T>(string name) where T : SingletonPopup<T>, new() => (Button)SingletonPopup<T>.Existing!.Find(name)!;
+
+    [Fact]
+    public void A_better_weapon_is_put_on_raised_and_felt_in_the_running_battle()
+    {
+        player.SetEquipmentLevel(weapons[0], 1);
+        player.SetEquipmentLevel(weapons[8], 1);
+        player.SetEquipmentShard(weapons[8], 12);
+        player.SetEquippedEquipment("weapon", weapons[0]);
+        Begin(GameFeature.Shop);
+        double before = Hero.m_HeroDataCurrent.m_Dmg;
+
+        Tap("Home_BtnLoadout");
+        Tap("Loadout_BtnWeapon");
+        Tap("weaponSlotItem0"); // the best stands first
+        Tap("Weapon_BtnEquip");
+        double worn = Hero.m_HeroDataCurrent.m_Dmg;
+        Assert.Equal(weapons[8], player.GetEquippedEquipment("weapon"));
+        Assert.True(worn > before);
+        Assert.True(ButtonOf<PopupWeapon>("Weapon_BtnEquip").IsOff);
+
+        Tap("Weapon_BtnEnhance");
+        Assert.Equal((3, 2), (player.GetEquipmentLevel(weapons[8], true), player.GetEquipmentShard(weapons[8])));
+        Assert.True(Hero.m_HeroDataCurrent.m_Dmg > worn);
+        Assert.True(ButtonOf<PopupWeapon>("Weapon_BtnEnhance").IsOff);
+        Tap("Weapon_BtnClose");
+        Assert.False(PopupWeapon.Existing!.IsShown);
+    }
+
+    [Fact]
+    public void Skills_fill_the_bar_and_the_last_one_must_make_room()
+    {
+        foreach (string skill in skills[..3]) player.SetSkillLevel(skill, 1);
+        Begin(GameFeature.Shop, GameFeature.SummonSkill);
+        SkillController bar = SceneHome.instance!.skillController;
+        Tap("Home_BtnLoadout");
+        Tap("TabNameLoadoutSkill");
+
+        Tap("SkillSlotItem0");
+        Tap("SkillStat_BtnEquip");
+        Assert.Equal(skills[0], bar.m_ListSkill[0].m_SkillModel?.namecode);
+
+        Tap("SkillSlotItem1");
+        Tap("SkillStat_BtnEquip");
+        Assert.Equal([skills[0]], player.equiped_skill.Values);
+        stage.Interface.Finger.Tap(SceneHome.instance!.Below<SkillEquipedSlot>()!);
+        Play(0.1f);
+        Assert.Equal([skills[1]], player.equiped_skill.Values);
+        Assert.Equal(skills[1], bar.m_ListSkill[0].m_SkillModel?.namecode);
+
+        bar.ActiveSkill(0);
+        Tap("SkillSlotItem1");
+        Tap("SkillStat_BtnEquip");
+        Assert.Equal([skills[1]], player.equiped_skill.Values);
+        bar.ResetAllSkill();
+        Tap("SkillSlotItem1");
+        Tap("SkillStat_BtnEquip");
+        Assert.Empty(player.equiped_skill);
+    }
+
+    [Fact]
+    public void A_pet_that_is_put_on_fights_at_once()
+    {
+        player.SetPetLevel(pets[2], 3);
+        Begin(GameFeature.SummonPet);
+        Tap("Home_BtnPet");
+        Tap("PetSlotItem0");
+        Tap("PetStat_BtnEquip");
+        PetController? fighting = SceneHome.instance!.Below<PetBattleManager>()!.m_ListPets[0];
+        Assert.Equal((pets[2], 3), (fighting?.m_PetModel.namecode, fighting?.m_PetModel.m_Level));
+    }
+
+    [Fact]
+    public void Another_hero_takes_over_in_the_middle_of_a_fight()
+    {
+        Begin(GameFeature.Shop);
+        DBHelper.SetHeroShard("Ninja", 85);
+        Play(3);
+        Tap("Home_BtnLoadout");
+        Tap("BtnChangeHero");
+        Tap("ItemHeroNinja");
+        Tap("btnUnlock");
+        Assert.Equal(5, DBHelper.GetHeroShard("Ninja"));
+        Tap("btnEquip");
+        Assert.Equal(("Ninja", HomeSubScreen.None), (Hero.m_HeroData.m_NameCode, SceneHome.instance!.panelBottom.Current));
+        Play(1);
+        Assert.True(Hero.IS_ALIVE);
+    }
+
+    [Fact]
+    public void A_level_of_the_hero_costs_material_and_raises_the_attack()
+    {
+        player.hero_material = 3;
+        Begin(GameFeature.Shop);
+        double before = Hero.m_HeroDataCurrent.m_Dmg;
+        Tap("Home_BtnLoadout");
+        Tap("btnLevelUp");
+        DBPlayerHero knight = DBHelper.GetDBPlayerHeroByNameCode("Knight")!;
+        Assert.Equal((2, 2), (knight.level, player.hero_material));
+        Assert.Equal(2, Hero.m_HeroData.m_Level);
+        Assert.True(Hero.m_HeroDataCurrent.m_Dmg > before);
+    }
+
+    [Fact]
+    public void Everything_rises_with_one_tap_and_the_result_is_shown()
+    {
+        player.SetPetLevel(pets[0], CollectionModel.TopLevel);
+        player.SetPetShard(pets[0], 11);
+        player.SetPetLevel(pets[1], 1);
+        player.SetPetShard(pets[1], 5);
+        Begin(GameFeature.SummonPet);
+        Tap("Home_BtnPet");
+        Tap("BtnEnhanceAllPet");
+        Play(0.5f);
+        Assert.True(PopupFuse.Existing is { IsShown: true });
+        Tap("btnOk");
+        Assert.True(PopupEnhance.Existing is { IsShown: true });
+        Assert.Equal((1, 2, 2), (player.GetPetShard(pets[0]), player.GetPetLevel(pets[1], true), player.GetPetShard(pets[1])));
+    }
+}
