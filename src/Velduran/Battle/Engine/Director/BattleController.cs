@@ -110,7 +110,6 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
     {
         Close();
         ClearBattle();
-        GameTracking.TrackAssetChange();
         hero.ResetHero();
         hero.Node.Jump(Vector2.Zero);
         camera.StartFollow(hero.Node);
