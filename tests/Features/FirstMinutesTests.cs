@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran.Tests;
@@ -35,7 +36,9 @@ public sealed class FirstMinutesTests : IDisposable
 
         PlayUntil(() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop), minutes: 1);
         Wait(2);
-        Assert.True(PopupTutorialMask.m_IsShowing, "a hand leads there");
+        Stage.Interface.Finger.Tap(new Vector2(3, 3));
+        Wait(1);
+        Assert.Equal("Home_BtnShop", PopupTutorialMask.Existing?.Target?.Name);
     }
 
     static void OpenGame()

@@ -225,6 +225,7 @@ public class PopupTests : ScreenTest
         void Change(double before, double now, bool isLoud = true) => IngameNotificationCenter.PostNotification(
             GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, new Dictionary<string, object> { ["old_power"] = before, ["power"] = now, ["noti"] = isLoud });
 
+        Change(0, 1000);
         Change(1000, 1000.005);
         Wait(0.4f);
         Assert.False(notice.Below<Panel>()!.Active);

@@ -15,6 +15,7 @@ public sealed class Window : Game
     readonly Action started;
     readonly Stopwatch time = new();
     Painter painter = null!;
+    QuickPresses presses = null!;
     double lastFrame;
     string? screenshot;
     int lastWheel;
@@ -68,6 +69,7 @@ public sealed class Window : Game
     {
         ArtStore.Shared.Device = GraphicsDevice;
         painter = new Painter(GraphicsDevice);
+        presses = new QuickPresses();
         started();
         time.Start();
     }
@@ -99,7 +101,11 @@ public sealed class Window : Game
 
     protected override void Dispose(bool disposing)
     {
-        if (disposing) painter?.Dispose();
+        if (disposing)
+        {
+            painter?.Dispose();
+            presses?.Dispose();
+        }
         base.Dispose(disposing);
     }
 
@@ -125,8 +131,9 @@ public sealed class Window : Game
     void ReadInput()
     {
         MouseState mouse = Mouse.GetState();
-        bool back = Keyboard.GetState().IsKeyDown(Keys.Escape);
-        Stage.Interface.Finger.See((mouse.Position - Room.Location).ToVector2(), mouse.LeftButton == ButtonState.Pressed,
+        (bool tapped, bool back) = presses.Take();
+        back |= Keyboard.GetState().IsKeyDown(Keys.Escape);
+        Stage.Interface.Finger.See((mouse.Position - Room.Location).ToVector2(), tapped || mouse.LeftButton == ButtonState.Pressed,
             (mouse.ScrollWheelValue - lastWheel) / 120f, back && !wasBack);
         (lastWheel, wasBack) = (mouse.ScrollWheelValue, back);
     }

@@ -9,7 +9,7 @@ sealed class AppVersionLabel : TouchArea
     {
         Stretch = Stretch.Width;
         Compose(new Row(gap: 6) { Anchor = At.Middle, Content = [new Label("Settings/version", Theme.Note), new Label(Version, Theme.Note)] });
-        OnClick = () => { if (Clipboard.Copy(Details)) Toast.showToast("Settings/copied"); };
+        OnClick = () => { if (Sdl.Copy(Details)) Toast.showToast("Settings/copied"); };
     }
 
     static string Version => typeof(AppVersionLabel).Assembly.GetName().Version!.ToString(3);

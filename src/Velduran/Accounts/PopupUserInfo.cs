@@ -42,7 +42,7 @@ sealed class PopupUserInfo : SingletonPopup<PopupUserInfo>
 
     void CopyID()
     {
-        if (Clipboard.Copy(txtPlayerID.Text)) Toast.showToast("Settings/copied");
+        if (Sdl.Copy(txtPlayerID.Text)) Toast.showToast("Settings/copied");
     }
 
     /// <summary>What the player has not seen yet is not mentioned.</summary>

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -9,7 +8,6 @@ namespace Velduran;
 /// </summary>
 static class CrashLog
 {
-    const uint ErrorBox = 0x10;
     const long LargestFile = 1 << 20;
 
     static readonly Lock gate = new();
@@ -30,7 +28,8 @@ static class CrashLog
     {
         Log.Error("The game had to stop", error);
         string file = PathIn(folder), where = File.Exists(file) ? $"What happened is written down in {file}." : "";
-        if (someoneIsThere) ShowMessage($"Sorry, the game had to stop. Your progress is saved.\n{where}");
+        string message = $"Sorry, the game had to stop. Your progress is saved.\n{where}";
+        if (someoneIsThere && !Sdl.ShowError("Velduran", message)) Console.Error.WriteLine(message);
     }
 
     static string PathIn(string folder) => Path.Combine(folder, "crash.log");
@@ -45,17 +44,4 @@ static class CrashLog
         }
         catch (Exception unwritable) when (unwritable is IOException or UnauthorizedAccessException) { } // it was on the console
     }
-
-    static void ShowMessage(string text)
-    {
-        try { _ = SDL_ShowSimpleMessageBox(ErrorBox, "Velduran", text, 0); }
-        catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException)
-        {
-            Console.Error.WriteLine(text);
-        }
-    }
-
-    [DllImport("SDL2")]
-    static extern int SDL_ShowSimpleMessageBox(
-        uint flags, [MarshalAs(UnmanagedType.LPUTF8Str)] string title, [MarshalAs(UnmanagedType.LPUTF8Str)] string message, nint window);
 }

@@ -75,8 +75,10 @@ public sealed class GuidedStartTests : IDisposable
     public void And_to_the_first_skill_and_pet(bool isPet)
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat, GameFeature.Shop);
+        Player.list_owned_skill["magic_coin"] = Player.list_owned_pet["white_chicken"] = 1; // a quest has paid them
         TutorialTrigger.TriggerGameFeatureTut(isPet ? GameFeature.SummonPet : GameFeature.SummonSkill);
         Follow();
+        Assert.Equal(40, Record.ruby);
         Assert.Single(isPet ? Player.equiped_pet : Player.equiped_skill);
         Assert.Equal(!isPet, SceneHome.instance!.skillController.AUTO_SKILL);
     }
@@ -123,6 +125,22 @@ public sealed class GuidedStartTests : IDisposable
         for (int i = 0; i < 5; i++) Assert.True(Stage.Interface.Finger.Tap((UiNode)Stage.Root.Find("btnLevelUpATK")!));
         Assert.Equal(level + 5, Player.GetMainUpgradeLevel(HeroMainStat.ATK));
         Assert.False(PopupTutorialMask.m_IsShowing);
+    }
+
+    [Fact]
+    public void Whoever_opens_the_shop_while_reading_of_it_is_not_sent_there_again()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
+        Play(1.5f);
+        var tab = (UiNode)Stage.Root.Find("Home_BtnShop")!;
+        foreach (bool isDown in (bool[])[true, false])
+        {
+            Stage.Interface.Finger.See(tab.PointIn(tab.Canvas!, At.Middle), isDown);
+            Play(0.1f);
+        }
+        Play(1);
+        Assert.Equal("Shop_BtnSummonGear11", PointedAt);
     }
 
     [Fact]

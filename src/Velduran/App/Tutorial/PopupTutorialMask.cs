@@ -88,6 +88,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         wasFollowed = false;
         for (float missing = 0, seen = 0; !wasFollowed && (action.action != "show" || seen < action.data.time_force);)
         {
+            if (TutorialTarget.IsPageOpen(action)) break; // the player was quicker than the hand
             UiNode? found = TutorialTarget.FindInReach(action, index);
             if (found != Target) PointAt(found, action);
             if (found != null) (missing, seen) = (0, seen + LookEvery);

@@ -13,17 +13,17 @@ static class TutorialGoals
     {
         [1] =
         [
-            new(5, static () => Owns(ItemCollection.Weapons) || Owns(ItemCollection.Armor) || Owns(ItemCollection.Belts)),
+            new(5, static () => HasSummoned(SummonType.Gear)),
             new(14, ItemCollection.Weapons.IsWellEquipped),
             new(22, ItemCollection.Armor.IsWellEquipped),
         ],
         [4] =
         [
-            new(6, static () => Owns(ItemCollection.Skills)),
+            new(6, static () => HasSummoned(SummonType.Skill)),
             new(10, static () => Wears(ItemCollection.Skills)),
             new(12, static () => SceneHome.instance?.skillController.AUTO_SKILL == true),
         ],
-        [11] = [new(6, static () => Owns(ItemCollection.Pets)), new(9, static () => Wears(ItemCollection.Pets))],
+        [11] = [new(6, static () => HasSummoned(SummonType.Pet)), new(9, static () => Wears(ItemCollection.Pets))],
     };
 
     public static bool Has(int tutorialId) => parts.ContainsKey(tutorialId);
@@ -40,7 +40,8 @@ static class TutorialGoals
         return step;
     }
 
-    static bool Owns(ItemCollection items) => items.LoadOwned().Any();
+    /// <summary>Quests give the first piece of each kind, so owning one does not tell.</summary>
+    static bool HasSummoned(SummonType type) => DBHelper.GetGameData()?.data?.GetSummonTotalPoint(type.ToString()) > 0;
 
     static bool Wears(ItemCollection items) => items.Worn.Count > 0;
 }

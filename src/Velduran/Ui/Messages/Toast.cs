@@ -10,6 +10,9 @@ sealed class Toast : Canvas
 {
     const float FadeSeconds = 0.1f;
 
+    /// <summary>Leaves the quest, what it paid and the change of power in sight.</summary>
+    const float BelowNews = 400;
+
     readonly Label text = new("", Theme.Title.Sized(22)) { Lines = 3, Align = At.Middle };
     readonly Panel plate;
 
@@ -17,7 +20,7 @@ sealed class Toast : Canvas
     {
         (IsTouchable, Active) = (false, false);
         plate = new("ui/panel_tooltip") { Padding = new(28, 16, 28, 20), Content = [text] };
-        Add(new UiNode { Stretch = Stretch.Both, Margin = new(40, 330, 40, 0), Align = At.Top, Content = [plate] });
+        Add(new UiNode { Stretch = Stretch.Both, Margin = new(40, BelowNews, 40, 0), Align = At.Top, Content = [plate] });
     }
 
     public static void showToast(string text, float duration = 2, ToastType type = ToastType.Info) =>

@@ -1,0 +1,53 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace Velduran.Engine;
+
+/// <summary>What the desktop can do although MonoGame does not pass it on. The copy of SDL that came with MonoGame does the work.</summary>
+public static class Sdl
+{
+    const string Library = "SDL2";
+    const uint ErrorBox = 0x10;
+
+    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
+
+    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
+    internal delegate int EventWatch(nint data, nint news);
+
+    /// <summary>False where there is no clipboard.</summary>
+    public static bool Copy(string text) => IsDone(() => SDL_SetClipboardText(text));
+
+    /// <summary>Waits until the player has read it; false where nothing can be shown.</summary>
+    public static bool ShowError(string title, string message) => IsDone(() => SDL_ShowSimpleMessageBox(ErrorBox, title, message, 0));
+
+    /// <summary>The watch must be kept alive by whoever adds it.</summary>
+    internal static void AddWatch(EventWatch watch) => IsDone(() => { SDL_AddEventWatch(watch, 0); return 0; });
+
+    internal static void RemoveWatch(EventWatch watch) => IsDone(() => { SDL_DelEventWatch(watch, 0); return 0; });
+
+    static bool IsDone(Func<int> call)
+    {
+        try { return call() == 0; }
+        catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException) { return false; }
+    }
+
+    /// <summary>On each system its file has another name.</summary>
+    static nint Find(string library, Assembly assembly, DllImportSearchPath? paths)
+    {
+        string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        return library == Library && NativeLibrary.TryLoad(file, assembly, paths, out nint found) ? found : 0;
+    }
+
+    [DllImport(Library)]
+    static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
+
+    [DllImport(Library)]
+    static extern int SDL_ShowSimpleMessageBox(
+        uint flags, [MarshalAs(UnmanagedType.LPUTF8Str)] string title, [MarshalAs(UnmanagedType.LPUTF8Str)] string message, nint window);
+
+    [DllImport(Library)]
+    static extern void SDL_AddEventWatch(EventWatch watch, nint data);
+
+    [DllImport(Library)]
+    static extern void SDL_DelEventWatch(EventWatch watch, nint data);
+}
