@@ -9,6 +9,8 @@ catch (FormatException wrong)
 }
 
 string folder = PlayerFolder.Open(options.Data);
+CrashLog.Collect(folder);
+AppDomain.CurrentDomain.UnhandledException += (_, crash) => Stop((Exception)crash.ExceptionObject); // on another thread
 try
 {
     using var session = new GameSession(folder);
@@ -18,6 +20,8 @@ try
 }
 catch (Exception error)
 {
-    CrashLog.Write(error, folder, someoneIsThere: !options.IsUnattended);
+    Stop(error);
     return 1;
 }
+
+void Stop(Exception error) => CrashLog.Write(error, folder, someoneIsThere: !options.IsUnattended);

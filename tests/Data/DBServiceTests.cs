@@ -123,4 +123,14 @@ public sealed class DBServiceTests : IDisposable
         System.IO.File.WriteAllBytes(File + ".new", System.IO.File.ReadAllBytes(BuiltContent.PathOf(DBService.DB_FILE_NAME))[..5000]);
         Assert.NotEmpty(DBService.getInstance().GetHeros());
     }
+
+    [Fact]
+    public void While_the_file_cannot_be_opened_the_game_goes_on_and_may_try_again()
+    {
+        Directory.CreateDirectory(File);
+        Assert.ThrowsAny<Exception>(DBHelper.GetGameData);
+        DBHelper.SaveWhatIsDue();
+        Directory.Delete(File);
+        Assert.Null(DBHelper.GetGameData());
+    }
 }

@@ -38,4 +38,20 @@ public sealed class AudioPlayerTests : IDisposable
         Assert.Equal(4, heard.Distinct().Count());
         Assert.DoesNotContain(heard.Zip(heard[1..]), pair => pair.First == pair.Second);
     }
+
+    [Theory]
+    [InlineData("", "an empty file")]
+    [InlineData("RIFF", "one that was cut short")]
+    [InlineData("This file is long enough to be one, but there is no music in it.", "something else")]
+    public void A_broken_sound_is_silence(string content, string why)
+    {
+        string folder = Directory.CreateTempSubdirectory("velduran-").FullName;
+        File.WriteAllText(Path.Combine(folder, "broken.wav"), content);
+        Clip? clip = new ClipLibrary(folder).Find("broken");
+        Directory.Delete(folder, recursive: true);
+
+        Assert.True(clip is { Length: 0 }, why);
+        Assert.False(player.PlayOnce(clip).IsPlaying);
+        Assert.Null(new ClipLibrary(folder).Find("broken"));
+    }
 }

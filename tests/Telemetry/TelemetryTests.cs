@@ -28,6 +28,22 @@ public sealed class TelemetryTests : IDisposable
     }
 
     [Fact]
+    public void Gold_and_rubies_are_reported_wherever_they_come_from_and_go_to()
+    {
+        DBGameData guest = OfflineMgr.InitData("");
+        GameTracking.TrackAssetChange();
+        DBHelper.IncreaseGold(guest, 70, "battle");
+        DBHelper.DecreaseGold(guest, 20, "shop");
+        DBHelper.DecreaseRuby(guest, 30, "summon");
+        GameTracking.TrackAssetChange();
+
+        JObject[] reports = Reports();
+        Assert.Equal(["gold earn 500 to 570", "gold sink 570 to 550", "ruby sink 150 to 120"], reports[^4..^1].Select(report =>
+            $"{report["currency_type"]} {report["change_type"]} {report["change_before"]} to {report["change_after"]}"));
+        Assert.Equal(("550", "120"), ((string)reports[^1]["gold"]!, (string)reports[^1]["ruby"]!));
+    }
+
+    [Fact]
     public void Some_events_are_reported_again_when_they_repeat_also_after_a_restart()
     {
         QZGameLog.LogEvent(QZGameLogCode.merchant_buy, ("price", 5));

@@ -16,6 +16,7 @@ sealed class ArtPage(ArtStore store, string? name)
     /// <summary>Nothing until it is there; then every sprite on this page knows its place.</summary>
     public Texture2D? Texture
     {
+        init => texture = value;
         get
         {
             wasDrawn = true;

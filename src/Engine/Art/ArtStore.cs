@@ -90,6 +90,15 @@ public sealed class ArtStore
 
     public Anatomy GetFigure(string name) => FindFigure(name) ?? Report("figure", name, unknownFigure);
 
+    /// <summary>A picture that came from outside, ready to be shown.</summary>
+    public Picture Take(ImageFile image)
+    {
+        Texture2D? texture = Device == null ? null : new(Device, image.Width, image.Height);
+        texture?.SetData(image.Pixels);
+        var size = new Vector2(image.Width, image.Height);
+        return new("from outside", new ArtPage(this, null) { Texture = texture }) { Size = size, Origin = size / 2, PointsPerUnit = 100, Part = WholeTexture };
+    }
+
     /// <summary>Begins to unpack pages on other threads, so that they are there when the first picture is drawn.</summary>
     public void Prepare(params ReadOnlySpan<string> pages)
     {

@@ -3,7 +3,7 @@ namespace Velduran.Engine;
 /// <summary>The clips of a folder: "coin.wav", and its further recordings "coin_2.wav", "coin_3.wav" and so on.</summary>
 public sealed class ClipLibrary(string folder)
 {
-    readonly Dictionary<string, string> files = Directory.GetFiles(folder, "*.wav")
+    readonly Dictionary<string, string> files = FindFiles(folder)
         .ToDictionary(file => Path.GetFileNameWithoutExtension(file), StringComparer.OrdinalIgnoreCase);
 
     readonly Dictionary<string, Clip> clips = new(StringComparer.OrdinalIgnoreCase);
@@ -17,6 +17,13 @@ public sealed class ClipLibrary(string folder)
         List<string> recordings = [first];
         while (files.TryGetValue($"{name}_{recordings.Count + 1}", out string? next)) recordings.Add(next);
         return clips[name] = new Clip(Path.GetFileNameWithoutExtension(first), recordings);
+    }
+
+    static string[] FindFiles(string folder)
+    {
+        if (Directory.Exists(folder)) return Directory.GetFiles(folder, "*.wav");
+        Log.Error($"There are no sounds in {folder}");
+        return [];
     }
 
     internal void Free()

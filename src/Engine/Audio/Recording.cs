@@ -26,12 +26,12 @@ sealed class Recording
     public bool IsLoaded => loading is { IsCompleted: true };
 
     /// <summary>Reads the file on a worker, so that no frame waits for it.</summary>
-    public void Load() => loading ??= Task.Run(() =>
+    public void Load() => loading ??= Length == 0 ? Task.FromResult<SoundEffect?>(null) : Task.Run(() =>
     {
         try { return SoundEffect.FromFile(file); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NoAudioHardwareException)
         {
-            Log.Error($"{Path.GetFileName(file)} can't be heard", error);
+            Log.Error($"{Path.GetFileName(file)} can't be heard: {error.Message}");
             return null;
         }
     });
@@ -53,12 +53,14 @@ sealed class Recording
         loading = null;
     }
 
-    /// <summary>From the 44 bytes that the content build writes before the samples.</summary>
+    /// <summary>From the 44 bytes that the content build writes before the samples; a file without them is silence.</summary>
     static float ReadLength(string file)
     {
-        using var reader = new BinaryReader(File.OpenRead(file));
-        byte[] header = reader.ReadBytes(44);
-        if (header.Length < 44) throw new InvalidDataException($"{file} is not a wave file.");
-        return BitConverter.ToInt32(header, 40) / (float)BitConverter.ToInt32(header, 28);
+        Span<byte> header = stackalloc byte[44];
+        using FileStream stream = File.OpenRead(file);
+        if (stream.ReadAtLeast(header, header.Length, throwOnEndOfStream: false) == header.Length && header.StartsWith("RIFF"u8))
+            return BitConverter.ToInt32(header[40..]) / (float)Math.Max(1, BitConverter.ToInt32(header[28..]));
+        Log.Error($"{Path.GetFileName(file)} is not a wave file");
+        return 0;
     }
 }

@@ -40,7 +40,7 @@ static class GameLoop
             if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
         };
         window.Run();
-        QZGameLog.LogEvent(QZGameLogCode.session_quit);
+        if (session.Get<DBService>().IsOpen) QZGameLog.LogEvent(QZGameLogCode.session_quit);
     }
 
     /// <summary>A window in which everything of the game works, still to be run.</summary>

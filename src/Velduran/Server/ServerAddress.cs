@@ -16,9 +16,13 @@ static class ServerAddress
     {
         string text = GamePlayerPrefs.GetString(setting);
         if (text == "") return null;
-        if (Uri.TryCreate(text, UriKind.Absolute, out Uri? address)
-            && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && address.IsLoopback)) return address;
+        if (Private(text) is { } address) return address;
         Log.Error($"{setting} is not used: '{text}' does not begin with https://");
         return null;
     }
+
+    /// <summary>The address if nobody on the way can read or change what it answers, else none.</summary>
+    public static Uri? Private(string text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out Uri? address)
+        && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && address.IsLoopback) ? address : null;
 }

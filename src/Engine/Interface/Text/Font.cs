@@ -8,6 +8,8 @@ public sealed unsafe class Font
 {
     const int Ascii = 128;
 
+    static ReadOnlySpan<byte> TrueType => [0, 1, 0, 0];
+
     static int fonts;
 
     readonly stbtt_fontinfo info;
@@ -18,7 +20,10 @@ public sealed unsafe class Font
 
     public Font(string path)
     {
-        info = CreateFont(File.ReadAllBytes(path), 0) ?? throw new InvalidDataException($"{path} is not a TrueType font.");
+        byte[] file = File.ReadAllBytes(path);
+        // The reader trusts the file and would end the program without a word.
+        if (!file.AsSpan().StartsWith(TrueType)) throw new InvalidDataException($"{path} is not a TrueType font.");
+        info = CreateFont(file, 0) ?? throw new InvalidDataException($"{path} holds no letters.");
         em = stbtt_ScaleForMappingEmToPixels(info, 1);
         advances = new float[info.numGlyphs];
         for (int glyph = 0; glyph < advances.Length; glyph++)

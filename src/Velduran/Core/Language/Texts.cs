@@ -8,10 +8,21 @@ sealed class Texts(Dictionary<string, Dictionary<string, string>> terms)
 {
     const string FileName = "Data/quarrystone_language.json", Fallback = "en";
 
-    static readonly Lazy<Texts> packaged = new(() => Read(BuiltContent.PathOf(FileName)));
+    static readonly Lazy<Texts> packaged = new(ReadPackaged);
 
     /// <summary>Read once; nobody changes them while the program runs.</summary>
     public static Texts Packaged => packaged.Value;
+
+    /// <summary>Without its texts the game can still be played: everything shows its name.</summary>
+    static Texts ReadPackaged()
+    {
+        try { return Read(BuiltContent.PathOf(FileName)); }
+        catch (Exception error) when (error is IOException or JsonException)
+        {
+            Log.Error($"The texts cannot be read: {error.Message}");
+            return new([]);
+        }
+    }
 
     public static Texts Read(string path)
     {

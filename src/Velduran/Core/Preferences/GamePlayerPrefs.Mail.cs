@@ -7,7 +7,11 @@ static partial class GamePlayerPrefs
 {
     public static bool IsMailRead(int mailId) => IsInList(MAIL_READ, $"{mailId}");
 
-    public static void SetMailRead(int mailId) => SetList(MAIL_READ, $"{mailId}");
+    public static void SetMailRead(int mailId)
+    {
+        SetList(MAIL_READ, $"{mailId}");
+        _ = APIHelper.ReadMail([mailId]);
+    }
 
     public static bool IsMailRewardReceive(int mailId) => Progress() is { } player && IsListed(player.mail_rewards, mailId);
 
@@ -26,6 +30,7 @@ static partial class GamePlayerPrefs
         if (Progress() is not { } player) return;
         player.mail_delete = mailIds.Aggregate(player.mail_delete, With);
         DBHelper.DeleteMail(mailIds);
+        _ = APIHelper.DeleteMail(mailIds);
         DBHelper.SaveGameData(DBHelper.GetGameData(), false);
         SimpleLog.Log("Mail delete ", player.mail_delete);
     }

@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>The player's options. Each is remembered as soon as it changes.</summary>
+/// <summary>The player's options. Each is remembered as soon as it changes; frames a second belong to <see cref="GameConfigManager"/>.</summary>
 sealed class GameSetting
 {
     public bool ANIM_UI { get; private set; }
@@ -13,9 +13,6 @@ sealed class GameSetting
     public bool SHOW_IMPACT_EFFECT { get; private set; }
     public bool NOTIFICATION { get; private set; }
     public bool AUTO_SLEEP { get; private set; }
-
-    /// <summary>0 draws 30 frames a second, anything else 60.</summary>
-    public int FPS_MODE { get; private set; }
 
     public GameSetting() => LoadSetting();
 
@@ -33,7 +30,6 @@ sealed class GameSetting
         SHOW_IMPACT_EFFECT = IsOn(nameof(SHOW_IMPACT_EFFECT));
         NOTIFICATION = IsOn(nameof(NOTIFICATION));
         AUTO_SLEEP = IsOn(nameof(AUTO_SLEEP));
-        FPS_MODE = Stored(nameof(FPS_MODE), 1);
     }
 
     public void SaveSetting_AnimUI(bool on) => Save(ANIM_UI = on, nameof(ANIM_UI));
@@ -44,7 +40,6 @@ sealed class GameSetting
     public void SaveSetting_ConfirmPurchase(bool on) => Save(CONFIRM_PURCHASE = on, nameof(CONFIRM_PURCHASE));
     public void SaveSetting_Notification(bool on) => Save(NOTIFICATION = on, nameof(NOTIFICATION));
     public void SaveSetting_AutoSleep(bool on) => Save(AUTO_SLEEP = on, nameof(AUTO_SLEEP));
-    public void SaveSetting_FPS(int mode) => Save(FPS_MODE = mode, nameof(FPS_MODE));
 
     static bool IsOn(string name) => Stored(name, 1) > 0;
     static int Stored(string name, int absent) => GamePlayerPrefs.GetInt($"setting_{name}", absent);

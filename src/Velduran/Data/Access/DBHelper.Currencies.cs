@@ -22,6 +22,8 @@ static partial class DBHelper
         gameData.gold -= value_change;
         data.gold_spent += value_change;
         gameData.total_gold = gameData.gold + data.gold_spent;
+        QZGameLog.Set(UserProperty.GOLD_SPENT, data.gold_spent);
+        QZGameLog.Set(UserProperty.GOLD, gameData.gold);
         Report("gold", location, -value_change, gameData.gold, customData);
     }
 
@@ -29,6 +31,7 @@ static partial class DBHelper
     {
         if (gameData?.data == null) return;
         gameData.ruby += value_change;
+        QZGameLog.Set(UserProperty.RUBY, gameData.ruby);
         SaveSoon();
         Report("ruby", location, value_change, gameData.ruby, customData);
     }
@@ -38,6 +41,8 @@ static partial class DBHelper
         if (gameData?.data is not { } data) return;
         gameData.ruby -= value_change;
         data.ruby_spent += value_change;
+        QZGameLog.Set(UserProperty.RUBY_SPENT, data.ruby_spent);
+        QZGameLog.Set(UserProperty.RUBY, gameData.ruby);
         if (data.IsUnlockedFeature(GameFeature.DailyMission))
         {
             const string SpentRuby = nameof(GameAchievementVariable.SpentRuby);

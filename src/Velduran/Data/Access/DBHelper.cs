@@ -39,7 +39,10 @@ static partial class DBHelper
     /// Belongs at the end of every frame. Stores, in one piece, what the frame did if rows were written or something of
     /// value was spent or won; everything else within half a minute.
     /// </summary>
-    public static void SaveWhatIsDue() => Store.SaveWhatIsDue();
+    public static void SaveWhatIsDue()
+    {
+        if (GameSession.Current.Get<DBService>().IsOpen) Store.SaveWhatIsDue();
+    }
 
     /// <summary>The record from the server takes the place of the one on this device.</summary>
     public static void ReplaceGameData(DBGameData gameData)

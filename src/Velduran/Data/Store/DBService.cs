@@ -24,6 +24,9 @@ sealed partial class DBService : IDisposable
     /// <summary>Held around each step on the database, and by callers around a step on the database and their cache.</summary>
     public Lock Gate { get; } = new();
 
+    /// <summary>False before the first use, and while the file cannot be opened.</summary>
+    public bool IsOpen => connection != null;
+
     Database Connection => connection ?? throw new InvalidOperationException("The database is not open.");
 
     /// <summary>The service of the running session, with its database open.</summary>

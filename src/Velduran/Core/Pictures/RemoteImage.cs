@@ -1,0 +1,39 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// A picture from the web, such as the banner of an event. Until it is there, and when it never comes, the picture that was
+/// given at first is shown; so a row that is used again never shows what belongs to another.
+/// </summary>
+sealed class RemoteImage(string name) : Image(name)
+{
+    readonly string name = name;
+    string? wanted;
+
+    /// <param name="url">Only https, since pictures can carry messages to the player.</param>
+    /// <param name="minSize">Pixels that one side must have at least.</param>
+    /// <param name="callback">Hears whether the picture is shown, unless another was asked for meanwhile.</param>
+    public async void LoadImageFromURL(string? url, int minSize = 0, Action<bool>? callback = null)
+    {
+        Show(name);
+        wanted = url;
+        ImageFile? image = string.IsNullOrEmpty(url) ? null : await GameSession.Current.Get<ImageCache>().Find(url, minSize);
+        if (wanted != url || IsGone) return;
+        if (image != null) Picture = ArtStore.Shared.Take(image);
+        callback?.Invoke(image != null);
+    }
+
+    /// <summary>The packaged picture of this name, else the one at the path of the picture server.</summary>
+    public void LoadImageOrUrl(string packaged, string path, Action<bool>? callback = null)
+    {
+        if (ArtStore.Shared.Find(packaged) is not { } picture)
+        {
+            LoadImageFromURL(ServerAddress.OfPictures is { Length: > 0 } server ? server + path : null, callback: callback);
+            return;
+        }
+        wanted = null;
+        Picture = picture;
+        callback?.Invoke(true);
+    }
+}
