@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Velduran.Engine;
 
 namespace Velduran.Feel;
@@ -28,10 +29,9 @@ static class Pages
         foreach (string time in (string[])["the first time", "again"])
             foreach (HomeSubScreen place in (HomeSubScreen[])[HomeSubScreen.Loadout, HomeSubScreen.Pet, HomeSubScreen.Shop])
             {
-                double start = Environment.TickCount64;
-                long began = System.Diagnostics.Stopwatch.GetTimestamp();
+                long began = Stopwatch.GetTimestamp();
                 places.OnClickTab(place);
-                double built = System.Diagnostics.Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+                double built = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
                 yield return true;
                 double slowest = 0;
                 for (int frame = 0; frame < 30; frame++)

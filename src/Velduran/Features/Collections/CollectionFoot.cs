@@ -16,8 +16,9 @@ sealed class CollectionFoot : Row
         btnEnhanceAll = new($"BtnEnhanceAll{items.Name}", Style.Yellow, "Loadout/enhance_all") { Stretch = Stretch.Both, Letters = Theme.Button.Sized(26), OnClick = ClickEnhanceAll };
         Compose(
             new Column(gap: 2) { Width = 130, Align = At.Middle, Content = [new Label("Loadout/owned", Theme.Note) { Align = At.Middle }, sum] },
-            btnEnhanceAll,
-            new Button($"BtnSummon{items.Name}", Style.Purple, icon: $"Images/UI/GameFeatureIcon/ic_feature_{items.Summons}") { Size = new(130, 76), Letters = Theme.Button.Sized(44), OnClick = ClickSummon });
+            btnEnhanceAll);
+        if (items.Summons != GameFeature.None)
+            Compose(new Button($"BtnSummon{items.Name}", Style.Purple, icon: $"Images/UI/GameFeatureIcon/ic_feature_{items.Summons}") { Size = new(130, 76), Letters = Theme.Button.Sized(44), OnClick = ClickSummon });
     }
 
     /// <summary>What a click did, once it has been seen in the collection itself.</summary>

@@ -2,7 +2,7 @@ namespace Velduran;
 
 /// <summary>Gear of one type. One piece is worn; a better one takes its place.</summary>
 sealed class GearCollection(EquipmentType type, HeroMainStat mainStat)
-    : ItemCollection(type.ToString(), LanguageCategory.Equipment, GameFeature.SummonGear)
+    : ItemCollection(type.ToString(), LanguageCategory.Equipment, type == EquipmentType.belt ? GameFeature.None : GameFeature.SummonGear)
 {
     public EquipmentType Type => type;
 

@@ -6,7 +6,7 @@ namespace Velduran;
 /// </summary>
 /// <param name="name">Begins the names of its cells, which tutorials look for.</param>
 /// <param name="texts">Where the names of its things are.</param>
-/// <param name="summons">What leads to new ones.</param>
+/// <param name="summons">What leads to new ones; none for what only quests pay.</param>
 abstract partial class ItemCollection(string name, LanguageCategory texts, GameFeature summons)
 {
     public static readonly GearCollection

@@ -77,6 +77,7 @@ sealed class EquippedEquipmentSlotItem : ItemCell
     {
         if (!IsOpen) GameFeaturesUtils.ShowGameFeatureUnlockRequire(Gate!.Value.Opener);
         else if (Items?.Order.Any() != true) Toast.ShowComingSoon();
+        else if (type == EquipmentType.belt && !Items!.LoadOwned().Any()) Toast.showToast("Loadout/belts_from_quests");
         else if (type == EquipmentType.weapon) PopupWeapon.getInstance().Show();
         else if (type == EquipmentType.armor) PopupArmor.getInstance().Show();
         else PopupBelt.getInstance().Show();
