@@ -26,6 +26,7 @@ public sealed class Window : Game
     /// <param name="started">Builds the first scene, once drawing is possible.</param>
     public Window(Stage stage, string title, Action started)
     {
+        SystemHeap.KeepFreedMemory();
         (Stage, this.started) = (stage, started);
         graphics = new GraphicsDeviceManager(this)
         {
