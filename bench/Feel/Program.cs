@@ -4,6 +4,7 @@ using Velduran.Feel;
 //   dotnet run -c Release --project bench/Feel                all of it, in a window
 //   dotnet run -c Release --project bench/Feel -- drawing     only the ratio to a plain SpriteBatch; fails above 1.3
 string what = args.FirstOrDefault() ?? "all";
+if (what is "all" or "records") Records.Measure();
 if (what is "all" or "unseen")
 {
     Unseen.Measure("an ordinary fight", crowded: false, seconds: 600);
