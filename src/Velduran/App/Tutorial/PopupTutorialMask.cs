@@ -14,6 +14,9 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     /// <summary>Words stay at least so long, also for a player whose finger is busy.</summary>
     const float ReadingSeconds = 0.8f;
 
+    /// <summary>Whoever only watches keeps a free view of the fight: words go, and darkness lifts.</summary>
+    const float WatchingSeconds = 5, DarkSeconds = 12;
+
     const int MostTouchesElsewhere = 5;
 
     readonly Spotlight mask = new();
@@ -77,7 +80,8 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         PointAt(TutorialTarget.Find(action, index), action);
         yield return Wait.RealSeconds(ReadingSeconds);
         wasTouched = false;
-        yield return Wait.Until(() => wasTouched);
+        double end = Clock.RealNow + WatchingSeconds;
+        yield return Wait.Until(() => wasTouched || Clock.RealNow > end);
         TutorialMgr.NextAction();
     }
 
@@ -93,6 +97,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
             if (found != Target) PointAt(found, action);
             if (found != null) (missing, seen) = (0, seen + LookEvery);
             else if (PopupManager.getInstance().m_PopupShowCount == 0) missing += LookEvery; // whoever reads a popup has time
+            if (seen > DarkSeconds) mask.Target = null;
             if (missing > Patience)
             {
                 TutorialMgr.TargetNull();
