@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using Velduran.ContentBuild;
 
@@ -56,6 +57,17 @@ public sealed class TablesStepTests : IDisposable
         Change(file, right, wrong);
         Exception fault = Assert.ThrowsAny<Exception>(BuildDatabase);
         Assert.Contains(told, fault.ToString());
+    }
+
+    [Fact]
+    public void Every_formula_that_the_game_has_built_in_may_also_stand_in_the_configuration()
+    {
+        ConfigFormula[] formulas = [.. typeof(ConfigFormula).Assembly.GetTypes()
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .SelectMany(field => field.FieldType == typeof(ConfigFormula) ? [(ConfigFormula)field.GetValue(null)!]
+                : field.FieldType == typeof(ConfigFormula[]) ? (ConfigFormula[])field.GetValue(null)! : [])];
+        Assert.NotEmpty(formulas);
+        Assert.Empty(formulas.Where(formula => formula.BuiltIn != "").SelectMany(formula => GameConfigCheck.FaultsOf(formula.Key, formula.BuiltIn)));
     }
 
     void Change(string table, string right, string wrong)

@@ -8,7 +8,7 @@ static class TablesStep
         string[] code =
         [
             .. Recipe.CodeHere(),
-            .. ((string[])["Data/Store/Records", "Data/Store/Schema", "Data/Store/Sqlite", "Data/Store/Words", "Core/Formulas"])
+            .. ((string[])["Data/Store/Records", "Data/Store/Schema", "Data/Store/Sqlite", "Data/Store/Words", "Core/Formulas", "Core/Text"])
                 .SelectMany(folder => Recipe.CodeIn($"../../Velduran/{folder}")),
         ];
         string[] tables = Directory.GetFiles(Path.Combine(sources, "tables"), "*.json");

@@ -5,6 +5,10 @@ namespace Velduran;
 /// <summary>A formula that the configuration may replace. Its text is read once a session.</summary>
 sealed class ConfigFormula(string key, string builtIn, params string[] variables)
 {
+    public string Key => key;
+    public string BuiltIn => builtIn;
+    string[] Variables => variables;
+
     public Formula Current => GameSession.Current.Get<Chosen>().Of(this);
 
     public double Evaluate(params ReadOnlySpan<double> values) => Current.Evaluate(values);
@@ -38,8 +42,4 @@ sealed class ConfigFormula(string key, string builtIn, params string[] variables
 
         public void Clear() => formulas.Clear();
     }
-
-    string Key => key;
-    string BuiltIn => builtIn;
-    string[] Variables => variables;
 }
