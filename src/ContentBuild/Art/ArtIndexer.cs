@@ -85,7 +85,8 @@ sealed class ArtIndexer
         }
     }
 
-    /// <summary>maps/maps.json as written.</summary>
+    /// <summary>maps/maps.json as written; what else stands there is for those who draw.</summary>
+    [JsonObject(MissingMemberHandling = MissingMemberHandling.Ignore)]
     sealed class MapList
     {
         [JsonRequired] public Theme[] themes = [];

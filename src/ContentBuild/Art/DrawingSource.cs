@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Velduran.ContentBuild;
 
 /// <summary>Where a drawing comes from. <paramref name="Name"/> is its path in the art folder without ending.</summary>
@@ -41,14 +39,4 @@ sealed record DrawingSource(string Name, string File, Variant? Variant)
 
     public ContentError Error(string place, string reason) =>
         new(File, Variant == null ? place : $"variant {ShortName} {place}".TrimEnd(), reason);
-}
-
-/// <summary>Reads the JSON sources; a mistake in one is told with its place.</summary>
-static class JsonFile
-{
-    public static T Read<T>(string file)
-    {
-        try { return JsonConvert.DeserializeObject<T>(File.ReadAllText(file)) ?? throw new ContentError(file, "", "is empty"); }
-        catch (JsonException error) { throw new ContentError(file, "", error.Message); }
-    }
 }

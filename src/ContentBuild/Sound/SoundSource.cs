@@ -6,8 +6,6 @@ namespace Velduran.ContentBuild;
 /// <summary>What effects and songs have in common: how the notes become one sound.</summary>
 abstract class SoundSource
 {
-    static readonly JsonSerializerSettings Strict = new() { MissingMemberHandling = MissingMemberHandling.Error };
-
     /// <summary>For readers: what one should hear.</summary>
     public string About { get; init; } = "";
 
@@ -24,20 +22,7 @@ abstract class SoundSource
     public abstract IEnumerable<Note> Notes(IReadOnlyDictionary<string, ToneLayer[]> instruments, int variant);
 
     public static SoundSource Read(string file) =>
-        Read<JObject>(file).ContainsKey("song") ? Read<Song>(file) : Read<Effect>(file);
-
-    public static T Read<T>(string file)
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<T>(File.ReadAllText(file), Strict)
-                ?? throw new ContentError(file, "", "is empty");
-        }
-        catch (JsonException error)
-        {
-            throw new ContentError(file, "", error.Message);
-        }
-    }
+        JsonFile.Read<JObject>(file).ContainsKey("song") ? JsonFile.Read<Song>(file) : JsonFile.Read<Effect>(file);
 
     protected static ToneLayer[] Instrument(IReadOnlyDictionary<string, ToneLayer[]> instruments, string name) =>
         instruments.GetValueOrDefault(name) ?? throw new FormatException($"unknown instrument \"{name}\"");

@@ -23,7 +23,7 @@ static class SoundStep
 
     static void Render(string file, string instruments, int variant, string path)
     {
-        var band = SoundSource.Read<Dictionary<string, ToneLayer[]>>(instruments);
+        var band = JsonFile.Read<Dictionary<string, ToneLayer[]>>(instruments);
         SoundSource source = SoundSource.Read(file);
         try
         {
