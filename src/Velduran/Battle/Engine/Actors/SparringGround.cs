@@ -58,7 +58,7 @@ sealed class SparringGround : Component
         {
             EnemyModel stats = DBHelper.GetZombieModelByNameCode(codes[i].ToString())!;
             if (alive == 1) (stats.m_EnemyRank, stats.m_HP) = (EnemyRank.Boss, stats.m_HP * 2);
-            float y = alive == 1 ? 0 : Random.Shared.NextSingle() * 0.4f - 0.2f;
+            float y = alive == 1 ? 0 : Anywhere.Between(-0.2f, 0.2f);
             Vector2 place = hero.Node.Position + new Vector2(EnemiesAhead + 0.6f * i, y);
             EnemyController enemy = GamePrefabManager.getInstance().SpawnEnemy(stats, place, delay: 0.4f * i);
             if (i == 0) Stage.Timers.After(4, () => Say(enemy, "enemy_bubble_chat_0"));
