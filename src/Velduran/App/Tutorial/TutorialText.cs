@@ -8,8 +8,8 @@ sealed class TutorialText : UiNode
 {
     const float Widest = 490, FromEdge = 16;
 
-    /// <summary>Words about nothing in particular lie over the fight.</summary>
-    static readonly Vector2 overTheFight = new(0.5f, 0.34f);
+    /// <summary>Words about nothing in particular lie over the fight, above the place of short messages.</summary>
+    static readonly Vector2 overTheFight = new(0.5f, 0.25f);
 
     readonly Label txtTutorialText = new("", Theme.RowTitle) { Lines = 4, Align = At.Middle };
     readonly Panel plate;
