@@ -3,14 +3,10 @@ using Velduran.Engine;
 namespace Velduran.Tests;
 
 /// <summary>The whole home scene without a window, tapped as a player would.</summary>
-public sealed class SceneHomeTests : IDisposable
+public sealed class SceneHomeTests : ScreenTest
 {
-    readonly TemporarySession session = new();
-    readonly Stage stage = GameSession.Current.Stage;
     NoticeType? waiting;
     int opened;
-
-    public void Dispose() => session.Dispose();
 
     static BattleController Battle => InGameBase.instance!.m_BattleController;
 
@@ -26,16 +22,11 @@ public sealed class SceneHomeTests : IDisposable
             [Tab(GameFeature.SummonGear), Tab(GameFeature.SummonPet), Tab(GameFeature.BossRaid), Tab(GameFeature.Graveyard), Tab(GameFeature.Shop)],
             [new(GameFeature.Patrol, "btnPatrol", "icons/features/patrol", "GameFeatures/Patrol", () => opened++) { Notice = () => waiting }]);
         SceneConfig.LoadScene(home);
-        Play(0.2f);
+        Wait(0.2f);
         return home;
     }
 
-    void Play(float seconds)
-    {
-        for (float time = 0; time < seconds; time += Clock.StepLength) stage.Advance(Clock.StepLength);
-    }
-
-    bool Tap(string name) => stage.Interface.Finger.Tap((UiNode)stage.Root.Find(name)!);
+    bool Tap(string name) => Tap(stage.Root, name);
 
     static string? Toasted => SingletonObject<Toast>.Existing is { Active: true } toast ? toast.Below<Label>()!.Text : null;
 
@@ -51,7 +42,7 @@ public sealed class SceneHomeTests : IDisposable
         GameFeaturesUtils.Unlock(GameFeature.Shop);
         Assert.True(Tap("tabShop"));
         Assert.Equal(HomeSubScreen.Shop, home.panelBottom.Current);
-        Play(0.3f);
+        Wait(0.3f);
         Assert.False(stage.World.IsShown);
         Assert.False(Tap("btnMenu"));
 
@@ -87,12 +78,12 @@ public sealed class SceneHomeTests : IDisposable
         Begin();
         PopupSettings.getInstance().Show();
         DBHelper.GetGameData()!.data!.current_story_mode_chapter.SaveStoryModeChapter(1, 1, 6, false, false);
-        Play(1);
+        Wait(1);
         Assert.False(GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed));
         PopupSettings.getInstance().Hide();
-        Play(0.4f);
+        Wait(0.4f);
         Assert.False(GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed));
-        Play(0.2f);
+        Wait(0.2f);
         Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed));
     }
 
@@ -104,18 +95,18 @@ public sealed class SceneHomeTests : IDisposable
         Button fightBoss = home.uiBattleStatus.btnAttackBoss;
         Assert.False(fightBoss.Active);
         Battle.DoAttackBoss();
-        Play(6);
+        Wait(6);
         Assert.Equal(WaveType.Boss, Battle.CurrentWave.m_WaveType);
         Battle.StartClock(0.1f);
-        Play(1);
+        Wait(1);
         Assert.False(PopupDefeated.Existing is { IsShown: true });
-        Play(2);
+        Wait(2);
         Assert.True(PopupDefeated.Existing is { IsShown: true });
         Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.Defeat));
         Assert.True(fightBoss.Active);
 
         Assert.True(Tap("btnTryAgain"));
-        Play(0.1f);
+        Wait(0.1f);
         Assert.Equal((false, true), (PopupDefeated.Existing!.IsShown, Battle.IsLastWave));
     }
 }

@@ -117,6 +117,32 @@ public sealed class DBServiceTests : IDisposable
         Assert.Single(Directory.GetFiles(session.Folder, "*.damaged-*"));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("this was a copy once")]
+    public void A_lost_file_with_a_damaged_copy_begins_anew(string copy)
+    {
+        DBService.getInstance();
+        session.Restart(() =>
+        {
+            System.IO.File.Delete(File);
+            System.IO.File.WriteAllText(File + ".good", copy);
+        });
+        Assert.NotEmpty(DBService.getInstance().GetHeros());
+    }
+
+    [Fact]
+    public void A_copy_that_could_not_be_put_in_place_is_tried_again()
+    {
+        DBService database = DBService.getInstance();
+        database.AddNewItem(new DBPlayer { uid = "me", username = "Guest" });
+        database.KeepGoodCopy();
+        string obstacle = Directory.CreateDirectory(File + ".new").FullName;
+        Assert.ThrowsAny<Exception>(() => database.ReturnToGoodCopy());
+        Directory.Delete(obstacle);
+        Assert.Equal("Guest", DBService.getInstance().GetPlayer("me")!.username);
+    }
+
     [Fact]
     public void A_first_copy_that_was_cut_short_does_not_count()
     {

@@ -72,6 +72,22 @@ public sealed class EquipmentRuleTests : IDisposable
     }
 
     [Fact]
+    public void What_comes_back_comes_back_once()
+    {
+        DBHelper.AddNewItem(new DBPlayerEquipmentItem { uid = "sword", e_name_code = "camp_axe", level = 5 });
+        EquipmentModel sword = DBHelper.GetPlayerEquipmentItemByUid("sword")!;
+        DBPlayerHelmet[] helmets = [.. Enumerable.Range(0, 3).Select(n => new DBPlayerHelmet { uid = $"{n}", namecode = "squeaky_visor", level = 5 })];
+        DBHelper.AddNewItems(helmets);
+
+        foreach (Func<BaseResponse> tap in new Func<BaseResponse>[] { () => OfflineLogic.DoLevelDown(sword), () => OfflineLogic.DoFuseHelmet(helmets[0], helmets[1], helmets[2]) })
+        {
+            Assert.Equal(1, tap().success);
+            Assert.Equal("", PlayerChanges.Of(() => Assert.Equal(0, tap().success)));
+        }
+        Assert.Equal(1, helmets[0].rarity);
+    }
+
+    [Fact]
     public void Three_helmets_make_a_rarer_one()
     {
         DBHelper.SaveConfigs<DBHelmetUpgrade>([.. Enumerable.Range(1, 140).Select(n => new DBHelmetUpgrade { id = n, level = n, cost = n })]);

@@ -52,6 +52,19 @@ public sealed class ShopRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_fills_again_by_the_servers_clock()
+    {
+        string later = $"{(DateTime.UtcNow.AddHours(3) - DateTime.UnixEpoch).TotalMilliseconds:0}";
+        using var server = new LoopbackServer { Instead = _ => (200, Json.Write(new RequestServerTimeResponse { success = 1, data = new() { timestamp = later } })) };
+        session.Restart();
+        Assert.True(MyTimeManager.LoadServerTime().Result());
+
+        DBShopItem chest = new() { name_code = "Chest", category = "Chest", box = "common", data = new() { sale_time = 60 } };
+        OfflineLogic.BuyShopItem(chest, new() { ads_available = true }, watchAds: true);
+        Assert.False(ShopUtils.GetChestStatus(chest).ads_available);
+    }
+
+    [Fact]
     public void Gold_is_sold_by_hours_of_patrol()
     {
         DBHelper.SaveConfigs<DBChapter>([new() { name_code = "1_1_1", gold_scale = "1.5" }]);

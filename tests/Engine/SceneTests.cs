@@ -12,10 +12,10 @@ public class SceneTests : IDisposable
 
     sealed class Witness(List<string> told) : Component
     {
-        public Action? OnStep;
+        public Action? OnStep, OnFirstFrame;
         protected override void Created() => told.Add("created");
         protected override void Enabled() => told.Add("enabled");
-        protected override void FirstFrame() => told.Add("first frame");
+        protected override void FirstFrame() { told.Add("first frame"); OnFirstFrame?.Invoke(); }
         protected override void PhysicsStep() { told.Add("step"); OnStep?.Invoke(); }
         protected override void EveryFrame() => told.Add("frame");
         protected override void AfterFrame() => told.Add("late");
@@ -51,6 +51,15 @@ public class SceneTests : IDisposable
         stage.Advance(0.04f);
         Assert.DoesNotContain("step", told);
         Assert.DoesNotContain("frame", told);
+    }
+
+    [Fact]
+    public void Whoever_is_made_in_a_first_frame_has_its_own_before_anything_else()
+    {
+        var first = new Witness([]) { OnFirstFrame = () => stage.Scene.Add(new Node { new Witness(told) }) };
+        stage.Scene.Add(new Node { first });
+        stage.Advance(0.001f);
+        Assert.Equal(["created", "enabled", "first frame", "frame", "late"], told);
     }
 
     [Theory]
@@ -111,6 +120,22 @@ public class SceneTests : IDisposable
         owner.Start(Steps());
         for (int i = 0; i < 10; i++) stage.Advance(0.05f);
         Assert.Equal(["after the stop"], told);
+    }
+
+    [Fact]
+    public void A_routine_ends_with_its_owner_also_when_it_has_only_begun()
+    {
+        var owner = new Node();
+        stage.Scene.Add(owner);
+        IEnumerator<Wait> Steps()
+        {
+            owner.Active = false;
+            yield return Wait.NextFrame;
+            told.Add("never");
+        }
+        owner.Start(Steps());
+        for (int i = 0; i < 3; i++) stage.Advance(0.05f);
+        Assert.Empty(told);
     }
 
     [Fact]

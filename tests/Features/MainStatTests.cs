@@ -2,38 +2,30 @@ using Velduran.Engine;
 
 namespace Velduran.Tests;
 
-public sealed class MainStatTests : IDisposable
+public sealed class MainStatTests : ScreenTest
 {
-    readonly TemporarySession session = new();
-    readonly DBGameData record = OfflineMgr.InitData("");
-    readonly Stage stage = GameSession.Current.Stage;
+    readonly DBGameData record;
     readonly MainUpgradeController list;
 
     public MainStatTests()
     {
+        record = OfflineMgr.InitData("");
         GameDataManager.getInstance().LoadHeroMainStat();
         stage.Scene.Add(new Canvas("home") { (list = new MainUpgradeController()) });
     }
-
-    public void Dispose() => session.Dispose();
 
     MainUpgradeItem Row(HeroMainStat stat) => list.listUpgradeItems.First(row => row.Stat.Stat == stat);
 
     int Level(HeroMainStat stat) => record.data!.GetMainUpgradeLevel(stat);
 
-    void Wait(float seconds)
-    {
-        for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
-    }
-
     void Hold(UiNode button, float seconds, float tremble = 0)
     {
         var place = button.PointIn(button.Canvas!, At.Middle);
-        stage.Interface.Finger.See(place, isDown: true);
+        Finger.See(place, isDown: true);
         Wait(seconds);
-        stage.Interface.Finger.See(place + new Microsoft.Xna.Framework.Vector2(0, tremble), isDown: true);
+        Finger.See(place + new Microsoft.Xna.Framework.Vector2(0, tremble), isDown: true);
         Wait(0.02f);
-        stage.Interface.Finger.See(place + new Microsoft.Xna.Framework.Vector2(0, tremble), isDown: false);
+        Finger.See(place + new Microsoft.Xna.Framework.Vector2(0, tremble), isDown: false);
         Wait(0.02f);
     }
 

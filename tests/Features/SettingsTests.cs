@@ -2,21 +2,11 @@ using Velduran.Engine;
 
 namespace Velduran.Tests;
 
-public sealed class SettingsTests : IDisposable
+public sealed class SettingsTests : ScreenTest
 {
-    readonly TemporarySession session = new();
-    readonly Stage stage = GameSession.Current.Stage;
-
-    public void Dispose() => session.Dispose();
-
-    void Wait(float seconds)
-    {
-        for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
-    }
-
     void Tap(string name)
     {
-        Assert.True(stage.Interface.Finger.Tap((UiNode)stage.Root.Find(name)!), name);
+        Assert.True(Tap(stage.Root, name), name);
         Wait(0.3f);
     }
 

@@ -2,18 +2,11 @@ using Velduran.Engine;
 
 namespace Velduran.Tests;
 
-public sealed class VideoTests : IDisposable
+public sealed class VideoTests : ScreenTest
 {
-    readonly TemporarySession session = new();
-    readonly DBGameData record = OfflineMgr.InitData("");
-    readonly Stage stage = GameSession.Current.Stage;
+    readonly DBGameData record;
 
-    public void Dispose() => session.Dispose();
-
-    void Wait(float seconds)
-    {
-        for (float time = 0; time < seconds; time += 0.1f) stage.Advance(0.1f);
-    }
+    public VideoTests() => record = OfflineMgr.InitData("");
 
     [Theory]
     [InlineData(6, true, "watched to the end")]
@@ -58,7 +51,7 @@ public sealed class VideoTests : IDisposable
         {
             PopupPurchaseDoubleSpeed.getInstance().Show();
             Wait(0.3f);
-            Assert.True(stage.Interface.Finger.Tap((UiNode)PopupPurchaseDoubleSpeed.getInstance().Find("btnWatchAd")!));
+            Assert.True(Tap(PopupPurchaseDoubleSpeed.getInstance(), "btnWatchAd"));
             Wait(0.3f);
         }
         Assert.InRange(record.data.remain_x2_speed.TotalMinutes, 59, 60);

@@ -89,6 +89,23 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void A_season_that_could_not_be_closed_pays_no_second_time()
+    {
+        string server = Path.Combine(session.Folder, "server", "server.db");
+        APIHelper.SaveArenaMatch(new() { competitor_uid = APIHelper.GetArenaCompetitorAsync().Result()[0].competitor_uid, point = 25 }).Result();
+        int season = APIHelper.GetCurrentArenaRankingSeasonInfo().Result().reply!.data!.season_number;
+        session.Restart(() =>
+        {
+            using var file = new Database(server);
+            file.Run("update ServerRow set text = replace(text, ?, ?) where kind = 'arena'", $"\"number\":{season}", $"\"number\":{season - 1}");
+            file.Run("create trigger full before insert on ServerRow begin select raise(abort, 'the disk is full'); end");
+        });
+        Assert.False(APIHelper.GetMail().Result().ok);
+        using (var file = new Database(server)) file.Run("drop trigger full");
+        Assert.Single(APIHelper.GetMail().Result().reply!.data!, mail => mail.title == "This season is over");
+    }
+
+    [Fact]
     public void Letters_arrive_in_their_time_and_remember_what_was_done_with_them()
     {
         TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 100, keys = { ["gold"] = 1 } } });

@@ -26,6 +26,29 @@ public sealed class UpdateTaskTests : IDisposable
     }
 
     [Fact]
+    public void What_changes_while_it_is_being_told_is_told_again()
+    {
+        using var server = new LoopbackServer();
+        OfflineMgr.InitData("");
+        Answers.PlayUntilTold();
+        int told = 0;
+        using var risen = new ManualResetEventSlim();
+        server.Instead = _ =>
+        {
+            Interlocked.Increment(ref told);
+            risen.Wait();
+            return (200, """{"success":1}""");
+        };
+
+        TaskCreator.AddTaskUpdateHeroId(DBHelper.GetList<DBPlayerHero>().Single().uid);
+        Answers.PlayUntil(() => told == 1);
+        TaskCreator.AddTaskUpdateHeroId(DBHelper.GetList<DBPlayerHero>().Single().uid);
+        risen.Set();
+        Answers.PlayUntilTold();
+        Assert.Equal(2, told);
+    }
+
+    [Fact]
     public void Progress_comes_back_from_the_server_when_this_device_has_lost_it()
     {
         DBGameData guest = OfflineMgr.InitData("");

@@ -74,6 +74,20 @@ public class PopupTests : ScreenTest
     }
 
     [Fact]
+    public void Without_motion_what_has_faded_away_is_seen_again()
+    {
+        GameSetting.getInstance().SaveSetting_AnimUI(false);
+        var anim = new AnimShowUI(AnimType.Fade);
+        var panel = new UiNode { anim };
+        stage.Scene.Add(new Canvas("home") { panel });
+        anim.AnimHide();
+        Wait(0.3f);
+        Assert.Equal(0, panel.Alpha);
+        anim.StartAnim();
+        Assert.Equal(1, panel.Alpha);
+    }
+
+    [Fact]
     public void A_removed_popup_is_built_anew_and_all_stay_when_the_scene_changes()
     {
         Lower first = Lower.getInstance();

@@ -75,6 +75,27 @@ public class RewardPageTests : ScreenTest
     }
 
     [Fact]
+    public void A_reward_that_comes_while_the_last_one_flies_away_is_seen_too()
+    {
+        Wait(0.02f);
+        UIHeader.getInstance().Show();
+        PopupChestOpen2 page = PopupChestOpen2.getInstance();
+        int touches = 0;
+        stage.Scene.Add(new Canvas("home") { new TouchArea { Stretch = Stretch.Both, OnClick = () => touches++ } });
+        Task first = RewardShower.ShowReward(new() { gold = 100 });
+        Wait(0.1f);
+        for (int tap = 0; tap < 3; tap++) Assert.True(Tap(page, "page"));
+        Assert.Equal((0, true), (touches, page.IsShown));
+
+        Task second = RewardShower.ShowReward(new() { ruby = 100 });
+        Wait(0.5f);
+        Assert.Equal((true, false, true), (first.IsCompleted, second.IsCompleted, page.IsShown));
+        Assert.True(Tap(page, "page"));
+        Wait(0.5f);
+        Assert.True(second.IsCompleted);
+    }
+
+    [Fact]
     public void Summons_go_on_by_themselves_until_the_rubies_run_out()
     {
         player.ruby = 1300;

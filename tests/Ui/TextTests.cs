@@ -39,6 +39,14 @@ public class TextTests
     }
 
     [Fact]
+    public void Lines_that_a_text_brings_never_make_it_grow()
+    {
+        TextBlock text = Block("Hero element: Fire\nAttack: +5%");
+        Assert.Equal(text.NaturalSize, text.Measure(float.PositiveInfinity, 1));
+        Assert.Equal(text.NaturalSize, text.Measure(text.NaturalSize.X * 3, 1));
+    }
+
+    [Fact]
     public void A_counting_label_allocates_nothing()
     {
         using var stage = new Stage();

@@ -48,8 +48,6 @@ public sealed class Anatomy
     /// <summary>Made for the few figures that are ever seen.</summary>
     Dictionary<string, BodyClip> BodyClips => clips ??= body.ToDictionary(clip => clip.Name, clip => new BodyClip(clip, this));
 
-    public bool HasClip(string name) => ClipNamed(name) != null;
-
     /// <summary>Seconds; 0 for a clip that this body lacks.</summary>
     public float DurationOf(string clip) => ClipNamed(clip)?.Clip.Duration ?? 0;
 

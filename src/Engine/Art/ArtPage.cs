@@ -11,7 +11,7 @@ sealed class ArtPage(ArtStore store, string? name)
     readonly List<Anatomy> figures = [];
     Task<ArtPageFile>? file;
     Texture2D? texture;
-    bool wasDrawn;
+    long lastDrawn;
 
     /// <summary>Nothing until it is there; then every sprite on this page knows its place.</summary>
     public Texture2D? Texture
@@ -19,7 +19,7 @@ sealed class ArtPage(ArtStore store, string? name)
         init => texture = value;
         get
         {
-            wasDrawn = true;
+            lastDrawn = Environment.TickCount64;
             if (texture != null || store.Device == null) return texture;
             if (name == null) ShowStandIn();
             else if (file == null) Prepare();
@@ -32,13 +32,8 @@ sealed class ArtPage(ArtStore store, string? name)
 
     public void Add(Anatomy figure) => figures.Add(figure);
 
-    /// <summary>Since somebody asked this the last time.</summary>
-    public bool WasDrawnLately()
-    {
-        bool answer = wasDrawn;
-        wasDrawn = false;
-        return answer;
-    }
+    /// <summary>Longer than any frame takes, so that nothing is released that is still in sight.</summary>
+    public bool WasDrawnLately => Environment.TickCount64 - lastDrawn < 3000;
 
     /// <summary>Does nothing without a window: nobody would ever look at the pixels.</summary>
     public void Prepare()

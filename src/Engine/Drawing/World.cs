@@ -36,7 +36,6 @@ public sealed class World
 
     internal void Draw(Painter painter, Point window)
     {
-        Sort();
         if (!IsShown || Camera is not { IsAwake: true } camera) return;
         painter.View = camera.ToWindow(window);
         DrawAll(painter);

@@ -24,11 +24,7 @@ public class Cutout : UiNode
     public float Radius
     {
         get => radius;
-        set
-        {
-            radius = value;
-            LayoutChanged();
-        }
+        set => Change(ref radius, value);
     }
 
     /// <summary>The slice that is seen, clockwise from the top: 0 to 1 is everything.</summary>
@@ -99,7 +95,7 @@ public class Cutout : UiNode
             if (end > cutout.To) b = OnRim(a, b, cutout.To);
 
             Vector2 outerA = a + Vector2.Normalize(a) * pixel, outerB = b + Vector2.Normalize(b) * pixel;
-            Color color = Painter.Multiply(Color.White, painter.Tint);
+            Color color = painter.Tint;
             Span<VertexPositionColorTexture> wedge = painter.Next(texture);
             wedge[0] = Corner(Vector2.Zero, color);
             wedge[1] = Corner(a, color);

@@ -5,22 +5,12 @@ namespace Velduran.Engine;
 /// <summary>Rows of equal cells, as large as the largest child; <see cref="UiNode.Align"/> places a last row that is not full.</summary>
 public class Grid : UiNode
 {
+    readonly int columns;
     readonly Vector2 gap;
-    int columns;
 
     public Grid(int columns, float gap = 0) : this(columns, gap, gap) { }
 
     public Grid(int columns, float gapX, float gapY) => (this.columns, gap) = (columns, new(gapX, gapY));
-
-    public int Columns
-    {
-        get => columns;
-        set
-        {
-            columns = value;
-            LayoutChanged();
-        }
-    }
 
     protected override Vector2 Measure(Vector2 room)
     {

@@ -19,12 +19,7 @@ public class Image : UiNode
     public Picture Picture
     {
         get => picture;
-        set
-        {
-            if (picture == value) return;
-            picture = value;
-            LayoutChanged();
-        }
+        set => Change(ref picture, value);
     }
 
     public void Show(string name) => Picture = ArtStore.Shared.Get(name);

@@ -46,11 +46,7 @@ public class Label : UiNode
     public int Lines
     {
         get => lines;
-        set
-        {
-            lines = value;
-            LayoutChanged();
-        }
+        set => Change(ref lines, value);
     }
 
     /// <summary>After a change of the language.</summary>

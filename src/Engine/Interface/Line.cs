@@ -18,11 +18,7 @@ public abstract class Line : UiNode
     public float Gap
     {
         get => gap;
-        set
-        {
-            gap = value;
-            LayoutChanged();
-        }
+        set => Change(ref gap, value);
     }
 
     protected override Vector2 Measure(Vector2 room)

@@ -188,7 +188,7 @@ public partial class UiNode(string name = "") : Node(name), ITinted
         return new(left, top, (int)MathF.Round(Math.Max(from.X, to.X)) - left, (int)MathF.Round(Math.Max(from.Y, to.Y)) - top);
     }
 
-    void Change<T>(ref T field, T value)
+    private protected void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;

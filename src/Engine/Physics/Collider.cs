@@ -16,8 +16,6 @@ public abstract class Collider : Component
     /// <summary>What this notices. Without any it is only there to be met and found.</summary>
     public ContactLayers Meets { get; init; }
 
-    public Tag? Tag { get; init; }
-
     /// <summary>The middle, from the node.</summary>
     public Vector2 Offset { get; set; }
 

@@ -13,7 +13,8 @@ public sealed class Physics
     readonly List<Meeting> meetings = [];
 
     /// <summary>
-    /// What a circle touches right now, the longest awake first, in the caller's buffer; what does not fit in is left out.
+    /// What a circle touches right now, layer by layer and the longest awake first, in the caller's buffer;
+    /// what does not fit in is left out.
     /// </summary>
     public ReadOnlySpan<Collider> Find(Vector2 centre, float radius, ContactLayers wanted, Span<Collider> buffer)
     {

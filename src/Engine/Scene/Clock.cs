@@ -58,6 +58,6 @@ public sealed class Clock
         waiting += Delta;
         int steps = (int)(waiting / StepLength + 1e-6);
         waiting = Math.Max(0, waiting - steps * (double)StepLength);
-        return Math.Min(steps, MostStepsAFrame);
+        return steps;
     }
 }

@@ -17,6 +17,9 @@ public abstract class Living
         Created = 32, Enabled = 64, Disabled = 128, Destroyed = 256,
     }
 
+    /// <summary>Those that the stage calls; only types that override one are on its lists.</summary>
+    static readonly Moments[] repeated = [Moments.FirstFrame, Moments.PhysicsStep, Moments.EveryFrame, Moments.Animate, Moments.AfterFrame];
+
     static readonly ConcurrentDictionary<Type, Moments> momentsOfTypes = new();
 
     List<Routine>? routines;
@@ -67,7 +70,9 @@ public abstract class Living
         routines ??= [];
         routines.RemoveAll(static routine => !routine.IsRunning);
         var routine = new Routine(Stage.Timers, steps);
-        if (routine.IsRunning) routines.Add(routine);
+        // Known before it begins: its very first words may end its owner.
+        routines.Add(routine);
+        routine.Proceed();
         return routine;
     }
 
@@ -145,10 +150,10 @@ public abstract class Living
     static Moments FindMoments(Type type)
     {
         var found = Moments.None;
-        foreach (Moments moment in Enum.GetValues<Moments>())
+        foreach (Moments moment in repeated)
         {
-            MethodInfo? method = moment == Moments.None ? null : type.GetMethod(moment.ToString(), BindingFlags.Instance | BindingFlags.NonPublic);
-            if (method != null && method.DeclaringType != typeof(Living)) found |= moment;
+            MethodInfo method = type.GetMethod(moment.ToString(), BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!;
+            if (method.DeclaringType != typeof(Living)) found |= moment;
         }
         return found;
     }

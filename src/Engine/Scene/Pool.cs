@@ -8,8 +8,6 @@ public sealed class Pool(Node home, Func<Node> make)
     readonly Stack<Node> waiting = new();
     readonly HashSet<Node> inUse = [];
 
-    public int Waiting => waiting.Count;
-
     public IReadOnlyCollection<Node> InUse => inUse;
 
     /// <summary>Makes some in advance, so that the first fight does not stutter.</summary>

@@ -28,11 +28,7 @@ public sealed class Routine
     readonly Timers timers;
     readonly IEnumerator<Wait> steps;
 
-    internal Routine(Timers timers, IEnumerator<Wait> steps)
-    {
-        (this.timers, this.steps) = (timers, steps);
-        Proceed();
-    }
+    internal Routine(Timers timers, IEnumerator<Wait> steps) => (this.timers, this.steps) = (timers, steps);
 
     public bool IsRunning { get; private set; } = true;
 
@@ -45,7 +41,8 @@ public sealed class Routine
         else Proceed();
     }
 
-    void Proceed()
+    /// <summary>Runs on to the next wait.</summary>
+    internal void Proceed()
     {
         bool waits = false;
         try { waits = steps.MoveNext(); }

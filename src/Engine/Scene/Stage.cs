@@ -106,7 +106,8 @@ public sealed class Stage : IDisposable
     /// <summary>Who wakes up meanwhile is called from the next time on; who went to sleep drops out of the list.</summary>
     void Run(List<Entry> entries, Living.Moments moment)
     {
-        if (moment != Living.Moments.FirstFrame && newcomers.Count > 0) Run(newcomers, Living.Moments.FirstFrame);
+        // A first frame may bring in more newcomers.
+        while (moment != Living.Moments.FirstFrame && newcomers.Count > 0) Run(newcomers, Living.Moments.FirstFrame);
 
         int end = entries.Count, kept = 0;
         for (int i = 0; i < end; i++)

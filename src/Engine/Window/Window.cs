@@ -79,6 +79,7 @@ public sealed class Window : Game
     {
         Stage.Interface.Window = Size;
         if (IsActive) ReadInput();
+        else Stage.Interface.Finger.See(-Size.ToVector2(), isDown: false); // lets go of what it held, and taps nothing
         double now = time.Elapsed.TotalSeconds;
         Stage.Advance((float)(now - lastFrame) * Speed);
         lastFrame = now;

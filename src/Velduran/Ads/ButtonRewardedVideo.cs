@@ -16,7 +16,6 @@ sealed class ButtonRewardedVideo : Button
     {
         Add(tokens);
         OnClick = () => Ask(placement);
-        UpdateUI();
     }
 
     public required Action OnReward { get; init; }
@@ -25,7 +24,7 @@ sealed class ButtonRewardedVideo : Button
     {
         tokens.Active = QZAdUtils.CheckCanUseSkipAdsToken();
         Icon = tokens.Active ? "" : "ui/ad";
-        tokens.Text = $"{(QZAdUtils.CheckRemoveAds() ? Constants.INFINITY_SYNTAX : QZAdUtils.GetSkipAdsToken())}/1";
+        tokens.Text = QZAdUtils.WriteSkipAdsToken();
     }
 
     protected override void Enabled()

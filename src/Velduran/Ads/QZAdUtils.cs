@@ -48,6 +48,9 @@ static class QZAdUtils
 
     public static int GetSkipAdsToken() => Math.Max(0, Player?.skip_ads_token ?? 0);
 
+    /// <summary>How many there are of the one that it takes: "3/1".</summary>
+    public static string WriteSkipAdsToken() => $"{(CheckRemoveAds() ? Constants.INFINITY_SYNTAX : GetSkipAdsToken())}/1";
+
     public static bool CheckCanUseSkipAdsToken() => CheckCanUseSkipAdsMultiple(1);
 
     public static bool CheckCanUseSkipAdsMultiple(int times) => GetSkipAdsToken() >= times || CheckRemoveAds();

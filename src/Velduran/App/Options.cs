@@ -36,7 +36,7 @@ public sealed record Options
         for (int i = 0; i < args.Count; i++)
         {
             string name = args[i];
-            string Text() => ++i < args.Count ? args[i] : throw new FormatException($"{name} needs a value.");
+            string Text() => ++i < args.Count && args[i] != "" ? args[i] : throw new FormatException($"{name} needs a value.");
             double Number(double least) =>
                 double.TryParse(Text(), CultureInfo.InvariantCulture, out double number) && number >= least && double.IsFinite(number)
                     ? number : throw new FormatException($"{name} needs a number from {least}, not '{args[i]}'.");

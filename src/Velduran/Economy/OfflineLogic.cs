@@ -19,7 +19,7 @@ static partial class OfflineLogic
     static T? RefuseWithoutGold<T>(double price, int error_code) where T : BaseResponse, new() =>
         Record.gold >= price ? null : new() { error_code = error_code, gold_need = Missing(price, Record.gold) };
 
-    static int Missing(double price, double held) => (int)Math.Min(int.MaxValue, Math.Ceiling(price - held));
+    internal static int Missing(double price, double held) => (int)Math.Min(int.MaxValue, Math.Ceiling(price - held));
 
     /// <summary>Pays a bundle out and keeps it together with all that was changed before.</summary>
     static T Pay<T>(OfferData? offer, string location, Dictionary<string, string>? customData = null) where T : Response<BaseRewardData>, new()
@@ -33,8 +33,8 @@ static partial class OfflineLogic
     static void Keep(BaseRewardData? reward = null)
     {
         DBHelper.SaveBaseReward(reward);
-        TaskCreator.AddTaskUpdateGameData();
-        TaskCreator.UpdateReward(reward);
+        if (reward == null) TaskCreator.AddTaskUpdateGameData();
+        else TaskCreator.UpdateReward(reward);
         DBHelper.PersitGameData();
     }
 

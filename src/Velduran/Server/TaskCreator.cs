@@ -64,8 +64,9 @@ static class TaskCreator
             DBHelper.AddNewItem(new DBUpdateTask { name_code = name_code, type = type, data = data });
     }
 
+    /// <summary>The one on its way to the server does not count: it left before this change.</summary>
     static bool IsTaskExist(string name_code, string data) =>
-        DBService.getInstance().GetPendingTaskByNameCode(name_code, TYPE_OVERRIDE, data, UpdateTaskMgr.TASK_RETRY_COUNT).Count > 0;
+        DBService.getInstance().GetPendingTaskByNameCode(name_code, TYPE_OVERRIDE, data, UpdateTaskMgr.TASK_RETRY_COUNT).Exists(task => !UpdateTaskMgr.IsOnItsWay(task));
 }
 
 /// <summary>Items that the player no longer has.</summary>

@@ -23,13 +23,7 @@ static class TokenFile
         }
     }
 
-    public static void Write(string token)
-    {
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var writer = new StreamWriter(Path + ".new", options)) writer.Write(token);
-        File.Move(Path + ".new", Path, overwrite: true);
-    }
+    public static void Write(string token) => PlayerFile.Write(Path, token);
 
     public static void Delete()
     {

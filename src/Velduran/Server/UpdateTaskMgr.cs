@@ -32,6 +32,8 @@ sealed class UpdateTaskMgr
     /// <summary>The first call starts the checks.</summary>
     public static UpdateTaskMgr getInstance() => GameSession.Current.Get<UpdateTaskMgr>();
 
+    public static bool IsOnItsWay(DBUpdateTask task) => GameSession.Current.Get<OnItsWay>().TaskId == task.id;
+
     /// <summary>Does not wait for the next check. The callback hears of this and every later result, until it is replaced.</summary>
     public void ImmediatelyRunTask(Action<bool>? callback)
     {
@@ -70,9 +72,15 @@ sealed class UpdateTaskMgr
         // A server that does not know the player can do nothing with the rest, so this comes first and never gives up.
         if (APIHelper.GetPlayerToken() == "") return await TaskCreatePlayer.Run();
 
+        OnItsWay onItsWay = GameSession.Current.Get<OnItsWay>();
         Answer<BaseResponse> answer = default;
+        onItsWay.TaskId = task.id;
         try { answer = await TaskRunner.Run(task); }
-        finally { Note(task, answer); }
+        finally
+        {
+            onItsWay.TaskId = null;
+            Note(task, answer);
+        }
         return answer.ok;
     }
 
@@ -86,5 +94,10 @@ sealed class UpdateTaskMgr
             task.retry_count++;
             Database.UpdateItem(task);
         }
+    }
+
+    sealed class OnItsWay
+    {
+        public int? TaskId;
     }
 }

@@ -11,7 +11,7 @@ sealed class Avatar : TouchArea
     readonly Label level = new("", Theme.Amount.Sized(16)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(6, 0, 6, 2) };
     readonly Panel plate;
     readonly float side;
-    Picture? shown;
+    string? shown;
 
     public Avatar(string name = "", float size = 88) : base(name)
     {
@@ -25,9 +25,9 @@ sealed class Avatar : TouchArea
     /// <summary>The name of a hero; the first one for whatever is none.</summary>
     public void LoadAvatar(string hero)
     {
+        if (hero == shown) return;
+        shown = hero;
         Picture portrait = (hero == "" ? null : ArtStore.Shared.Find(Faces + hero)) ?? ArtStore.Shared.Get(Faces + Default);
-        if (portrait == shown) return;
-        shown = portrait;
         window.DestroyChildren();
         // Only the head: it is the upper half of all heroes.
         window.Add(new Cutout(portrait) { Stretch = Stretch.Both, Radius = 8, PictureSize = side * 1.85f, PictureMiddle = new(0.47f, 0.76f) });
@@ -36,6 +36,6 @@ sealed class Avatar : TouchArea
     public void ShowLevel(int value)
     {
         plate.Active = true;
-        level.Text = string.Format(LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common) + " {0}", value);
+        level.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {value}");
     }
 }

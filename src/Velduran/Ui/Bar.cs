@@ -7,25 +7,21 @@ namespace Velduran;
 /// <summary>Shows how much of something is there, with a text on it.</summary>
 class Bar : UiNode
 {
-    readonly Picture back;
-    readonly float inset;
-    readonly Label label;
+    const float Inset = 4;
+
+    static readonly Picture back = ArtStore.Shared.Get("ui/bar_back"), white = ArtStore.Shared.Get("ui/bar_fill_white");
+
+    readonly Label label = new("", Theme.Amount) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(10, 0) };
     Picture fill;
     float part, trail;
 
     /// <param name="fill">Green, blue, yellow or red.</param>
-    public Bar(Style fill) : this("ui/bar_back", FillOf(fill), inset: 4) { }
-
-    Bar(string back, string fill, float inset)
+    public Bar(Style fill)
     {
-        (this.back, this.fill, this.inset) = (ArtStore.Shared.Get(back), ArtStore.Shared.Get(fill), inset);
-        label = new("", Theme.Amount) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(10, 0) };
-        Height = this.back.Size.Y;
+        this.fill = PictureOf(fill);
+        Height = back.Size.Y;
         Compose(label);
     }
-
-    /// <summary>The small ones over the heads of fighters.</summary>
-    public static Bar ForHealth(bool isHero) => new("ui/bar_hp_back", isHero ? "ui/bar_hp_hero" : "ui/bar_hp_enemy", inset: 3);
 
     /// <summary>From 0 to 1.</summary>
     public float Part
@@ -41,7 +37,7 @@ class Bar : UiNode
         set => trail = Math.Clamp(value, 0, 1);
     }
 
-    public Style Fill { set => fill = ArtStore.Shared.Get(FillOf(value)); }
+    public Style Fill { set => fill = PictureOf(value); }
 
     public TextStyle Letters { set => label.Style = value; }
 
@@ -75,23 +71,23 @@ class Bar : UiNode
         painter.View = Affine.Stretch(scale, scale) * view;
         Vector2 whole = Size / scale;
         painter.Draw(back, Vector2.Zero, whole, Color.White);
-        if (trail > part) PaintFill(painter, ArtStore.Shared.Get("ui/bar_fill_white"), whole, trail);
+        if (trail > part) PaintFill(painter, white, whole, trail);
         if (part > 0) PaintFill(painter, fill, whole, part);
         painter.View = view;
     }
 
     void PaintFill(Painter painter, Picture picture, Vector2 whole, float upTo)
     {
-        Vector2 room = whole - new Vector2(2 * inset);
-        painter.Draw(picture, new(inset), new(Math.Max(room.Y, room.X * upTo), room.Y), Color.White);
+        Vector2 room = whole - new Vector2(2 * Inset);
+        painter.Draw(picture, new(Inset), new(Math.Max(room.Y, room.X * upTo), room.Y), Color.White);
     }
 
-    static string FillOf(Style style) => style switch
+    static Picture PictureOf(Style style) => ArtStore.Shared.Get(style switch
     {
         Style.Green => "ui/bar_fill_green",
         Style.Blue => "ui/bar_fill_blue",
         Style.Yellow => "ui/bar_fill_yellow",
         Style.Red => "ui/bar_fill_red",
         _ => throw new ArgumentOutOfRangeException(nameof(style), style, "There is no bar of this colour."),
-    };
+    });
 }

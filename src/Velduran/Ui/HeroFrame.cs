@@ -15,7 +15,7 @@ class HeroFrame : TouchArea
     readonly UiNode window;
     readonly Label plate;
 
-    public HeroFrame() : this(150) { }
+    public HeroFrame() : this(NaturalWidth) { }
 
     public HeroFrame(float width, int rarity = 0)
     {

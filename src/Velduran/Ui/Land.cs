@@ -10,6 +10,7 @@ namespace Velduran;
 sealed class Land : UiNode
 {
     readonly float pointsPerUnit;
+    Picture[] pictures = [];
 
     public Land(MapTheme theme, float pointsPerUnit)
     {
@@ -17,13 +18,18 @@ sealed class Land : UiNode
         (Stretch, Clips) = (Stretch.Both, true);
     }
 
-    public MapTheme Theme { get; set; }
+    public MapTheme Theme
+    {
+        get;
+        set
+        {
+            field = value;
+            pictures = [.. value.Layers.Select(static layer => ArtStore.Shared.Get(layer.Picture))];
+        }
+    }
 
     /// <summary>Where the fighters stand, in points from the top.</summary>
     public float GroundLine { get; init; }
-
-    /// <summary>World units from the beginning of the place to the middle of this.</summary>
-    public float Passed { get; set; }
 
     protected override void Paint(Painter painter)
     {
@@ -31,17 +37,16 @@ sealed class Land : UiNode
         painter.Fill(new(0, GroundLine), new(Size.X, Size.Y - GroundLine), Theme.Soil, Theme.Soil);
         Affine view = painter.View;
         painter.View = new Affine(pointsPerUnit, 0, 0, -pointsPerUnit, Size.X / 2, GroundLine) * view;
-        foreach (MapLayer layer in Theme.Layers) Paint(painter, layer);
+        for (int i = 0; i < pictures.Length; i++) Paint(painter, Theme.Layers[i], pictures[i]);
         painter.View = view;
     }
 
-    void Paint(Painter painter, MapLayer layer)
+    void Paint(Painter painter, MapLayer layer, Picture picture)
     {
-        Picture picture = ArtStore.Shared.Get(layer.Picture);
         if (picture.Texture is not { } texture) return;
         Vector2 size = picture.Size / picture.PointsPerUnit;
         float half = Size.X / 2 / pointsPerUnit;
-        float start = -(Passed + (float)(layer.Drift * Clock.RealNow)) % size.X;
+        float start = -(float)(layer.Drift * Clock.RealNow) % size.X;
         for (float x = start - size.X * MathF.Ceiling((start + half) / size.X); x < half; x += size.X)
             painter.Quad(texture, picture.Part, new(x, layer.Y + size.Y), new(size.X, -size.Y), Affine.Identity, Color.White);
     }

@@ -4,7 +4,7 @@ namespace Velduran;
 
 /// <summary>
 /// One line of a list: icon, title with something under it, and what the player can do at the right:
-/// <c>new ListRow(icon, "Attack") { Note = [...], Right = button }</c>.
+/// <c>new ListRow(icon, "Attack") { Below = progress, Right = button }</c>.
 /// </summary>
 class ListRow : Panel
 {

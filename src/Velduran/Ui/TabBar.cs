@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -58,7 +59,7 @@ sealed class TabBar : Panel
                 tile.Active = value;
                 icon.Size = new(value ? 66 : 56);
                 icon.Position = new(0, value ? 2 : 18);
-                label.Style = label.Style.In(value ? Microsoft.Xna.Framework.Color.White : Theme.TabText);
+                label.Style = label.Style.In(value ? Color.White : Theme.TabText);
             }
         }
 
@@ -67,7 +68,7 @@ sealed class TabBar : Panel
             set
             {
                 padlock.Active = value;
-                icon.Color = value ? Theme.Locked : Microsoft.Xna.Framework.Color.White;
+                icon.Color = value ? Theme.Locked : Color.White;
                 label.Alpha = value ? 0.7f : 1;
             }
         }

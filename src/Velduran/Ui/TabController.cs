@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -87,7 +88,7 @@ sealed class TabController : UiNode
         if (!IsAwake) return;
         tile.StopMotions();
         tile.Position = from.PointIn(to, At.UpperLeft);
-        tile.MoveTo(Microsoft.Xna.Framework.Vector2.Zero, SlideSeconds, Ease.OutBack).InRealTime();
+        tile.MoveTo(Vector2.Zero, SlideSeconds, Ease.OutBack).InRealTime();
     }
 
     void ShowPage()

@@ -14,6 +14,8 @@ static class Theme
         Dimmer = Hex(0x1c1028) * 0.62f,
         /// <summary>Pages for great moments: their edge and their middle.</summary>
         Night = Hex(0x23143c), Dusk = Hex(0x6a48b8),
+        /// <summary>Behind the pages of the home screen, from the top down.</summary>
+        SkyBlue = Hex(0x5b9bff), DeepBlue = Hex(0x1d3a94),
         /// <summary>Tints of what is pressed, and of what is not open yet.</summary>
         Pressed = Hex(0xd8cfe0), Locked = Hex(0x8a7fa0);
 

@@ -154,6 +154,40 @@ public sealed class StoryBattleTests : StoryStage
         Assert.Equal("chapter 6_10_10", Chapter);
     }
 
+    [Fact]
+    public void A_dungeon_comes_to_its_last_wave_also_while_the_story_repeats_its_own()
+    {
+        Begin();
+        Battle.m_LoopNormalWave = true;
+        InGameBase.instance!.StartBattleDungeon(new ThreeOrcs());
+        Play(1.1f);
+        for (int wave = 0; wave < 2; wave++) BeatSubwave();
+        Assert.True(Battle.IsLastWave);
+    }
+
+    [Fact]
+    public void Nobody_of_an_earlier_scene_has_a_say()
+    {
+        Begin();
+        HeroController earlier = Battle.hero;
+        Begin();
+        Play(1);
+        Assert.True(Battle.hero.m_BubbleChat.IS_SHOWING);
+        Assert.False(earlier.m_BubbleChat.IS_SHOWING);
+    }
+
+    sealed class ThreeOrcs() : BattleMode(GameMode.FallenWarrior, level: 1)
+    {
+        public override RoomModel LoadRoom() => new()
+        {
+            m_ListWaveData = [.. Enumerable.Range(0, 3).Select(_ => new EnemyWaveModel { m_ListSubwaveData = [new() { m_ListGroupData = [new()] }] })],
+        };
+
+        public override void Win() { }
+
+        public override void Lose(string reason) { }
+    }
+
     sealed class Witness : IBattleListener
     {
         readonly List<string> heard = [];

@@ -3,14 +3,16 @@ using Velduran.Engine;
 namespace Velduran.Tests;
 
 /// <summary>The loadout as a player uses it, over a running battle.</summary>
-public sealed class LoadoutScreenTests : IDisposable
+public sealed class LoadoutScreenTests : ScreenTest
 {
-    readonly TemporarySession session = new();
-    readonly Stage stage = GameSession.Current.Stage;
-    readonly DBUserProperty player = OfflineMgr.InitData("").data!;
-    readonly string[] weapons = [.. ItemCollection.Weapons.Order], skills = [.. ItemCollection.Skills.Order], pets = [.. ItemCollection.Pets.Order];
+    readonly DBUserProperty player;
+    readonly string[] weapons, skills, pets;
 
-    public void Dispose() => session.Dispose();
+    public LoadoutScreenTests()
+    {
+        player = OfflineMgr.InitData("").data!;
+        (weapons, skills, pets) = ([.. ItemCollection.Weapons.Order], [.. ItemCollection.Skills.Order], [.. ItemCollection.Pets.Order]);
+    }
 
     static HeroController Hero => InGameBase.instance!.m_Hero;
 
@@ -19,18 +21,13 @@ public sealed class LoadoutScreenTests : IDisposable
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
         foreach (GameFeature feature in open) GameFeaturesUtils.Unlock(feature);
         SceneConfig.LoadScene(new SceneHome());
-        Play(0.2f);
-    }
-
-    void Play(float seconds)
-    {
-        for (float time = 0; time < seconds; time += Clock.StepLength) stage.Advance(Clock.StepLength);
+        Wait(0.2f);
     }
 
     void Tap(string name)
     {
-        Assert.True(stage.Interface.Finger.Tap((UiNode)stage.Root.Find(name)!), $"{name} cannot be tapped.");
-        Play(0.3f);
+        Assert.True(Tap(stage.Root, name), $"{name} cannot be tapped.");
+        Wait(0.3f);
     }
 
     static Button ButtonOf<T>(string name) where T : SingletonPopup<T>, new() => (Button)SingletonPopup<T>.Existing!.Find(name)!;
@@ -78,8 +75,8 @@ public sealed class LoadoutScreenTests : IDisposable
         Tap("SkillSlotItem1");
         Tap("SkillStat_BtnEquip");
         Assert.Equal([skills[0]], player.equiped_skill.Values);
-        stage.Interface.Finger.Tap(SceneHome.instance!.Below<SkillEquipedSlot>()!);
-        Play(0.1f);
+        Finger.Tap(SceneHome.instance!.Below<SkillEquipedSlot>()!);
+        Wait(0.1f);
         Assert.Equal([skills[1]], player.equiped_skill.Values);
         Assert.Equal(skills[1], bar.m_ListSkill[0].m_SkillModel?.namecode);
 
@@ -110,7 +107,7 @@ public sealed class LoadoutScreenTests : IDisposable
     {
         Begin(GameFeature.Shop);
         DBHelper.SetHeroShard("Ninja", 85);
-        Play(3);
+        Wait(3);
         Tap("Home_BtnLoadout");
         Tap("BtnChangeHero");
         Tap("ItemHeroNinja");
@@ -118,7 +115,7 @@ public sealed class LoadoutScreenTests : IDisposable
         Assert.Equal(5, DBHelper.GetHeroShard("Ninja"));
         Tap("btnEquip");
         Assert.Equal(("Ninja", HomeSubScreen.None), (Hero.m_HeroData.m_NameCode, SceneHome.instance!.panelBottom.Current));
-        Play(1);
+        Wait(1);
         Assert.True(Hero.IS_ALIVE);
     }
 
@@ -146,10 +143,44 @@ public sealed class LoadoutScreenTests : IDisposable
         Begin(GameFeature.SummonPet);
         Tap("Home_BtnPet");
         Tap("BtnEnhanceAllPet");
-        Play(0.5f);
+        Wait(0.5f);
         Assert.True(PopupFuse.Existing is { IsShown: true });
         Tap("btnOk");
         Assert.True(PopupEnhance.Existing is { IsShown: true });
         Assert.Equal((1, 2, 2), (player.GetPetShard(pets[0]), player.GetPetLevel(pets[1], true), player.GetPetShard(pets[1])));
+    }
+
+    [Fact]
+    public void What_fills_an_empty_place_is_seen_in_full_colour()
+    {
+        player.SetEquipmentLevel(weapons[0], 1);
+        Begin(GameFeature.Shop);
+        Tap("Home_BtnLoadout");
+        Tap("Loadout_BtnWeapon");
+        Tap("Weapon_BtnEquip");
+        Picture worn = ArtStore.Shared.Get($"Images/UI/Gear/weapon/{weapons[0]}");
+        Assert.Equal(Microsoft.Xna.Framework.Color.White, ImagesOn(stage.Root.Find("Loadout_BtnWeapon")!).Single(image => image.Picture == worn).Color);
+
+        static IEnumerable<Image> ImagesOn(Node node) => node.Children.SelectMany(ImagesOn).Concat(node is Image image ? [image] : []);
+    }
+
+    [Fact]
+    public void What_is_still_being_built_asks_for_nothing_that_was_done()
+    {
+        Begin(GameFeature.Graveyard);
+        Tap("Home_BtnCastle");
+        Assert.Equal("Coming soon!", SingletonObject<Toast>.Existing!.Below<Label>()!.Text);
+    }
+
+    [Fact]
+    public void After_a_hero_who_cannot_rise_any_more_the_next_one_can()
+    {
+        HeroModel knight = DBHelper.GetCurrentHero()!, finished = knight.Clone();
+        (finished.m_Level, finished.m_Promotion) = (200, 5);
+        var row = new HeroLevelRow { OnRisen = static () => { } };
+        row.Show(finished.CalcStats());
+        Assert.False(row.Find("btnLevelUp")!.Active);
+        row.Show(knight.CalcStats());
+        Assert.True(row.Find("btnLevelUp")!.Active);
     }
 }

@@ -90,6 +90,7 @@ public sealed class ShopUtilsTests : IDisposable
     [InlineData("Pack2", 2, 0, true, "who has come there")]
     [InlineData("StarterPack", 1, 0, true, "for everyone")]
     [InlineData("StarterPack", 1, 1, false, "but once")]
+    [InlineData("DailyDeal3", 1, 1, true, "again every day")]
     [InlineData("Summon_Gear", 1, 0, true, "summons that are open")]
     [InlineData("Summon_Pet", 1, 0, false, "and no others")]
     public void Articles_show_to_whom_they_are_for(string article, int world, int bought, bool isSeen, string why)

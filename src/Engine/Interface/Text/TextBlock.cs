@@ -85,7 +85,7 @@ public sealed class TextBlock
             float widest = Break(mostLines == 1 ? float.PositiveInfinity : box.X / size);
             if (part <= SmallestPart || lines.Count <= mostLines && widest * size <= box.X && lines.Count * LineHeight * size <= box.Y) return;
             if (mostLines != 1) continue;
-            part = Math.Max(SmallestPart, Math.Min(box.X / (widest * style.Size), box.Y / (lines.Count * LineHeight * style.Size)));
+            part = Math.Clamp(Math.Min(box.X / (widest * style.Size), box.Y / (lines.Count * LineHeight * style.Size)), SmallestPart, 1);
             return;
         }
     }

@@ -29,7 +29,7 @@ sealed partial class SceneHome
         for (int i = 0; i < buttons.Count; i++) buttons[i].ShowNoticeOn((UiNode)roundButtons.Children[i], buttons[i].IsOpen);
     }
 
-    /// <summary>Shows what is open to the player.</summary>
+    /// <summary>Shows what is open to the player, and what waits there.</summary>
     public void CheckGameFeaturesUnlockStatus()
     {
         for (int i = 0; i < buttons.Count; i++)
@@ -37,7 +37,7 @@ sealed partial class SceneHome
         UIHeader.getInstance().btnX2.Active =
             GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) || GameFeaturesUtils.CanUnlockFeature(GameFeature.X2Speed);
         skillController.UpdateUnlockSkill();
-        panelBottom.UpdateUI();
+        CheckNotiFeatures();
     }
 
     /// <summary>Opens whatever the player has earned meanwhile. What a tutorial leads to waits for a calm moment, one at a time.</summary>
@@ -71,7 +71,6 @@ sealed partial class SceneHome
     public void OnUnlockFeature()
     {
         CheckGameFeaturesUnlockStatus();
-        CheckNotiFeatures();
         NotificationCenter.PostNotification(this, GameEvent.EVENT_UNLOCK_FEATURE);
     }
 

@@ -11,8 +11,6 @@ sealed class UIBottomHome : UiNode
 
     const float RiseBy = 20;
 
-    static readonly Color skyBlue = new(0x5b, 0x9b, 0xff), deepBlue = new(0x1d, 0x3a, 0x94);
-
     readonly IReadOnlyList<HomeTab> tabs;
     readonly TabBar bar = new();
     readonly TabBar.Entry[] entries;
@@ -105,7 +103,7 @@ sealed class UIBottomHome : UiNode
     {
         var page = new UiNode
         {
-            Stretch = Stretch.Both, Blocks = true, Active = false, Content = [new Area(skyBlue, deepBlue) { Stretch = Stretch.Both }, tabs[id].Page!()],
+            Stretch = Stretch.Both, Blocks = true, Active = false, Content = [new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both }, tabs[id].Page!()],
         };
         stage.Add(page);
         return page;

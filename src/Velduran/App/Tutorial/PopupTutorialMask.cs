@@ -136,9 +136,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     void OnClicked(TouchArea touched)
     {
         if (Target == null) return;
-        Node? node = touched;
-        while (node != null && node != Target) node = node.Parent;
-        if (node != null) wasFollowed = true;
+        if (touched.IsPartOf(Target)) wasFollowed = true;
         else if (touched != text.btnContinue) LetGo();
     }
 

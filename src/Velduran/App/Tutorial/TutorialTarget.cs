@@ -28,10 +28,16 @@ static class TutorialTarget
     public static UiNode? FindInReach(DBTutorialAction step, int index)
     {
         if (Find(step, index) is not { IsAwake: true } target || target is Button { IsOff: true }) return null;
-        Node? hit = target.Stage.Interface.Hit(target.Place.Apply(target.Size / 2));
-        while (hit != null && hit != target) hit = hit.Parent;
-        if (hit == null && target.Above<Scroll>() is { IsMoving: false } list && !list.IsInSight(target)) list.ScrollTo(target);
-        return hit == null ? null : target;
+        bool isInReach = target.Stage.Interface.Hit(target.Place.Apply(target.Size / 2)).IsPartOf(target);
+        if (!isInReach && target.Above<Scroll>() is { IsMoving: false } list && !list.IsInSight(target)) list.ScrollTo(target);
+        return isInReach ? target : null;
+    }
+
+    /// <summary>The same node, or somewhere below it.</summary>
+    public static bool IsPartOf(this Node? node, Node whole)
+    {
+        while (node != null && node != whole) node = node.Parent;
+        return node != null;
     }
 
     static bool CanPaySummon => DBHelper.GetGameData()?.ruby >= GameConfigManager.CF_PRICE_SUMMON_11;

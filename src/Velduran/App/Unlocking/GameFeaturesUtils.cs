@@ -110,10 +110,11 @@ static class GameFeaturesUtils
         return gates.GetValueOrDefault(opener)?.Requirement(opener) ?? "";
     }
 
-    /// <summary>For a tap on something that is locked.</summary>
+    /// <summary>For a tap on something that is closed: what it takes to open it, or that it is still being built.</summary>
     public static void ShowGameFeatureUnlockRequire(GameFeature feature)
     {
-        if (GetRequirement(feature) is { Length: > 0 } text) Toast.showToast(text);
+        if (IsUnlockedFeature(feature)) Toast.ShowComingSoon();
+        else if (GetRequirement(feature) is { Length: > 0 } text) Toast.showToast(text);
     }
 
     /// <summary>Takes the player there, or says what is still to do.</summary>

@@ -14,10 +14,17 @@ static class HeroHits
     public static DamModel GenHit(this HeroController hero, double ratio)
     {
         HeroModel stats = hero.m_HeroDataCurrent;
-        bool isCrit = GameUtils.CalcCanCritDmg((float)(stats.m_CritChance * 100));
+        return hero.TryLuck(stats.m_Dmg * ratio * (1 + stats.CalculateDmgBonusRatio(false)));
+    }
+
+    /// <summary>A hit of so much, or of more when the hero's luck makes it a critical one.</summary>
+    public static DamModel TryLuck(this HeroController hero, double dam)
+    {
+        HeroModel luck = hero.m_HeroDataCurrent;
+        bool isCrit = GameUtils.CalcCanCritDmg((float)(luck.m_CritChance * 100));
         return new()
         {
-            m_Dam = stats.m_Dmg * ratio * (1 + stats.CalculateDmgBonusRatio(false)) * (isCrit ? 1 + stats.m_CritDmg : 1),
+            m_Dam = dam * (isCrit ? 1 + luck.m_CritDmg : 1),
             m_InstanceID = InGameManager.getInstance().GenDamInstanceID(),
             m_IsCrit = isCrit,
         };
@@ -52,6 +59,8 @@ static class HeroHits
         hero.Stage.Physics.Find(point, radius, layers, InGameManager.getInstance().GetColliderArray(MostVictims));
 
     /// <summary>Whoever the collider belongs to, if the hero may hurt it now.</summary>
-    static CharacterBase? Opponent(this HeroController hero, Collider collider) =>
-        collider.Node.Get<CharacterBase>() is { } other && other.m_PlayTeam != hero.m_PlayTeam && other.CanHitted() ? other : null;
+    public static CharacterBase? Opponent(this HeroController hero, Collider collider) =>
+        collider.Node.Get<CharacterBase>() is { } other && hero.MayHurt(other) ? other : null;
+
+    public static bool MayHurt(this HeroController hero, CharacterBase other) => other.m_PlayTeam != hero.m_PlayTeam && other.CanHitted();
 }

@@ -55,7 +55,7 @@ sealed class SkillShow : Component
     {
         EnemyModel stats = DBHelper.GetZombieModelByNameCode(x is < 3 or > 6 ? "slime1" : "goblin1")!;
         (stats.m_HP, stats.m_ATK, stats.m_EnemyAtkType) = (3000, 1, isAboutHero ? EnemyAttackType.Melee : EnemyAttackType.None);
-        GamePrefabManager.getInstance().SpawnEnemy(stats, new(x, Random.Shared.NextSingle() * 0.3f - 0.15f));
+        GamePrefabManager.getInstance().SpawnEnemy(stats, new(x, Anywhere.Between(-0.15f, 0.15f)));
     }
 
     IEnumerator<Wait> CastAll()

@@ -70,7 +70,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         UpdateUI();
         if (btnAttackBoss.Active && PopupManager.getInstance().m_PopupShowCount == 0) ShowAttackBoss();
         boss.Active = IsBossWave;
-        if (IsBossWave) boss.Show(battle.CurrentWave.m_ListSubwaveData[0].m_ListGroupData[0].Enemy);
+        if (IsBossWave) boss.Show(battle.CurrentWave.Leader);
     }
 
     void IBattleListener.EnemyFell(EnemyController enemy) => waves.Walk(battle.current_wave_index, (float)++fallen / enemiesOfWave);

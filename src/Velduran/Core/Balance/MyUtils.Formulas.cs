@@ -28,6 +28,6 @@ static partial class MyUtils
     public static Formula ParseConfigFunc(string config_name, string defaultValue, params IReadOnlyList<string> variables) =>
         ConfigFormula.Read(config_name, defaultValue, variables);
 
-    /// <summary>Called when the database has opened: from now on the newest configuration counts.</summary>
+    /// <summary>From now on the newest configuration counts.</summary>
     public static void LoadFunc() => ConfigFormula.ReadAllAgain();
 }

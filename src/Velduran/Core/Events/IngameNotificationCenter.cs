@@ -12,6 +12,9 @@ static class IngameNotificationCenter
     public static void AddObserver(string name, Action<IReadOnlyDictionary<string, object>?> callback) =>
         Events.Add(name, callback, callback.Target as Living, callback);
 
+    /// <summary>For a handler that remembers something of its own: it goes with the observer all the same.</summary>
+    public static void AddObserver(Living observer, string name, Action handler) => Events.Add(name, handler, observer, _ => handler());
+
     /// <summary>Takes back the last time that this callback was added.</summary>
     public static void RemoveObserver(string name, Action<IReadOnlyDictionary<string, object>?> callback) => Events.Remove(name, callback);
 

@@ -19,6 +19,9 @@ static class LanguageUtils
 
     public static string GetLocalizeShort(string name_code, string category) => GetLocalizeString(name_code, name_code, category);
 
+    /// <summary>"Lv. 5"</summary>
+    public static string WriteLevel(int level) => $"{GetLocalizeShort("lv", LanguageCategory.Common)} {level}";
+
     public static bool CheckExist(string name_code) => GetLocalizeString(name_code, "") != "";
 
     public static string GetPurchaseSuccessMsg() =>

@@ -86,18 +86,11 @@ sealed class PreferenceStore : IDisposable
         }
     }
 
-    /// <summary>Replaces the file as a whole, so that there is always a complete one; only its owner may read it.</summary>
     void Write()
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            string unfinished = path + ".new";
-            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-            if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            using (var writer = new StreamWriter(unfinished, options))
-                writer.Write(JsonConvert.SerializeObject(new SortedDictionary<string, object>(values, StringComparer.Ordinal), plainValues));
-            File.Move(unfinished, path, overwrite: true);
+            PlayerFile.Write(path, JsonConvert.SerializeObject(new SortedDictionary<string, object>(values, StringComparer.Ordinal), plainValues));
             unsaved = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

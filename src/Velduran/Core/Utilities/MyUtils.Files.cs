@@ -34,9 +34,7 @@ static partial class MyUtils
     static void Save(string data, string path)
     {
         Log.Info($"Save string from file: {path}");
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path + ".new", data);
-        File.Move(path + ".new", path, overwrite: true);
+        PlayerFile.Write(path, data);
     }
 
     static string PathOf(string folder, string fileName) => Path.Combine(GameSession.Current.DataFolder, folder, fileName);

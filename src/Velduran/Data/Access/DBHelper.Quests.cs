@@ -25,7 +25,7 @@ static partial class DBHelper
         (daily.OfType("DailyQuest").Any(daily.IsUnclaimed), daily.OfType("DailyBonusQuest").Any(daily.IsUnclaimed));
 
     /// <summary>Until the next midnight of this device.</summary>
-    public static double GetDailyQuestTimeRemainInSeconds() => (DateTime.Today.AddDays(1) - DateTime.Now).TotalSeconds;
+    public static double GetDailyQuestTimeRemainInSeconds() => GameUtils.GetTimeRemainToNextDay();
 
     public static IReadOnlyList<DBWeeklyQuest> GetListWeeklyQuest() => weekly.OfType("WeeklyQuest");
     public static IReadOnlyList<DBWeeklyQuest> GetListWeeklyQuestChest() => weekly.OfType("WeeklyQuestChest");

@@ -4,10 +4,10 @@ namespace Velduran;
 sealed class RowsBy<T, TKey>(Func<T, TKey> column, IEqualityComparer<TKey>? comparer = null)
     where T : class, CachableObject, new() where TKey : notnull
 {
+    readonly Func<IEnumerable<T>, Dictionary<TKey, List<T>>> sort =
+        rows => rows.GroupBy(column, comparer).ToDictionary(same => same.Key, same => same.ToList(), comparer);
+
     public T? First(TKey key) => All(key) is [var first, ..] ? first : null;
 
-    public IReadOnlyList<T> All(TKey key) => Index.GetValueOrDefault(key, []);
-
-    Dictionary<TKey, List<T>> Index => DBHelper.Derive<T, Dictionary<TKey, List<T>>>(this,
-        rows => rows.GroupBy(column, comparer).ToDictionary(same => same.Key, same => same.ToList(), comparer));
+    public IReadOnlyList<T> All(TKey key) => DBHelper.Derive(this, sort).TryGetValue(key, out List<T>? rows) ? rows : [];
 }

@@ -3,6 +3,8 @@ namespace Velduran;
 /// <summary>A gear, pet or skill of the player's collections: all of them rise by shards to the same top level.</summary>
 abstract class CollectionModel
 {
+    static readonly string[] variables = ["level", "rarity"];
+
     /// <summary>From here on shards no longer raise an item but fuse into the next one.</summary>
     public const int TopLevel = 100;
 
@@ -28,4 +30,7 @@ abstract class CollectionModel
 
     public bool CanUpgrade() => m_Level < TopLevel && m_Shard >= m_RequireShard;
     public bool CanFuse() => m_Level >= TopLevel && m_Shard >= ShardsToFuse;
+
+    /// <summary>What a formula gives at this item's level and rarity.</summary>
+    protected double ValueOf(string formula) => MyUtils.ParseFunc(formula, variables).Evaluate(m_Level, (int)m_Rarity);
 }

@@ -9,8 +9,6 @@ readonly record struct EquipmentStatEffect(double ATK, double HP)
 /// <summary>A piece of gear: a kind of the collection, or (with a uid) one item of the player's.</summary>
 sealed class EquipmentModel : CollectionModel
 {
-    static readonly string[] variables = ["level", "rarity"];
-
     public string m_Uid = "";
     public string m_PlayerUid = "";
     public string m_NameCode = "";
@@ -45,8 +43,8 @@ sealed class EquipmentModel : CollectionModel
     /// <summary>Weapons raise attack, armour and belts health; other gear keeps what it has.</summary>
     EquipmentStatEffect Effect(string formula, EquipmentStatEffect current) => m_Type switch
     {
-        EquipmentType.weapon => new(MyUtils.ParseFunc(formula, variables).Evaluate(m_Level, (int)m_Rarity), 0),
-        EquipmentType.armor or EquipmentType.belt => new(0, MyUtils.ParseFunc(formula, variables).Evaluate(m_Level, (int)m_Rarity)),
+        EquipmentType.weapon => new(ValueOf(formula), 0),
+        EquipmentType.armor or EquipmentType.belt => new(0, ValueOf(formula)),
         _ => current,
     };
 }

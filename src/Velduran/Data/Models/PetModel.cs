@@ -3,8 +3,6 @@ namespace Velduran;
 /// <summary>A pet with what the player made of it.</summary>
 sealed class PetModel : CollectionModel
 {
-    static readonly string[] variables = ["level", "rarity"];
-
     public PetNameCode m_NameCode;
     public string atk_ratio_formula = "";
     public List<PetClass> pet_class = [];
@@ -22,7 +20,7 @@ sealed class PetModel : CollectionModel
 
     public override void CalcStat()
     {
-        m_AtkRatio = MyUtils.ParseFunc(atk_ratio_formula, variables).Evaluate(m_Level, (int)m_Rarity);
+        m_AtkRatio = ValueOf(atk_ratio_formula);
         m_OwnedAtk = MyUtils.fnCalcPetOwnedEffect.Evaluate(m_Level, (int)m_Rarity);
         if (GameSession.Current.Get<HeroMainStatModel>().hero_main_stat.TryGetValue(HeroMainStat.ATK, out double heroAttack))
             m_Atk = heroAttack * m_AtkRatio;

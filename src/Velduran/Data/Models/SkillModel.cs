@@ -3,8 +3,6 @@ namespace Velduran;
 /// <summary>A skill of the skill bar with what the player made of it.</summary>
 sealed class SkillModel : CollectionModel
 {
-    static readonly string[] variables = ["level", "rarity"];
-
     public SkillNameCode m_NameCode;
     public string owned_effect_formula = "";
 
@@ -20,7 +18,7 @@ sealed class SkillModel : CollectionModel
 
     public void CalcStat(DBSkill? row)
     {
-        m_OwnedAtk = MyUtils.ParseFunc(owned_effect_formula, variables).Evaluate(m_Level, (int)m_Rarity);
+        m_OwnedAtk = ValueOf(owned_effect_formula);
         list_value[0] = SkillUtils.GetSkillStatValue(row, m_Level);
     }
 }

@@ -92,6 +92,7 @@ sealed partial class DBService : IDisposable
         {
             if (!file!.HasGoodCopy) return false;
             Connection.Dispose();
+            connection = null; // should the copy not open, the next use tries again
             connection = file.OpenGoodCopy();
             return true;
         }

@@ -12,8 +12,11 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
 
     public Database Open()
     {
-        if (!File.Exists(path)) PutInPlace();
-        try { return OpenExisting(); }
+        try
+        {
+            if (!File.Exists(path)) PutInPlace();
+            return OpenExisting();
+        }
         catch (DatabaseException error) when (error.FileIsDamaged)
         {
             Log.Error("The database is damaged", error);
@@ -26,7 +29,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     /// <summary>The last good copy takes the place of the file, or the packaged one if there is no copy that can be read.</summary>
     public Database OpenGoodCopy()
     {
-        Log.Error($"The database is kept as {SetAside()}, the last good copy takes its place.");
+        Log.Error($"The database is kept as {SetAside()}; {(HasGoodCopy ? "the last good copy" : "a new one")} takes its place.");
         try
         {
             PutInPlace();
@@ -80,7 +83,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.Copy(source, unfinished, overwrite: true);
         using (var copy = new Database(unfinished, forReading: true))
-            if (copy.ContentVersion == 0) throw new InvalidDataException($"{source} holds no configuration.");
+            if (copy.ContentVersion == 0) throw DatabaseException.Damaged($"{source} holds no configuration.");
         File.Move(unfinished, path);
     }
 

@@ -23,7 +23,7 @@ static partial class EquipmentUtils
             need_material = equipmentUpgrade.material,
             enough_material = held >= equipmentUpgrade.material,
             error_code = isHighest ? ErrorCode.EQUIPMENT_LEVEL_MAX : lacksGold ? ErrorCode.EQUIPMENT_NOT_ENOUGH_GOLD : 0,
-            gold_need = !isHighest && lacksGold ? Missing(equipmentUpgrade.price, gameData.gold) : 0,
+            gold_need = !isHighest && lacksGold ? OfflineLogic.Missing(equipmentUpgrade.price, gameData.gold) : 0,
         };
         require.can_upgrade = require.enough_material && require.error_code == 0;
 
@@ -50,8 +50,6 @@ static partial class EquipmentUtils
             total_material = paid.Sum(level => level.material),
         };
     }
-
-    static int Missing(double price, double held) => (int)Math.Ceiling(price - held);
 }
 
 sealed class UpgradeEquipmentRequire

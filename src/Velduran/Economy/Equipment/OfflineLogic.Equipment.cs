@@ -22,7 +22,8 @@ static partial class OfflineLogic
     public static LevelDownResponse DoLevelDown(EquipmentModel model)
     {
         LevelDownEquipmentRequire value = EquipmentUtils.GetLevelDownValue(model);
-        if (!value.can_downgrade || DBHelper.GetDBPlayerEquipmentFromDB(model.m_Uid) is not { } item) return Refuse<LevelDownResponse>(value.error_code);
+        if (!value.can_downgrade || DBHelper.GetDBPlayerEquipmentFromDB(model.m_Uid) is not { } item || item.level != model.m_Level)
+            return Refuse<LevelDownResponse>(value.error_code);
         string type = model.GetTypeString();
         DBHelper.IncreaseGold(Record, value.total_gold, "leveldown");
         MyUtils.AddMaterial(Record, type, value.total_material);

@@ -35,12 +35,13 @@ static partial class OfflineLogic
     public static HelmetFusionResponse DoFuseHelmet(DBPlayerHelmet main, DBPlayerHelmet first, DBPlayerHelmet second)
     {
         if (main.rarity >= (int)HelmetModel.HighestRarity) return Refuse<HelmetFusionResponse>(ErrorCode.HELMET_RARITY_MAX);
+        List<string> gone = [first.uid, second.uid];
+        if (gone.Exists(uid => DBHelper.GetDBPlayerHelmetByUid(uid) == null)) return Refuse<HelmetFusionResponse>();
         main.rarity++;
         int material = DBHelper.GetHelmetTotalMaterialEnhance(first.level) + DBHelper.GetHelmetTotalMaterialEnhance(second.level);
         TrackEarned("helmet_material", "fuse_helmet", Player.helmet_material, material);
         Player.helmet_material += material;
 
-        List<string> gone = [first.uid, second.uid];
         if (gone.Contains(Player.equipped_helmet_uid ?? "")) Player.RemoveEquippedHelmet();
         DBHelper.DeletePlayerHelmetIds(gone);
         TaskCreator.AddTaskDeleteHelmetItems(gone);

@@ -29,7 +29,7 @@ static partial class OfflineLogic
         if (RefusePrice(unit, status.alt_price) is { } refusal) return refusal;
         var openings = new ShopOpenings(item, Player);
         if (openings.Next(10) is not { } offer) return Refuse<BaseRewardResponse>();
-        if (unit == "ad") DBHelper.SetChestTime(item.name_code, DateTime.Now);
+        if (unit == "ad") DBHelper.SetChestTime(item.name_code, MyTimeManager.GetTimeNow().time);
         return Sell(openings, offer, unit, status.alt_price, "10_" + item.name_code);
     }
 
@@ -103,7 +103,7 @@ static partial class OfflineLogic
     /// <summary>The next video for it has to wait: a chest for its time, a pack until tomorrow.</summary>
     static void CountVideo(DBShopItem item)
     {
-        if (item.category == "Chest") DBHelper.SetChestTime(item.name_code, DateTime.Now);
+        if (item.category == "Chest") DBHelper.SetChestTime(item.name_code, MyTimeManager.GetTimeNow().time);
         if (item.category is "Gold" or "Ruby") DBHelper.SetShopItemWatch(item.name_code, DBHelper.GetShopItemWatch(item.name_code) + 1);
     }
 }

@@ -27,8 +27,7 @@ sealed class CollectionCell : ItemCell
         Item = item;
         Show(items.PictureOf(item), (int)item.m_Rarity);
         IsLocked = !item.m_Unlocked;
-        if (item.m_Unlocked) Tag($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {item.m_Level}");
-        else Tag($"");
+        Tag($"{(item.m_Unlocked ? LanguageUtils.WriteLevel(item.m_Level) : "")}");
         ShowShards(item.m_Shard, item.m_RequireShard);
         IsEquipped = item.m_Equiped;
         CanBeEnhanced = !isBetter && items.CanGrow(item);

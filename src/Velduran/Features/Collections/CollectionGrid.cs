@@ -47,18 +47,6 @@ sealed class CollectionGrid : Scroll
     /// <summary>For how long the last growth is seen.</summary>
     public float GrowthSeconds { get; private set; }
 
-    /// <summary>Puts them in order again; while the player looks, nothing moves.</summary>
-    public void Sort()
-    {
-        int number = 0;
-        foreach (CollectionCell cell in Cells.OrderByDescending(static cell => cell.Item.m_Unlocked)
-            .ThenByDescending(static cell => cell.Item.m_Rarity).ThenByDescending(static cell => cell.Item.m_Level).ToList())
-        {
-            cell.Name = $"{items.Name}SlotItem{number++}";
-            cells.Add(cell);
-        }
-    }
-
     protected override void Created()
     {
         foreach (CollectionModel item in items.LoadAll())
@@ -80,6 +68,18 @@ sealed class CollectionGrid : Scroll
         Sort();
         Chosen = chosen;
         Offset = 0;
+    }
+
+    /// <summary>Only when the page opens: while the player looks, nothing moves.</summary>
+    void Sort()
+    {
+        int number = 0;
+        foreach (CollectionCell cell in Cells.OrderByDescending(static cell => cell.Item.m_Unlocked)
+            .ThenByDescending(static cell => cell.Item.m_Rarity).ThenByDescending(static cell => cell.Item.m_Level).ToList())
+        {
+            cell.Name = $"{items.Name}SlotItem{number++}";
+            cells.Add(cell);
+        }
     }
 
     void Renew(CollectionCell cell, string? better)

@@ -17,20 +17,12 @@ sealed class EffectRow : Panel
         (Stretch, Height) = (Stretch.Width, 66);
         var icon = new Image($"icons/stats/{effect.Stat}") { Size = new(40) };
         var title = new Column { Align = At.UpperLeft, Content = [new Label(effect.Title, Theme.Note.Sized(20)), comparison] };
-        var line = new Row(gap: 8) { Stretch = Stretch.Both, Padding = new(24, 2, 14, 8) };
-        if (effect.IsShare)
-        {
-            title.Width = 158;
-            foreach (UiNode part in new UiNode[] { title, icon, new Label($"Loadout/short_{effect.Stat}", Theme.RowTitle.Sized(22)) { Stretch = Stretch.Width } }) line.Add(part);
-        }
-        else
-        {
-            title.Stretch = Stretch.Width;
-            line.Add(icon);
-            line.Add(title);
-        }
-        foreach (UiNode part in new UiNode[] { now, becomes, next }) line.Add(part);
-        Compose(line);
+        if (effect.IsShare) title.Width = 158;
+        else title.Stretch = Stretch.Width;
+        UiNode[] heading = effect.IsShare
+            ? [title, icon, new Label($"Loadout/short_{effect.Stat}", Theme.RowTitle.Sized(22)) { Stretch = Stretch.Width }]
+            : [icon, title];
+        Compose(new Row(gap: 8) { Stretch = Stretch.Both, Padding = new(24, 2, 14, 8), Content = [.. heading, now, becomes, next] });
     }
 
     /// <param name="grown">The same item after its shards were used; none at the highest level.</param>

@@ -89,7 +89,7 @@ sealed class ItemDetails : Column
     {
         letter.Show(Rarity.Letter((int)Item.m_Rarity));
         name.Text = items.TextOf(Item);
-        level.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {Item.m_Level}");
+        level.Text = LanguageUtils.WriteLevel(Item.m_Level);
         rarity.Text = $"Default/{Item.m_Rarity}";
         rarity.Style = rarity.Style.In(Rarity.Color((int)Item.m_Rarity));
         shards.ShowShards(Item.m_Shard, Item.m_RequireShard);

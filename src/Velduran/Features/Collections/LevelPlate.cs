@@ -14,5 +14,5 @@ sealed class LevelPlate : Panel
         Compose(label);
     }
 
-    public void Show(int level) => label.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {level}");
+    public void Show(int level) => label.Text = LanguageUtils.WriteLevel(level);
 }

@@ -17,7 +17,6 @@ abstract class PopupEquipment<T>(GearCollection items, string title) : Singleton
     public override void Show()
     {
         base.Show();
-        list.Sort();
         OnClickEquipmentSlot(items.LoadWorn() ?? list.Cells.First().Item);
         owned.Write($"{items.LoadOwned().Count()}/{items.Order.Count()}");
     }

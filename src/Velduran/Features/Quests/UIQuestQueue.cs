@@ -68,9 +68,8 @@ sealed class UIQuestQueue : TouchArea
         }
         bar.Show(state.current_progress, quest.goal);
         if (QuestQueueUtils.IsComplete(quest)) Complete(quest);
-        MainUpgradeItem? wanted = stats.listUpgradeItems.FirstOrDefault(item => item.Stat == MainStat.AskedForBy(state.type));
-        if (wanted == null || isComplete || quest.index > ACTIVE_TUT_LEVEL) stats.HideHandTut();
-        else stats.ShowHandTut(wanted);
+        if (isComplete || quest.index > ACTIVE_TUT_LEVEL || MainStat.AskedForBy(state.type) is not { } wanted) stats.HideHandTut();
+        else stats.ShowHandTut(stats.listUpgradeItems[Array.IndexOf(MainStat.All, wanted)]);
     }
 
     void Complete(DBQuestQueue done)

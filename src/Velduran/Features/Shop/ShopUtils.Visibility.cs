@@ -24,7 +24,8 @@ static partial class ShopUtils
         _ => CanShowShopItem(item),
     };
 
-    static bool IsSoldOut(DBShopItem item) => item.data.max_buy > 0 && DBHelper.GetShopBuy(item.name_code) >= item.data.max_buy;
+    /// <summary>A deal of the day is back tomorrow, and its card says when it is sold out.</summary>
+    static bool IsSoldOut(DBShopItem item) => item.category != "Daily" && item.data.max_buy > 0 && DBHelper.GetShopBuy(item.name_code) >= item.data.max_buy;
 
     static bool HasReachedPlaceOf(DBShopItem item) =>
         SummonUtils.OfPack(item) is { } type ? SummonUtils.IsUnlocked(type)

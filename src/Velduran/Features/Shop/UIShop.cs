@@ -24,28 +24,27 @@ sealed class UIShop : UiNode
         tabController.ShowTab((int)first);
     }
 
-    static Keeper There => GameSession.Current.Get<Keeper>();
+    /// <summary>The one that the player sees now.</summary>
+    static UIShop? There => GameSession.Current.Stage.Scene.Below<UIShop>() is { IsAwake: true } shop ? shop : null;
 
     public static void Open(ShopCategory category)
     {
         GameFeaturesUtils.GoToFeature(GameFeature.Shop);
-        if (There.Shop is { IsAwake: true } shop) shop.tabController.ShowTab((int)category);
+        There?.tabController.ShowTab((int)category);
     }
 
     /// <summary>To the card of this kind.</summary>
     public static void Open(SummonType type)
     {
         Open(ShopCategory.Summon);
-        There.Shop?.uiShopSummon.ScrollTo(type);
+        There?.uiShopSummon.ScrollTo(type);
     }
 
     public static void OpenSkipAds()
     {
         Open(ShopCategory.Package);
-        There.Shop?.uiShopPackage.ScrollToSkipAds();
+        There?.uiShopPackage.ScrollToSkipAds();
     }
-
-    protected override void Created() => There.Shop = this;
 
     protected override void Enabled()
     {
@@ -56,8 +55,6 @@ sealed class UIShop : UiNode
 
     protected override void Disabled() => NotificationCenter.RemoveObserver(this, GameEvent.UPDATE_MONEY);
 
-    protected override void Destroyed() => There.Shop = null;
-
     /// <summary>On the other pages something costs nothing.</summary>
     void ShowNotices()
     {
@@ -66,9 +63,4 @@ sealed class UIShop : UiNode
     }
 
     void ShowNotice(ShopCategory page, bool waits) => tabController.ShowNotice((int)page, waits && tabController.current_tab != (int)page);
-
-    sealed class Keeper
-    {
-        public UIShop? Shop;
-    }
 }

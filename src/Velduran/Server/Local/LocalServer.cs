@@ -73,13 +73,13 @@ sealed partial class LocalServer : HttpMessageHandler
         }
         if (Header(request, "hash") is { } hash && hash != MyUtils.Md5Sum(body)) return new(HttpStatusCode.BadRequest);
 
-        object answer;
+        object answer = Done;
         try
         {
             lock (gate)
             {
                 string player = route.ForStrangers ? "" : PlayerOf(Header(request, "token") ?? "");
-                answer = route.Answer(new(player, HttpUtility.ParseQueryString(request.RequestUri.Query), body));
+                file.InOneStep(() => answer = route.Answer(new(player, HttpUtility.ParseQueryString(request.RequestUri.Query), body)));
             }
         }
         catch (Refusal refusal) { answer = new BaseResponse { error_code = refusal.Code }; }

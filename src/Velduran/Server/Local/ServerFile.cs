@@ -63,6 +63,9 @@ sealed class ServerFile : IDisposable
 
     public void Run(string sql, params ReadOnlySpan<object?> values) => database.Run(sql, values);
 
+    /// <summary>All changes that the work makes are kept together, or none of them.</summary>
+    public void InOneStep(Action work) => database.InOneTransaction(work);
+
     public void Dispose() => database.Dispose();
 
     static Database Open(string path)

@@ -32,7 +32,7 @@ static class Gallery
         Open(first == "" ? pages[0].Title : first);
         return new Canvas("gallery")
         {
-            new Area(new Color(91, 155, 255), new Color(29, 58, 148)) { Stretch = Stretch.Both },
+            new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both },
             new Column { Stretch = Stretch.Both, Content = [chooser, holder] },
         };
     }

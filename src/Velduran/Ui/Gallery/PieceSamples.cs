@@ -40,7 +40,6 @@ static class PieceSamples
             new Row(gap: 24) { Content = [Round("quest", "Quests", true), Round("patrol", "Patrol"), Round("ranking", "Ranking"), Round("special_event", "Events"), new CloseButton()] },
             Gallery.Heading("Bars"),
             Filled(Style.Green, 27, 40), Filled(Style.Blue, 2, 50), Filled(Style.Yellow, 36800, 52000, 40), Filled(Style.Red, 12, 20, 26),
-            new Row(gap: 20) { Content = [Health(true, 0.8f), Health(false, 0.4f), Health(false, 0.05f)] },
             new Showcase { Size = new(420, 90), Align = At.Middle, Content = [new Row(gap: 60) { Content = [Pill("gold", $"128.4K"), Pill("ruby", $"2,350")] }] });
     }
 
@@ -69,8 +68,7 @@ static class PieceSamples
             new Label("Row title 21", Theme.RowTitle), new Label("Body 18 with <color=green>+12 %</color> and <color=#d04a3a>-3 %</color>", Theme.Body),
             new Label("Note 17", Theme.Note),
             new Label("A long explanation breaks into lines where its box ends, and only when there are too many of them its letters become smaller.", Theme.Body)
-                { Stretch = Stretch.Width, Lines = 4 },
-            new Row(gap: 12) { Content = [new Speech("Tap a skill to use it!"), new Tooltip("Opens after\nNormal 1-5")] });
+                { Stretch = Stretch.Width, Lines = 4 });
     }
 
     static RoundButton Round(string icon, string text, bool waits = false)
@@ -84,13 +82,6 @@ static class PieceSamples
     {
         var bar = new Bar(fill) { Width = 412, Height = height };
         bar.Show(value, of);
-        return bar;
-    }
-
-    static Bar Health(bool isHero, float part)
-    {
-        Bar bar = Bar.ForHealth(isHero);
-        (bar.Width, bar.Part) = (104, part);
         return bar;
     }
 

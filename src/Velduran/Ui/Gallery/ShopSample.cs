@@ -13,7 +13,7 @@ static class ShopSample
         var places = new TabBar();
         foreach (HomeTab tab in HomeFeatures.Tabs) places.AddEntry(tab.Name, tab.Icon, tab.Text, Toast.ShowComingSoon);
         places.Chosen = (int)HomeSubScreen.Shop;
-        return new Canvas("shop") { new Area(new(91, 155, 255), new(29, 58, 148)) { Stretch = Stretch.Both }, new UIShop(Word.Of<ShopCategory>(page) ?? ShopCategory.Summon), places };
+        return new Canvas("shop") { new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both }, new UIShop(Word.Of<ShopCategory>(page) ?? ShopCategory.Summon), places };
     }
 
     static void MakePlayer(DBGameData record)

@@ -45,7 +45,7 @@ sealed class DoubleSpeed : Component
         nextBeat = Clock.RealNow + beat.TotalSeconds;
         DBUserProperty? player = DBHelper.GetGameData()?.data;
         if (!IsPaused && player?.IsUnlockedFeature(GameFeature.X2Speed) == true)
-            CountDown(player, DateTime.Now, alsoWhileClosed: DBHelper.GetConfigInt("cf_double_speed_active_offline", 1) >= 1);
+            CountDown(player, DateTime.Now, alsoWhileClosed: GameConfigManager.DOUBLE_SPEED_ACTIVE_OFFLINE >= 1);
         IsOn = DBHelper.IsX2Speeding();
         InGameManager.getInstance().SetDoubleSpeed(IsOn && !IsPaused);
         Updated?.Invoke();

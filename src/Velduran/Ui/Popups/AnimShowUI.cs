@@ -31,6 +31,7 @@ sealed class AnimShowUI(AnimType type) : Component
     {
         Panel.StopMotions();
         (Panel.Scale, Panel.Position) = (restScale, restPosition);
+        if (type == AnimType.Fade) Panel.Alpha = 1;
         if (!IsWanted) return;
 
         Motion motion = Panel.Begin().Wait(m_DelayAnim).InRealTime();

@@ -29,16 +29,15 @@ partial class ItemRewardData
 
     public string GetInfo()
     {
-        string lowerType = type.ToString().ToLowerInvariant(), lowerCode = e_name_code.ToLowerInvariant();
+        string lowerType = type.ToString().ToLowerInvariant();
         return type switch
         {
             RewardType.hero => GetRewardName(),
             RewardType.equipment or RewardType.helmet when e_name_code == "" => Info($"{lowerType}_random_{rarity}"),
             RewardType.shard or RewardType.equipment or RewardType.gloves or RewardType.helmet =>
                 LanguageUtils.GetLocalizeString(e_name_code + "_desc", Info(lowerType), LanguageCategory.Equipment),
-            RewardType.material => Info(lowerType),
             RewardType.key => Info("key_" + e_name_code),
-            RewardType.mini_event_token => Info(lowerCode + "_token"),
+            RewardType.mini_event_token => Info(e_name_code.ToLowerInvariant() + "_token"),
             RewardType.alchemy_fragment => Info("alchemy_fragment_" + e_name_code),
             RewardType.summon_box_gear or RewardType.summon_box_pet or RewardType.summon_box_skill => string.Format(Info(lowerType), count),
             _ => Info(lowerType),

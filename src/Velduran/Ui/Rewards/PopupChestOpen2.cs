@@ -15,6 +15,7 @@ sealed class PopupChestOpen2 : AskingPopup<PopupChestOpen2, bool>
     readonly ChestAnimation chest = new(240) { Position = new(200, 480) };
     readonly CardTable<RewardCard> table;
     BaseRewardData rewards = new();
+    DelayedCall end;
 
     public PopupChestOpen2() : base(PopupOrder.Noti)
     {
@@ -46,6 +47,7 @@ sealed class PopupChestOpen2 : AskingPopup<PopupChestOpen2, bool>
 
     Task Reveal(BaseRewardData data, string animChest)
     {
+        CallFuncDelay.Cancel(end);
         rewards = data;
         Task closed = Ask();
         (goOn.Active, table.Active, chest.Active) = (false, animChest == "", animChest != "");
@@ -75,16 +77,15 @@ sealed class PopupChestOpen2 : AskingPopup<PopupChestOpen2, bool>
 
     void GoOn()
     {
-        if (!IsShown || !table.Active) return;
+        if (!IsShown || !table.Active || Stage.Timers.IsWaiting(end)) return;
         if (!table.IsAllOpen)
         {
             table.TurnAll();
             return;
         }
-        IsTouchable = false;
         bool isAnythingFlying = false;
         foreach (RewardCard card in table.Cards) isAnythingFlying |= CountFXManager.getInstance().ShowFXCountRewards(card, card.Reward);
-        if (isAnythingFlying) CallFuncDelay.CallFunc(FlightsBegin, realtime: true, () => Answer(true));
+        if (isAnythingFlying) end = CallFuncDelay.CallFunc(FlightsBegin, realtime: true, () => Answer(true));
         else Answer(true);
     }
 }

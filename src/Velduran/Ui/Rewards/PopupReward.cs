@@ -93,13 +93,13 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     {
         if (type == SummonType.Helmet)
         {
-            small.Offer(1, DBHelper.GetConfigInt("price_summon_helmet_1", 10), "helmet_summon_material", static player => player.data?.helmet_summon_material ?? 0);
-            large.Offer(10, DBHelper.GetConfigInt("price_summon_helmet_10", 100), "helmet_summon_material", static player => player.data?.helmet_summon_material ?? 0);
+            small.Offer(1, GameConfigManager.CF_PRICE_SUMMON_HELMET_1, "helmet_summon_material", static player => player.data?.helmet_summon_material ?? 0);
+            large.Offer(10, GameConfigManager.CF_PRICE_SUMMON_HELMET_10, "helmet_summon_material", static player => player.data?.helmet_summon_material ?? 0);
         }
         else
         {
-            small.Offer(11, DBHelper.GetConfigInt("price_summon_11", 600), "ruby", static player => player.ruby);
-            large.Offer(35, DBHelper.GetConfigInt("price_summon_35", 1500), "ruby", static player => player.ruby);
+            small.Offer(11, GameConfigManager.CF_PRICE_SUMMON_11, "ruby", static player => player.ruby);
+            large.Offer(35, GameConfigManager.CF_PRICE_SUMMON_35, "ruby", static player => player.ruby);
         }
     }
 

@@ -58,7 +58,6 @@ sealed partial class EnemyController
     {
         numberRow = Clock.RealNow < lastNumberAt + NumberIsReadFor ? (numberRow + 1) % NumbersAbove : 0;
         lastNumberAt = Clock.RealNow;
-        Vector2 scatter = new Vector2(Random.Shared.NextSingle(), Random.Shared.NextSingle()) * 2 - Vector2.One;
-        return GetTextFXPosition() + scatter * NumberScatter + new Vector2(0, numberRow * NumberHeight);
+        return GetTextFXPosition() + Anywhere.Around(NumberScatter, NumberScatter) + new Vector2(0, numberRow * NumberHeight);
     }
 }

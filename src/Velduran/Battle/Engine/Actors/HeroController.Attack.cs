@@ -6,7 +6,6 @@ namespace Velduran;
 // Walks, looks for a target, and shoots at it.
 sealed partial class HeroController
 {
-    const int BulletsMadeBefore = 20;
     const float LongestGap = 0.1f;
 
     /// <summary>Where a volley goes whose target has fallen meanwhile.</summary>
@@ -56,7 +55,7 @@ sealed partial class HeroController
         float best = radius * radius;
         foreach (Collider collider in Stage.Physics.Find(Node.Position, radius, GameLayer.Fighters, enemyFoundColliders))
         {
-            if (collider.Node.Get<CharacterBase>() is not { } other || other.m_PlayTeam == m_PlayTeam || !other.CanHitted()) continue;
+            if (this.Opponent(collider) is not { } other) continue;
             float distance = Vector2.DistanceSquared(Node.Position, other.Node.Position);
             if (distance < best) (closest, best) = (other, distance);
         }

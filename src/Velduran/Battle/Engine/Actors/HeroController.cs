@@ -14,7 +14,7 @@ sealed partial class HeroController : CharacterBase
     }
 
     /// <summary>The stats that every battle begins with.</summary>
-    public HeroModel m_HeroData { get; private set; }
+    public HeroModel m_HeroData { get; }
 
     /// <summary>The stats as they are now; its HP is the health that is left.</summary>
     public HeroModel m_HeroDataCurrent { get; private set; }

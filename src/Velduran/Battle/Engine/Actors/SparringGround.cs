@@ -11,8 +11,6 @@ sealed class SparringGround : Component
 {
     const float EnemiesAhead = 10, RestSeconds = 1;
 
-    static readonly Vector2 heroInWindow = new(0.31f, 0.52f);
-
     static readonly EnemyNameCode[][] usualWaves =
     [
         [EnemyNameCode.slime1, EnemyNameCode.slime1, EnemyNameCode.slime1],
@@ -35,8 +33,12 @@ sealed class SparringGround : Component
     {
         EnemyNameCode[][] waves = monster == "" ? usualWaves : [[.. Enumerable.Repeat(Enum.Parse<EnemyNameCode>(monster), 3)], [Enum.Parse<EnemyNameCode>(monster)]];
         var ground = new SparringGround(waves);
-        ground.hero.Node.Add(new Node("camera") { new Camera { Middle = heroInWindow }, new Backdrop() });
-        return new Node("sparring ground") { ground, ground.hero.Node };
+        var camera = new GameCameraController();
+        camera.StartFollow(ground.hero.Node);
+        return new Node("sparring ground")
+        {
+            new MapBgController(ArtStore.Shared.Maps[0], pack: 1).Node, camera.Node, ground, ground.hero.Node,
+        };
     }
 
     protected override void Created()
@@ -56,7 +58,7 @@ sealed class SparringGround : Component
         {
             EnemyModel stats = DBHelper.GetZombieModelByNameCode(codes[i].ToString())!;
             if (alive == 1) (stats.m_EnemyRank, stats.m_HP) = (EnemyRank.Boss, stats.m_HP * 2);
-            float y = alive == 1 ? 0 : Random.Shared.NextSingle() * 0.4f - 0.2f;
+            float y = alive == 1 ? 0 : Anywhere.Between(-0.2f, 0.2f);
             Vector2 place = hero.Node.Position + new Vector2(EnemiesAhead + 0.6f * i, y);
             EnemyController enemy = GamePrefabManager.getInstance().SpawnEnemy(stats, place, delay: 0.4f * i);
             if (i == 0) Stage.Timers.After(4, () => Say(enemy, "enemy_bubble_chat_0"));
@@ -69,27 +71,5 @@ sealed class SparringGround : Component
     void OnEnemyDie(EnemyController enemy)
     {
         if (--alive == 0) Stage.Timers.After(RestSeconds, SendWave);
-    }
-
-    /// <summary>The first land, as it lies around the hero.</summary>
-    sealed class Backdrop : Drawable
-    {
-        const float Farthest = 40;
-
-        readonly MapTheme land = ArtStore.Shared.Maps[0];
-
-        public override void Draw(Painter painter)
-        {
-            float x = Node.DrawnPlace.X;
-            foreach (MapLayer layer in land.Layers)
-            {
-                Picture picture = ArtStore.Shared.Get(layer.Picture);
-                if (layer.IsInFront || picture.Texture is not { } texture) continue;
-                Vector2 size = picture.Size / picture.PointsPerUnit;
-                float behind = x * (1 - layer.Depth / Farthest) % size.X;
-                for (float left = x - behind - size.X; left < x + size.X; left += size.X)
-                    painter.Quad(texture, picture.Part, new(left, layer.Y + size.Y), size with { Y = -size.Y }, Affine.Identity, Color.White);
-            }
-        }
     }
 }

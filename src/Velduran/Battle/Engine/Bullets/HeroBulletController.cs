@@ -11,9 +11,6 @@ sealed class HeroBulletController : BulletController
         base.PhysicsStep();
     }
 
-    protected override bool Hit(CharacterBase victim)
-    {
-        if (victim.m_PlayTeam == m_Hero.m_PlayTeam || !victim.CanHitted()) return false;
-        return victim.DoHittedByEnemies(m_Hero.GenHit(m_DmgRatio) with { m_InstanceID = m_DmgIDInstance });
-    }
+    protected override bool Hit(CharacterBase victim) =>
+        m_Hero.MayHurt(victim) && victim.DoHittedByEnemies(m_Hero.GenHit(m_DmgRatio) with { m_InstanceID = m_DmgIDInstance });
 }

@@ -17,7 +17,7 @@ sealed class CameraControl : Component
     {
         if (joltsLeft > 0) return;
         (this.intensity, this.speed, joltsLeft) = (intensity, speed, shakes);
-        next = AnyPlace();
+        next = Anywhere.Around(intensity, intensity);
     }
 
     protected override void EveryFrame()
@@ -29,11 +29,7 @@ sealed class CameraControl : Component
         if ((next - Node.Position).Length() > intensity / 5) return;
 
         joltsLeft--;
-        next = joltsLeft > 1 ? AnyPlace() : Vector2.Zero;
+        next = joltsLeft > 1 ? Anywhere.Around(intensity, intensity) : Vector2.Zero;
         if (joltsLeft == 0) Node.Position = Vector2.Zero;
     }
-
-    Vector2 AnyPlace() => new(Either(), Either());
-
-    float Either() => (Random.Shared.NextSingle() * 2 - 1) * intensity;
 }

@@ -9,7 +9,8 @@ sealed class GameCameraController : Component
     /// <summary>World units across the canvas of the interface, and where on it the fighters stand.</summary>
     const float WidthToView = 12, GroundLine = 658, HeroFromLeft = 192;
 
-    const float UnitsPerPoint = WidthToView / 640;
+    /// <summary>World units in a point of that canvas.</summary>
+    public const float UnitsPerPoint = WidthToView / 640;
 
     readonly Camera m_MainCamera = new();
     readonly CameraControl m_CamShake = new();

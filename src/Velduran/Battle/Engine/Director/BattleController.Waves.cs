@@ -1,5 +1,4 @@
 using Microsoft.Xna.Framework;
-using Velduran.Engine;
 
 namespace Velduran;
 
@@ -79,7 +78,7 @@ sealed partial class BattleController
         SoundConfig.getInstance().PlayMusicBoss();
         After(after, () =>
         {
-            EnemyNameCode boss = CurrentWave.m_ListSubwaveData[0].m_ListGroupData[0].Enemy;
+            EnemyNameCode boss = CurrentWave.Leader;
             SoundConfig.getInstance().PlaySoundBossWave();
             m_MapBGController.ShowBoss(true);
             Tell(listener => listener.BossAnnounced(boss, BossIntro));

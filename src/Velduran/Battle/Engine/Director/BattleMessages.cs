@@ -1,5 +1,3 @@
-using Velduran.Engine;
-
 namespace Velduran;
 
 /// <summary>What the interface shows of a battle wherever it is fought: coins fly to their counter, and a defeat has a reason.</summary>

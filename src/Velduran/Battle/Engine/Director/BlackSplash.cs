@@ -4,12 +4,11 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>Darkness over the whole battle, but not over the interface: hides how one battle gives way to the next.</summary>
-sealed class BlackSplash : Drawable
+sealed class BlackSplash : Cover
 {
     const float ClearSeconds = 1;
-    const float Beyond = 100;
 
-    public BlackSplash() => (Layer, Alpha) = (BattleLayer.Signs + 1, 0);
+    public BlackSplash() => (Layer, Color) = (BattleLayer.Signs + 1, Color.Black);
 
     /// <summary>Black at once, then the view clears.</summary>
     public void DoBlackSplash()
@@ -24,13 +23,5 @@ sealed class BlackSplash : Drawable
     {
         this.StopMotions();
         this.FadeTo(1, seconds, Ease.InQuad);
-    }
-
-    public override void Draw(Painter painter)
-    {
-        if (Alpha == 0) return;
-        Color black = Color.Black * Alpha;
-        Vector2 middle = Stage.World.Camera!.Node.DrawnPlace.Apply(Vector2.Zero);
-        painter.Fill(middle - new Vector2(Beyond), new(2 * Beyond), black, black);
     }
 }

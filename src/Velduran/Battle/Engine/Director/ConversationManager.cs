@@ -36,7 +36,7 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
     protected override void Created()
     {
         foreach (string wave in linesOfHero.Keys.Append(GameEvent.EVENT_START_WAVE_2).Append(GameEvent.EVENT_START_WAVE_3))
-            IngameNotificationCenter.AddObserver(wave, _ => OnStartWave(wave));
+            IngameNotificationCenter.AddObserver(this, wave, () => OnStartWave(wave));
         IngameNotificationCenter.AddObserver(GameEvent.EVENT_START_LOOP_WAVE, _ => currentWave = GameEvent.EVENT_START_LOOP_WAVE);
     }
 

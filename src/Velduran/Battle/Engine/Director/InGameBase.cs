@@ -41,6 +41,7 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
     public void StartBattleDungeon(BattleMode dungeon)
     {
         director.Close();
+        director.m_LoopNormalWave = false;
         director.Darken(DarkenSeconds);
         director.After(EnterAfter, () => director.SpawnBattle(dungeon));
     }

@@ -27,8 +27,6 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
 
     public override bool AnnouncesBoss => true;
 
-    StoryModeChapterData Next => DBHelper.GetNextStoryChapter(World, Level, Chapter);
-
     /// <summary>A chapter that cannot be played gives way to the nearest one before it.</summary>
     public override RoomModel? LoadRoom()
     {
@@ -85,7 +83,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
         DBHelper.ResetNerfBossStoryMode();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_WIN_WAVE_BOSS);
 
-        var next = new StoryBattle(Next);
+        var next = new StoryBattle(DBHelper.GetNextStoryChapter(World, Level, Chapter));
         if (next.LoadRoom() is { } room) BattleController.PrepareLand(room);
         LeaveAfter(NextChapterAfter, () => Battle.SpawnBattle(next));
     }
@@ -106,8 +104,8 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
 
     void LeaveAfter(float seconds, Action where)
     {
-        float darken = seconds / 2;
-        Battle.After(seconds - darken, () => Battle.Darken(darken));
+        float half = seconds / 2;
+        Battle.After(half, () => Battle.Darken(half));
         Battle.After(seconds, where);
     }
 

@@ -5,10 +5,7 @@ namespace Velduran;
 /// <summary>Something drawn as on the canvas, in its points and y down, that stands at a place in the battle.</summary>
 abstract class Sign : Drawable
 {
-    /// <summary>The width of the canvas over that of the battle's view.</summary>
-    const float PointsPerUnit = 640 / 12f;
-
-    static readonly Affine fromPoints = Affine.Stretch(1 / PointsPerUnit, -1 / PointsPerUnit);
+    static readonly Affine fromPoints = Affine.Stretch(GameCameraController.UnitsPerPoint, -GameCameraController.UnitsPerPoint);
 
     /// <param name="order">What is said covers numbers, and numbers cover bars.</param>
     protected Sign(int order) => (Layer, Order) = (BattleLayer.Signs, order);

@@ -8,11 +8,11 @@ readonly record struct SprayPiece(Vector2 Start, Vector2 Velocity, float Life, f
 {
     /// <param name="way">Degrees, before the disorder that every spray has.</param>
     public static SprayPiece Throw(Spray spray, Vector2 start, float way) => new(
-        start + spray.Area * new Vector2(Between(-0.5f, 0.5f), Between(-0.5f, 0.5f)),
-        Directions.FromDegrees(way) * spray.Speed * Between(0.6f, 1),
-        spray.Life * Between(0.75f, 1),
-        spray.IsUpright || spray.Speed > 0 && spray.Spin == 0 ? 0 : Between(0, 360),
-        spray.Spin * Between(-1, 1));
+        start + Anywhere.Around(spray.Area.X / 2, spray.Area.Y / 2),
+        Directions.FromDegrees(way) * spray.Speed * Anywhere.Between(0.6f, 1),
+        spray.Life * Anywhere.Between(0.75f, 1),
+        spray.IsUpright || spray.Speed > 0 && spray.Spin == 0 ? 0 : Anywhere.Between(0, 360),
+        spray.Spin * Anywhere.Between(-1, 1));
 
     /// <param name="time">Seconds since it was thrown.</param>
     /// <param name="space">Where the point lies from which it was thrown.</param>
@@ -26,6 +26,4 @@ readonly record struct SprayPiece(Vector2 Start, Vector2 Velocity, float Life, f
         Affine place = Affine.Create(position, Angle + Spin * time, new(size, -size)) * space;
         painter.Quad(texture, picture.Part, -picture.Origin, picture.Size, place, spray.Color * (alpha * Math.Min(1, (1 - part) / spray.Fade)));
     }
-
-    static float Between(float least, float most) => MathHelper.Lerp(least, most, Random.Shared.NextSingle());
 }

@@ -9,6 +9,9 @@ sealed class EnemyWaveModel
     public double m_ATKScale = 1;
     public WaveType m_WaveType;
     public List<EnemySubwaveModel> m_ListSubwaveData = [];
+
+    /// <summary>The first who comes: in the wave of a boss, the boss.</summary>
+    public EnemyNameCode Leader => m_ListSubwaveData[0].m_ListGroupData[0].Enemy;
 }
 
 /// <summary>Groups that come together, side by side.</summary>

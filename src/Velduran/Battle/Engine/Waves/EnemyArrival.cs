@@ -6,9 +6,6 @@ namespace Velduran;
 /// <summary>One enemy of a sub-wave on its way: with which stats, where from the spawn point, and after how many seconds.</summary>
 readonly record struct EnemyArrival(EnemyModel Stats, Vector2 Place, float Delay)
 {
-    /// <summary>Nobody of a crowd stands exactly in line.</summary>
-    static readonly Vector2 scatter = new(0.1f, 0.2f);
-
     /// <summary>Group stands beside group; within a group one comes after the other.</summary>
     /// <param name="scale">Gives the stats of a kind the strength of this battle; a group shares them.</param>
     public static IEnumerable<EnemyArrival> Of(EnemySubwaveModel subwave, WaveType wave, Action<EnemyModel> scale)
@@ -26,12 +23,11 @@ readonly record struct EnemyArrival(EnemyModel Stats, Vector2 Place, float Delay
             for (int k = 0; k < group.Count; k++)
             {
                 Vector2 place = new(left + k * group.m_DeltaPos, 0);
-                if (wave == WaveType.Normal) place += scatter * new Vector2(Either(), Either());
+                // Nobody of a crowd stands exactly in line.
+                if (wave == WaveType.Normal) place += Anywhere.Around(0.1f, 0.2f);
                 yield return new(stats, place, group.m_DelayTime + k * group.m_DeltaTime);
             }
             left += group.Count * group.m_DeltaPos + subwave.m_DeltaPos;
         }
     }
-
-    static float Either() => Random.Shared.NextSingle() * 2 - 1;
 }

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -39,6 +38,7 @@ sealed class SkillBar : UiNode
         readonly int slot;
         readonly Image iconLock = Badges.Badge("lock", 34, At.Middle, outwards: 0);
         SkillNameCode? shown;
+        bool invites;
 
         public BtnEquippedSkill(SkillController skills, int slot) : base($"skill_{slot}")
         {
@@ -63,7 +63,8 @@ sealed class SkillBar : UiNode
             SkillNameCode code = Skill.m_SkillModel?.m_NameCode ?? SkillNameCode.None;
             if (shown != code) Show((shown = code) == SkillNameCode.None ? null : $"Images/UI/Skill/{code}");
             iconLock.Active = !Skill.m_IsUnlock;
-            this.ShowNotice(Skill.m_IsUnlock && code == SkillNameCode.None);
+            bool isFree = Skill.m_IsUnlock && code == SkillNameCode.None;
+            if (invites != isFree) this.ShowNotice(invites = isFree);
             if (code == SkillNameCode.None) return;
             if (Skill.m_CurrentSkillState == SkillState.Using) ShowUse(Skill.PartLeft);
             else ShowCharge(1 - Skill.PartLeft, Skill.SecondsLeft);

@@ -20,7 +20,7 @@ sealed class HeroSkillDestructiveMagic : HeroUniqueSkill
     {
         for (int i = 0; i < comet_count; i++)
         {
-            Fall(AimOr(4 + Between(-2, 2)));
+            Fall(AimOr(4 + Anywhere.Between(-2, 2)));
             yield return Wait.Seconds(CometGap);
         }
     }

@@ -21,7 +21,7 @@ sealed class Skill_comet_shower : SkillActiveController
         int count = Math.Min(MostComets, comet_count + 2 * (RelicUtils.WornLevel(RelicNamecode.fire_book) / 100));
         for (int i = 0; i < count; i++)
         {
-            Fall(HeroPosition + new Vector2(4 + Between(-2, 2), 0));
+            Fall(HeroPosition + new Vector2(4 + Anywhere.Between(-2, 2), 0));
             yield return Wait.Seconds(Duration / count);
         }
     }

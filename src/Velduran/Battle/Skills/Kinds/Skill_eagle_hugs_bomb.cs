@@ -33,7 +33,7 @@ sealed class Skill_eagle_hugs_bomb : SkillActiveController
         float gap = Duration / m_BombCount;
         for (float left = Duration - ArrivalSeconds; left > LeaveSeconds; left -= gap)
         {
-            Start(Drop(eagle.Position + new Vector2(Between(-Scatter, Scatter), -Height)));
+            Start(Drop(eagle.Position + new Vector2(Anywhere.Between(-Scatter, Scatter), -Height)));
             float drift = Math.Clamp(TargetOr(4).X - eagle.Position.X, -DriftPerSecond * gap, DriftPerSecond * gap);
             eagle.MoveTo(new(eagle.Position.X + drift, place.Y), gap, Ease.Linear);
             yield return Wait.Seconds(gap);

@@ -17,7 +17,7 @@ sealed class Skill_lightning_strike : SkillActiveController
         for (int i = 0; i < lightning_count; i++)
         {
             Vector2 place = list_atk_enemy.Count > 0 ? list_atk_enemy[i % list_atk_enemy.Count].Node.Position : HeroPosition + new Vector2(4, 0);
-            Strike(place + new Vector2(Between(-0.2f, 0.5f), Between(-0.1f, 0.1f)));
+            Strike(place + new Vector2(Anywhere.Between(-0.2f, 0.5f), Anywhere.Between(-0.1f, 0.1f)));
             yield return Wait.Seconds(cooldown_lightning);
         }
     }

@@ -28,7 +28,7 @@ sealed class Skill_magic_coin : SkillActiveController
     {
         HeroController hero = m_Hero;
         coin.Hover(LifeSeconds);
-        coin.Node.MoveTo(HeroPosition + new Vector2(Between(-1, 0), Between(1.5f, 2)), RiseSeconds).Call(() => Fire(coin, hero));
+        coin.Node.MoveTo(HeroPosition + new Vector2(Anywhere.Between(-1, 0), Anywhere.Between(1.5f, 2)), RiseSeconds).Call(() => Fire(coin, hero));
     }
 
     static void Fire(HeroBulletController coin, HeroController hero)

@@ -17,7 +17,7 @@ sealed class Skill_the_light_of_justice : SkillActiveController
     {
         for (int i = 0; i < justiceSwordCount; i++)
         {
-            Start(Judge(new(3.5f + Between(0, 1), Between(-0.5f, 0.5f))));
+            Start(Judge(new(3.5f + Anywhere.Between(0, 1), Anywhere.Between(-0.5f, 0.5f))));
             yield return Wait.Seconds(SpawnGap);
         }
     }

@@ -30,13 +30,13 @@ sealed class Skill_ultimate_rainbow : SkillActiveController
         HeroController hero = m_Hero;
         double value = Value;
         sounds.PlaySoundUltimateRainbow();
-        HeroBulletController rainbow = TakeMissile(rainbows, HeroPosition + new Vector2(Between(-1, 1), 2 + Between(-0.2f, 0.2f)));
+        HeroBulletController rainbow = TakeMissile(rainbows, HeroPosition + new Vector2(Anywhere.Between(-1, 1), 2 + Anywhere.Between(-0.2f, 0.2f)));
         rainbow.Hover(HoverSeconds + 0.1f);
         rainbow.Node.Scale = Vector2.Zero;
         rainbow.Node.ScaleTo(1, 0.4f, Ease.OutBack);
         yield return Wait.Seconds(HoverSeconds);
 
-        Vector2 aim = AimOr(4 + Between(-2, 2), -1);
+        Vector2 aim = AimOr(4 + Anywhere.Between(-2, 2), -1);
         rainbow.onEnd = () =>
         {
             sounds.PlaySoundUltimateRainbowImpact();

@@ -9,15 +9,8 @@ sealed class PetBulletController : BulletController
 
     protected override bool Hit(CharacterBase victim)
     {
-        HeroController hero = m_Pet.m_Hero;
-        if (victim.m_PlayTeam == hero.m_PlayTeam || !victim.CanHitted()) return false;
-        HeroModel luck = hero.m_HeroDataCurrent;
-        bool isCrit = GameUtils.CalcCanCritDmg((float)(luck.m_CritChance * 100));
-        return victim.DoHittedByEnemies(new()
-        {
-            m_Dam = m_Pet.m_Atk * m_DmgRatio * (1 + stats.GetHeroMainStat(HeroMainStat.PetDmg)) * (isCrit ? 1 + luck.m_CritDmg : 1),
-            m_InstanceID = m_DmgIDInstance,
-            m_IsCrit = isCrit,
-        });
+        if (!m_Pet.m_Hero.MayHurt(victim)) return false;
+        double dam = m_Pet.m_Atk * m_DmgRatio * (1 + stats.GetHeroMainStat(HeroMainStat.PetDmg));
+        return victim.DoHittedByEnemies(m_Pet.m_Hero.TryLuck(dam) with { m_InstanceID = m_DmgIDInstance });
     }
 }

@@ -25,7 +25,4 @@ abstract class HeroAction : Component
 
     /// <summary>The jolt of a blow.</summary>
     protected void Shake() => game.ShakeCam(0.2f, 5, 3);
-
-    /// <summary>Anywhere between these.</summary>
-    protected static float Between(float least, float most) => MathHelper.Lerp(least, most, Random.Shared.NextSingle());
 }

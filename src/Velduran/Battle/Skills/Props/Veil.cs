@@ -4,10 +4,8 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>Colours the land behind the fighters for a moment, so that what happens before it stands out.</summary>
-sealed class Veil : Drawable
+sealed class Veil : Cover
 {
-    const float Beyond = 50;
-
     Veil() => (Layer, Order) = (BattleLayer.Land, 1000);
 
     /// <param name="fadeIn">Seconds until it is as dense as the colour.</param>
@@ -20,12 +18,5 @@ sealed class Veil : Drawable
         veil.StopMotions();
         (veil.Color, veil.Alpha) = (color, 0);
         veil.FadeTo(1, fadeIn).Wait(stay).FadeTo(0, fadeOut).Then.Call(node.Recycle);
-    }
-
-    public override void Draw(Painter painter)
-    {
-        if (Alpha == 0 || Stage.World.Camera is not { } camera) return;
-        Color color = Color * Alpha;
-        painter.Fill(camera.Node.DrawnPlace.Apply(new(-Beyond)), new(2 * Beyond), color, color);
     }
 }

@@ -7,7 +7,7 @@ class Table
 {
     public Table(Type record)
     {
-        Record = record;
+        Name = record.Name;
         Columns = [.. record.GetProperties(BindingFlags.Public | BindingFlags.Instance)
             .Where(property => property.CanRead && property.CanWrite && !property.IsDefined(typeof(NotStoredAttribute)))
             .OrderBy(property => property.MetadataToken)
@@ -15,27 +15,26 @@ class Table
         Key = Columns.FirstOrDefault(column => column.IsKey);
     }
 
-    public Type Record { get; }
-    public string Name => Record.Name;
+    public string Name { get; }
     public IReadOnlyList<TableColumn> Columns { get; }
 
     /// <summary>None for tables that are only ever replaced and read as a whole.</summary>
     public TableColumn? Key { get; }
 
     public string Create => $"create table if not exists \"{Name}\" (\n{Join(",\n", column => column.Declaration)})";
-    public string Insert => $"insert into \"{Name}\" ({Names}) values ({Join(", ", _ => "?")})";
+    public string Insert => field ??= $"insert into \"{Name}\" ({Names}) values ({Join(", ", _ => "?")})";
 
     /// <summary>The row of a known key is changed where it stands, so that rows keep their order.</summary>
-    public string InsertOrReplace => Key == null
+    public string InsertOrReplace => field ??= Key == null
         ? Insert
         : $"{Insert} on conflict (\"{Key.Name}\") do update set {Join(", ", column => $"\"{column.Name}\" = excluded.\"{column.Name}\"")}";
 
     /// <summary>Changes the row whose key the record has. The values are numbered, so that the key counts twice.</summary>
-    public string Update => Key == null
+    public string Update => field ??= Key == null
         ? throw new InvalidOperationException($"{Name} has no key by which a row could be changed.")
         : $"update \"{Name}\" set {string.Join(", ", Columns.Select((column, i) => $"\"{column.Name}\" = ?{i + 1}"))} where \"{Key.Name}\" = ?{Columns.ToList().IndexOf(Key) + 1}";
 
-    public string Select => $"select {Names} from \"{Name}\"";
+    public string Select => field ??= $"select {Names} from \"{Name}\"";
     public string DeleteAll => $"delete from \"{Name}\"";
 
     /// <summary>Takes over all rows of the same table of another attached database.</summary>

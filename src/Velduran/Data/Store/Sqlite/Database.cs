@@ -15,7 +15,6 @@ sealed class Database : IDisposable
 
     public Database(string path, bool forReading = false)
     {
-        Path = path;
         int flags = forReading ? raw.SQLITE_OPEN_READONLY : raw.SQLITE_OPEN_READWRITE | raw.SQLITE_OPEN_CREATE;
         int result = raw.sqlite3_open_v2(path, out handle, flags, null);
         if (result == raw.SQLITE_OK) return;
@@ -23,8 +22,6 @@ sealed class Database : IDisposable
         handle.Dispose();
         throw error;
     }
-
-    public string Path { get; }
 
     /// <summary>Tells one edition of the packaged configuration from another; 0 for none.</summary>
     public int ContentVersion

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Velduran;
 
-/// <summary>The way between one property of a record and its column, without reflection once it is made.</summary>
+/// <summary>The way between one property of a record and its column; for plain values without reflection once it is made.</summary>
 abstract class Field<T>
 {
     /// <summary>Sets the property from a column that is not NULL.</summary>

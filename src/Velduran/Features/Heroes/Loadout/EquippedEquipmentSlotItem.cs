@@ -10,7 +10,7 @@ sealed class EquippedEquipmentSlotItem : ItemCell
     public EquippedEquipmentSlotItem(EquipmentType type) : base(108)
     {
         this.type = type;
-        Name = "Loadout_Btn" + char.ToUpperInvariant(type.ToString()[0]) + type.ToString()[1..];
+        Name = "Loadout_Btn" + StringCase.FirstCharToUpper(type.ToString());
         OnClick = Open;
     }
 
@@ -60,7 +60,8 @@ sealed class EquippedEquipmentSlotItem : ItemCell
         {
             Show($"Images/UI/Gear/{type}/{namecode}", rarity);
             string more = enhanced > 0 ? $" +{enhanced}" : "";
-            Tag($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {level}{more}");
+            Tag($"{LanguageUtils.WriteLevel(level)}{more}");
+            IsLocked = false;
         }
         if (!IsOpen) IsLocked = true;
     }

@@ -27,8 +27,7 @@ sealed class HeroDetails : Showcase
         figure.ShowAnimHero(hero.m_NameCode);
         letter.Show(Rarity.Letter((int)hero.m_Rarity));
         name.Text = "Hero/" + hero.m_NameCode;
-        if (hero.m_IsUnlock) level.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {hero.m_Level}");
-        else level.Text = "Hero/Unowned";
+        level.Text = hero.m_IsUnlock ? LanguageUtils.WriteLevel(hero.m_Level) : "Hero/Unowned";
         promotion.Active = hero.m_IsUnlock;
         promotion.ChangeStar(hero.m_Promotion);
 

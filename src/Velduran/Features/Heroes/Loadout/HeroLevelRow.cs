@@ -9,6 +9,7 @@ sealed class HeroLevelRow : Panel
     readonly Button button = new("btnLevelUp", Style.Orange) { Size = new(284, 94), Letters = Theme.Button.Sized(27) };
     readonly IconText price = new("icons/currency/hero_material", "", Theme.Amount.Sized(20), iconSize: 28);
     HeroModel hero = new();
+    bool isPromotion;
 
     public HeroLevelRow() : base("ui/panel_row")
     {
@@ -25,26 +26,24 @@ sealed class HeroLevelRow : Panel
     /// <summary>The hero has just risen.</summary>
     public required Action OnRisen { get; init; }
 
-    bool IsPromotion { get; set; }
+    static DBUserProperty? Player => DBHelper.GetGameData()?.data;
 
     /// <param name="model">One of the player's heroes, with its stats.</param>
     public void Show(HeroModel model)
     {
         hero = model;
         HeroLevelUpStatus status = OfflineLogic.CheckLevelUpStatus(hero);
-        IsPromotion = status.hero_status == HeroStatus.Promotion;
-        if (IsPromotion) ShowPromotion(OfflineLogic.CheckEvolveStatus(hero));
+        isPromotion = status.hero_status == HeroStatus.Promotion;
+        if (isPromotion) ShowPromotion(OfflineLogic.CheckEvolveStatus(hero));
         else ShowLevel(status);
     }
 
-    static int Held(Func<DBUserProperty, int> material) => DBHelper.GetGameData()?.data is { } player ? material(player) : 0;
-
     void ShowLevel(HeroLevelUpStatus status)
     {
-        int held = Held(static player => player.hero_material), needed = HeroUtils.CountMaterialForLevel(status);
+        int held = Player?.hero_material ?? 0, needed = HeroUtils.CountMaterialForLevel(status);
         (title.Text, gains.Text) = ("Loadout/next_level", HeroUtils.DescribeNextLevel(hero));
         (button.Text, price.Icon, price.Text) = ("Loadout/level_up", "icons/currency/hero_material", $"{held}/{needed}");
-        button.Style = Style.Orange;
+        (button.Style, button.Active) = (Style.Orange, true);
         ShowWhether(held >= needed);
     }
 
@@ -52,9 +51,8 @@ sealed class HeroLevelRow : Panel
     {
         bool isLast = status.need_evolve_material == 0;
         (title.Text, gains.Text) = (isLast ? "Loadout/highest_level" : "Loadout/promotion", $"{LanguageUtils.GetLocalizeShort("level", LanguageCategory.Common)} {DBHelper.GetHeroMaxLevel(hero)}");
-        (button.Text, price.Icon, price.Text) = ("Loadout/promote", "icons/currency/hero_upgrade", $"{Held(static player => player.hero_upgrade)}/{status.need_evolve_material}");
-        button.Style = Style.Purple;
-        button.Active = !isLast;
+        (button.Text, price.Icon, price.Text) = ("Loadout/promote", "icons/currency/hero_upgrade", $"{Player?.hero_upgrade ?? 0}/{status.need_evolve_material}");
+        (button.Style, button.Active) = (Style.Purple, !isLast);
         ShowWhether(status.can_evolve);
     }
 
@@ -66,9 +64,9 @@ sealed class HeroLevelRow : Panel
 
     void Click()
     {
-        bool isDone = IsPromotion ? HeroUtils.Evolve(hero) : HeroUtils.LevelUp(hero, HeroUtils.CountMaterialForLevel(OfflineLogic.CheckLevelUpStatus(hero)));
+        bool isDone = isPromotion ? HeroUtils.Evolve(hero) : HeroUtils.LevelUp(hero, HeroUtils.CountMaterialForLevel(OfflineLogic.CheckLevelUpStatus(hero)));
         if (isDone) OnRisen();
     }
 
-    void TellWhereToGet() => HeroUtils.ShowWhereToGet(IsPromotion);
+    void TellWhereToGet() => HeroUtils.ShowWhereToGet(isPromotion);
 }

@@ -11,27 +11,13 @@ static partial class HeroUtils
         (int)Math.Clamp(Math.Ceiling((status.require_exp - (double)status.current_exp) / ExpOfMaterial), 1, int.MaxValue);
 
     /// <summary>False when there is too little material, or the hero cannot rise now.</summary>
-    public static bool LevelUp(HeroModel hero, int material)
-    {
-        LevelUpHeroResponse response = OfflineLogic.LevelUp(OfflineLogic.CheckLevelUpStatus(hero), hero, material, material * ExpOfMaterial);
-        if (response.success > 0) TakeOver(hero);
-        return response.success > 0;
-    }
+    public static bool LevelUp(HeroModel hero, int material) =>
+        TakeOver(hero, OfflineLogic.LevelUp(OfflineLogic.CheckLevelUpStatus(hero), hero, material, material * ExpOfMaterial));
 
-    public static bool Evolve(HeroModel hero)
-    {
-        bool isDone = OfflineLogic.Evolve(OfflineLogic.CheckEvolveStatus(hero), hero).success > 0;
-        if (isDone) TakeOver(hero);
-        return isDone;
-    }
+    public static bool Evolve(HeroModel hero) => TakeOver(hero, OfflineLogic.Evolve(OfflineLogic.CheckEvolveStatus(hero), hero));
 
     /// <summary>Calls a hero with its shards.</summary>
-    public static bool Unlock(HeroModel hero)
-    {
-        bool isDone = OfflineLogic.UnlockHero(OfflineLogic.CheckLevelUpStatus(hero), hero).success > 0;
-        if (isDone) TakeOver(hero);
-        return isDone;
-    }
+    public static bool Unlock(HeroModel hero) => TakeOver(hero, OfflineLogic.UnlockHero(OfflineLogic.CheckLevelUpStatus(hero), hero));
 
     /// <summary>There is something for this hero to do: rise, be promoted, or come.</summary>
     public static bool CanGrow(HeroModel hero) =>
@@ -72,8 +58,10 @@ static partial class HeroUtils
         PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(missing, onLeave, static () => Tell());
     }
 
-    static void TakeOver(HeroModel hero)
+    /// <summary>True when it was done: then stats, battle and screens know of it.</summary>
+    static bool TakeOver(HeroModel hero, BaseResponse response)
     {
+        if (response.success == 0) return false;
         GameDataManager data = GameDataManager.getInstance();
         if (data.m_CurHero?.m_NameCode == hero.m_NameCode && data.LoadHeroData() is { } risen && InGameBase.instance?.m_Hero is { } fighter)
             foreach (HeroModel model in new[] { fighter.m_HeroData, fighter.m_HeroDataCurrent })
@@ -82,6 +70,7 @@ static partial class HeroUtils
         data.LoadPlayerLevel();
         UIHeader.getInstance().UpdateUI();
         Tell(hero);
+        return true;
     }
 
     /// <param name="hero">None when only the material has changed.</param>

@@ -34,7 +34,7 @@ sealed class UILoadout : UiNode
             Margin = new(4, 114, 4, 124), PagePadding = new(4, 20, 4, 14),
             Pages = tabs.Select(static tab => tab.Page?.Invoke() ?? new UiNode()),
             onClickTab = _ => CheckNoti(),
-            onClickTabLock = ShowTabLock,
+            onClickTabLock = static index => GameFeaturesUtils.ShowGameFeatureUnlockRequire(tabs[index].Requirement),
         };
         for (int i = 0; i < tabs.Length; i++) m_TabController.listTabName[i].Name = "TabNameLoadout" + tabs[i].Title;
         Compose(m_TabController);
@@ -64,11 +64,5 @@ sealed class UILoadout : UiNode
     {
         if (!IsAwake) return;
         for (int i = 0; i < tabs.Length; i++) m_TabController.ShowNotice(i, i != m_TabController.current_tab && tabs[i].IsOpen && tabs[i].HasNotice());
-    }
-
-    static void ShowTabLock(int index)
-    {
-        if (tabs[index].Page == null && GameFeaturesUtils.IsUnlockedFeature(tabs[index].Requirement)) Toast.ShowComingSoon();
-        else GameFeaturesUtils.ShowGameFeatureUnlockRequire(tabs[index].Requirement);
     }
 }

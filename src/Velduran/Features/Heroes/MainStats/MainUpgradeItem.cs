@@ -68,7 +68,7 @@ sealed class MainUpgradeItem : ListRow
     public void UpdateUI()
     {
         HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
-        lbLevel.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {level}");
+        lbLevel.Text = LanguageUtils.WriteLevel(level);
         values.WriteNow($"{Stat.Write(stats.GetHeroMainStat(Stat.Stat))}");
         values.WriteNext($"{(IsMax ? "" : Stat.Write(stats.GetHeroMainStatAt(Stat.Stat, level + 1)))}");
         btnUpgrade.Text = MainStat.WritePrice(price);

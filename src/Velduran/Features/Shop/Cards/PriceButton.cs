@@ -18,7 +18,7 @@ sealed class PriceButton : Button
         (Style, Icon, Text) = unit switch
         {
             "free" => (Style.Green, "", "Shop/Free"),
-            "ad" when QZAdUtils.CheckCanUseSkipAdsToken() => (Style.Green, "icons/currency/skip_ads_token", $"{Tokens(player)}/1"),
+            "ad" when QZAdUtils.CheckCanUseSkipAdsToken() => (Style.Green, "icons/currency/skip_ads_token", QZAdUtils.WriteSkipAdsToken()),
             "ad" => (Style.Green, "ui/ad", LanguageUtils.GetLocalizeShort("free", LanguageCategory.Common) + more),
             "usd" => (Style.Purple, "", PurchaseStore.GetPriceText(item)),
             "ruby" or "gold" => (Style.Blue, "icons/currency/" + unit, $"{Math.Truncate(price):N0}"),
@@ -33,6 +33,4 @@ sealed class PriceButton : Button
         Letters = letters.In(isAffordable ? Color.White : Theme.Red);
         this.ShowNotice(unit is "free" or "ad");
     }
-
-    static string Tokens(DBGameData? player) => QZAdUtils.CheckRemoveAds() ? Constants.INFINITY_SYNTAX : $"{player?.data?.skip_ads_token}";
 }

@@ -55,7 +55,7 @@ sealed class PopupShopSkipAds : AskingPopup<PopupShopSkipAds, bool>
 
     void UpdateUI()
     {
-        tokens.Text = $"{DBHelper.GetGameData()?.data?.skip_ads_token}";
+        tokens.Text = $"{QZAdUtils.GetSkipAdsToken()}";
         shopToken.Fill(DBHelper.GetListShopItemsByCategory("SkipAds"), static (ShopItem card, DBShopItem item) => card.SetShopItem(item));
     }
 }

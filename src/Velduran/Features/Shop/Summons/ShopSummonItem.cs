@@ -106,7 +106,7 @@ sealed class ShopSummonItem : Card
     void ShowLevel(int value)
     {
         shownLevel = value;
-        level.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {value}");
+        level.Text = LanguageUtils.WriteLevel(value);
     }
 
     void ShowPoints()
@@ -114,7 +114,7 @@ sealed class ShopSummonItem : Card
         progress.StopMotions();
         int goal = SummonUtils.GetPointGoal(type, Level);
         progress.Show(Point, goal);
-        if (goal == 0) progress.Write($"MAX");
+        if (goal == 0) progress.Write($"{LanguageUtils.GetLocalizeShort("max", LanguageCategory.Common)}");
     }
 
     void ShowLock(bool isLocked)
@@ -125,7 +125,7 @@ sealed class ShopSummonItem : Card
         if (isLocked) requirement.Text = GameFeaturesUtils.GetRequirement(SummonUtils.FeatureOf(type));
     }
 
-    int PriceOf(int count) => count switch
+    static int PriceOf(int count) => count switch
     {
         1 => GameConfigManager.CF_PRICE_SUMMON_HELMET_1,
         10 => GameConfigManager.CF_PRICE_SUMMON_HELMET_10,
