@@ -3,7 +3,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>An arrow that shows which stat the quest asks for: at its price, or at the end of the list behind which it lies.</summary>
+/// <summary>An arrow that shows which stat the quest asks for: at its price, or at the end of the list behind which it lies. One pointer is enough: it makes way for the guide's hand.</summary>
 sealed class StatHint : UiNode
 {
     const float Bob = 6, BobsASecond = 1.5f, Side = 40;
@@ -34,6 +34,7 @@ sealed class StatHint : UiNode
         float middle = target.PointIn(scroll, At.Middle).Y;
         (up.Active, down.Active) = (middle < 0, middle > scroll.Height);
         right.Active = !up.Active && !down.Active;
+        Alpha = PopupTutorialMask.m_IsShowing ? 0 : 1;
 
         float bob = Bob * MathF.Sin((float)(Clock.RealNow * BobsASecond * MathHelper.TwoPi % MathHelper.TwoPi));
         Position = right.Active ? target.btnUpgrade.PointIn(list, At.Left) + new Vector2(bob - Side - Bob, -Side / 2)
