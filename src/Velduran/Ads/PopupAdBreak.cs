@@ -8,7 +8,7 @@ sealed class PopupAdBreak : AskingPopup<PopupAdBreak, bool>
     const float Seconds = 5;
 
     readonly AnimHeroUI hero = new(pointsPerUnit: 104) { Stretch = Stretch.Both };
-    readonly Bar clock = new(Style.Green) { Stretch = Stretch.Width, Height = 34 };
+    readonly FillBar clock = new(Style.Green) { Stretch = Stretch.Width, Height = 34 };
     double end;
 
     public PopupAdBreak() : base(PopupOrder.Noti) { }

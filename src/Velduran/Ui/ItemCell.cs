@@ -11,7 +11,7 @@ class ItemCell : TouchArea
     readonly Image plate, icon, padlock, equipped, better;
     readonly Panel tag;
     readonly Label tagText = new("", Theme.Amount.Sized(16)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(8, 0) };
-    Bar? shards;
+    FillBar? shards;
 
     public ItemCell() : this(116) { }
 

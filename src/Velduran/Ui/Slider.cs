@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>A value from 0 to 1 under the finger. Setting it does not call <see cref="OnChange"/>.</summary>
 sealed class Slider : TouchArea
 {
-    readonly Bar bar = new(Style.Blue) { Stretch = Stretch.Width, Anchor = At.Left };
+    readonly FillBar bar = new(Style.Blue) { Stretch = Stretch.Width, Anchor = At.Left };
     readonly Image knob = new("ui/slider_knob");
     float value;
 

@@ -9,8 +9,8 @@ sealed class BossStatus : UiNode
 
     readonly BattleController battle;
     readonly Label name = new("", Theme.Title.Sized(24)) { Stretch = Stretch.Width, Height = 32, Margin = new(88, 0, 12, 0), Align = At.Middle };
-    readonly Bar health = new(Style.Yellow) { Stretch = Stretch.Width, Height = 40, Margin = new(88, 0, 12, 0), Position = new(0, 32), Letters = Theme.Amount.Sized(21) };
-    readonly Bar clock = new(Style.Red) { Stretch = Stretch.Width, Height = 28, Margin = new(88, 0, 12, 0), Position = new(0, 86), Letters = Theme.Amount.Sized(17) };
+    readonly FillBar health = new(Style.Yellow) { Stretch = Stretch.Width, Height = 40, Margin = new(88, 0, 12, 0), Position = new(0, 32), Letters = Theme.Amount.Sized(21) };
+    readonly FillBar clock = new(Style.Red) { Stretch = Stretch.Width, Height = 28, Margin = new(88, 0, 12, 0), Position = new(0, 86), Letters = Theme.Amount.Sized(17) };
     readonly Image clockIcon = new("ui/clock") { Size = new(42), Position = new(27, 79) };
     double all, left;
     float trailWaits;

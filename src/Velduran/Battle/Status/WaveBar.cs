@@ -8,7 +8,7 @@ sealed class WaveBar : UiNode
 {
     const float Length = 412, FirstStation = 12, Middle = 13;
 
-    readonly Bar road = new(Style.Yellow) { Stretch = Stretch.Both };
+    readonly FillBar road = new(Style.Yellow) { Stretch = Stretch.Both };
     readonly UiNode stations = new() { Stretch = Stretch.Both };
     int count;
 

@@ -17,7 +17,7 @@ sealed class ItemDetails : Column
     readonly Label name = new("", Theme.Title.Sized(27)) { Position = new(256, 34), Size = new(262, 40) };
     readonly Label level = new("", Theme.Warm.Sized(22)) { Position = new(216, 90), Size = new(140, 34) };
     readonly Label rarity = new("", Theme.Title.Sized(19)) { Position = new(356, 90), Size = new(156, 34), Align = At.Right };
-    readonly Bar shards = new(Style.Blue) { Position = new(214, 134), Size = new(300, 36), Letters = Theme.Amount.Sized(20) };
+    readonly FillBar shards = new(Style.Blue) { Position = new(214, 134), Size = new(300, 36), Letters = Theme.Amount.Sized(20) };
     readonly Row tags = new(gap: 6) { Position = new(214, 177), Height = 28 };
     readonly EffectRow[] effects;
     readonly ItemDescription description = new();

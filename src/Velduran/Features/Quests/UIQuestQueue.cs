@@ -11,7 +11,7 @@ sealed class UIQuestQueue : TouchArea
 
     readonly MainUpgradeController stats;
     readonly Label txtDecs = new("", Theme.Warm.Sized(17)) { Position = new(16, 11), Size = new(186, 26) };
-    readonly Bar bar = new(Style.Green) { Position = new(16, 41), Size = new(182, 26), Letters = Theme.Amount.Sized(16) };
+    readonly FillBar bar = new(Style.Green) { Position = new(16, 41), Size = new(182, 26), Letters = Theme.Amount.Sized(16) };
     readonly Image itemReward = new("icons/currency/ruby") { Position = new(208, 9), Size = new(42) };
     readonly Label amount = new("", Theme.Amount) { Position = new(200, 48), Size = new(58, 24), Align = At.Middle };
     DBQuestQueue? quest;
@@ -66,7 +66,7 @@ sealed class UIQuestQueue : TouchArea
             PointOut(quest);
             return;
         }
-        bar.Show(state.current_progress, quest.goal);
+        bar.SetValue(state.current_progress, quest.goal);
         if (QuestQueueUtils.IsComplete(quest)) Complete(quest);
         if (isComplete || quest.index > ACTIVE_TUT_LEVEL || MainStat.AskedForBy(state.type) is not { } wanted) stats.HideHandTut();
         else stats.ShowHandTut(stats.listUpgradeItems[Array.IndexOf(MainStat.All, wanted)]);

@@ -64,10 +64,10 @@ static class ItemSamples
         };
     }
 
-    static Bar Progress()
+    static FillBar Progress()
     {
-        var bar = new Bar(Style.Yellow) { Size = new(320, 34) };
-        bar.Show(320, 500);
+        var bar = new FillBar(Style.Yellow) { Size = new(320, 34) };
+        bar.SetValue(320, 500);
         return bar;
     }
 

@@ -78,10 +78,10 @@ static class PieceSamples
         return button;
     }
 
-    static Bar Filled(Style fill, int value, int of, float height = 30)
+    static FillBar Filled(Style fill, int value, int of, float height = 30)
     {
-        var bar = new Bar(fill) { Width = 412, Height = height };
-        bar.Show(value, of);
+        var bar = new FillBar(fill) { Width = 412, Height = height };
+        bar.SetValue(value, of);
         return bar;
     }
 

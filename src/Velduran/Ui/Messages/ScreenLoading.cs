@@ -13,7 +13,7 @@ sealed class ScreenLoading : UiNode
     const float Fastest = 1.1f, MostAtOnce = 0.05f;
 
     readonly Image logo = new("ui/logo") { Width = 580, Anchor = At.Top };
-    readonly Bar bar = new(Style.Yellow) { Size = new(480, 42), Anchor = At.Bottom, Position = new(0, -152), Letters = Theme.Amount.Sized(22) };
+    readonly FillBar bar = new(Style.Yellow) { Size = new(480, 42), Anchor = At.Bottom, Position = new(0, -152), Letters = Theme.Amount.Sized(22) };
     readonly Label tip = new("", Theme.Warm.Sized(20)) { Width = 580, Anchor = At.Bottom, Position = new(0, -96), Align = At.Middle };
 
     public ScreenLoading()

@@ -10,7 +10,7 @@ sealed class HeroDetails : Showcase
     readonly Label name = new("", Theme.Title.Sized(27)) { Position = new(256, 20), Size = new(262, 40) };
     readonly Label level = new("", Theme.Warm.Sized(22)) { Position = new(216, 72), Size = new(130, 34) };
     readonly Star promotion = new(size: 26) { Position = new(352, 76), IsTouchable = false };
-    readonly Bar exp = new(Style.Blue) { Position = new(214, 116), Size = new(300, 36), Letters = Theme.Amount.Sized(20) };
+    readonly FillBar exp = new(Style.Blue) { Position = new(214, 116), Size = new(300, 36), Letters = Theme.Amount.Sized(20) };
     readonly Label bonus = new("", Theme.Amount.Sized(20)) { Position = new(216, 156), Size = new(254, 48), Lines = 2 };
     readonly InfoButton info = new("btnLevelupInformation") { Anchor = At.LowerRight, Position = new(-12, -8), Size = new(44) };
 

@@ -12,7 +12,7 @@ sealed class ShopSummonItem : Card
     readonly Image orb;
     readonly Image padlock = new("ui/lock") { Size = new(56, 66), Position = new(78, 55) };
     readonly Label level = new("", Theme.Warm.Sized(21)) { Position = new(TextsFrom, 72), Size = new(240, 32) };
-    readonly Bar progress = new(Style.Yellow) { Position = new(TextsFrom, 114), Size = new(330, 34), Letters = Theme.Amount.Sized(19) };
+    readonly FillBar progress = new(Style.Yellow) { Position = new(TextsFrom, 114), Size = new(330, 34), Letters = Theme.Amount.Sized(19) };
     readonly IconText videosLeft = new("ui/ad", "", Theme.Button.Sized(22), 34);
     readonly Button video;
     readonly SummonPrice small, large;
@@ -113,7 +113,7 @@ sealed class ShopSummonItem : Card
     {
         progress.StopMotions();
         int goal = SummonUtils.GetPointGoal(type, Level);
-        progress.Show(Point, goal);
+        progress.SetValue(Point, goal);
         if (goal == 0) progress.Write($"{LanguageUtils.GetLocalizeShort("max", LanguageCategory.Common)}");
     }
 

@@ -5,7 +5,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>Shows how much of something is there, with a text on it.</summary>
-class Bar : UiNode
+class FillBar : UiNode
 {
     const float Inset = 4;
 
@@ -13,10 +13,11 @@ class Bar : UiNode
 
     readonly Label label = new("", Theme.Amount) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(10, 0) };
     Picture fill;
+    Color tint = Color.White;
     float part, trail;
 
     /// <param name="fill">Green, blue, yellow or red.</param>
-    public Bar(Style fill)
+    public FillBar(Style fill)
     {
         this.fill = PictureOf(fill);
         Height = back.Size.Y;
@@ -37,25 +38,32 @@ class Bar : UiNode
         set => trail = Math.Clamp(value, 0, 1);
     }
 
-    public Style Fill { set => fill = PictureOf(value); }
+    public Style Fill { set => (fill, tint) = (PictureOf(value), Color.White); }
+
+    /// <summary>After the numbers, such as a unit.</summary>
+    public string suffix { get; init; } = "";
 
     public TextStyle Letters { set => label.Style = value; }
 
     /// <summary>The text on it, without making a string.</summary>
     public void Write(ref DefaultInterpolatedStringHandler text) => label.Write(ref text);
 
-    /// <summary>"27/40", filled that far.</summary>
-    public void Show(double value, double of)
+    /// <summary>"27/40" or the given text, filled that far; full where there is nothing to reach.</summary>
+    public void SetValue(double current, double max, string? text = null)
     {
-        Part = of > 0 ? (float)(value / of) : 1;
-        Write($"{value:0}/{of:0}");
+        Part = max > 0 ? (float)(current / max) : 1;
+        if (text != null) label.Text = text;
+        else Write($"{current:0}/{max:0}{suffix}");
     }
+
+    /// <summary>Any colour, in place of those of the styles.</summary>
+    public void setFillColor(Color color) => (fill, tint) = (white, color);
 
     /// <summary>Shards of those needed, green when enough; at the highest level none are needed.</summary>
     public void ShowShards(int owned, int needed)
     {
         Fill = owned >= needed ? Style.Green : Style.Blue;
-        Show(owned, needed);
+        SetValue(owned, needed);
         if (needed < 1) Write($"{LanguageUtils.GetLocalizeShort("max", LanguageCategory.Common)}");
     }
 
@@ -71,15 +79,15 @@ class Bar : UiNode
         painter.View = Affine.Stretch(scale, scale) * view;
         Vector2 whole = Size / scale;
         painter.Draw(back, Vector2.Zero, whole, Color.White);
-        if (trail > part) PaintFill(painter, white, whole, trail);
-        if (part > 0) PaintFill(painter, fill, whole, part);
+        if (trail > part) PaintFill(painter, white, whole, trail, Color.White);
+        if (part > 0) PaintFill(painter, fill, whole, part, tint);
         painter.View = view;
     }
 
-    void PaintFill(Painter painter, Picture picture, Vector2 whole, float upTo)
+    void PaintFill(Painter painter, Picture picture, Vector2 whole, float upTo, Color color)
     {
         Vector2 room = whole - new Vector2(2 * Inset);
-        painter.Draw(picture, new(Inset), new(Math.Max(room.Y, room.X * upTo), room.Y), Color.White);
+        painter.Draw(picture, new(Inset), new(Math.Max(room.Y, room.X * upTo), room.Y), color);
     }
 
     static Picture PictureOf(Style style) => ArtStore.Shared.Get(style switch
