@@ -8,6 +8,8 @@ namespace Velduran;
 /// </summary>
 static class GameTracking
 {
+    const string Earn = "earn", Sink = "sink";
+
     /// <summary>A video was watched to its end.</summary>
     public static void TrackRewardAds()
     {
@@ -25,11 +27,8 @@ static class GameTracking
     public static void TrackGameOver(DBGameData? record) => Count(record, UserProperty.GAME_OVER_COUNT, data => ++data.game_over_count);
     public static void TrackItemCollected(DBGameData? record, int count) => Count(record, UserProperty.ITEM_COLLECTED, data => data.item_collected += count);
     public static void TrackCoreLevel(DBGameData? record, int level) => Count(record, UserProperty.CURRENT_RUN_CORE_LEVEL, data => data.current_run_core_level = level);
-
-    public static void TrackWinCount(DBGameData? record)
-    {
-        if (record?.data is { } data) data.win_count++;
-    }
+    public static void TrackWinCount(DBGameData? record) => Count(record, UserProperty.GAME_WIN_COUNT, data => ++data.win_count);
+    public static void TrackCurrentResume(DBGameData? record, int count) => Count(record, UserProperty.CURRENT_RESUME, data => data.current_resume = count);
 
     public static void TrackWorldStart(DBGameData? record, int world)
     {
@@ -46,8 +45,10 @@ static class GameTracking
 
     public static void TrackingRunTime(float time) => QZGameLog.Set(UserProperty.CURRENT_RUN_TIME, time);
     public static void ClearCurrentMission() => QZGameLog.Set(UserProperty.CURRENT_RUN_CORE_LEVEL, -1);
-    public static void TrackStartWorld(params IEnumerable<(string, object)> run) => QZGameLog.LogEvent("game_play_pve", run);
-    public static void TrackErrorCrash(string location, string exception) => QZGameLog.LogEvent("Error Crash", (location, exception));
+    public static void TrackStartWorld(params IEnumerable<(string, object)> run) => QZGameLog.FirebaseLogEvent(UserProperty.GAME_PLAY_PVE, run);
+    public static void TrackWinWorld(params IEnumerable<(string, object)> run) => QZGameLog.FirebaseLogEvent(UserProperty.GAME_WIN_PVE, run);
+    public static void TrackLoseWorld(params IEnumerable<(string, object)> run) => QZGameLog.FirebaseLogEvent(UserProperty.GAME_LOSE_PVE, run);
+    public static void TrackErrorCrash(string location, string exception) => QZGameLog.FirebaseLogError("Error Crash", location, exception);
 
     public static void TrackPurchase(DBGameData? record, int count, string location, PurchaseItemData item, float priceUsd)
     {
@@ -61,42 +62,40 @@ static class GameTracking
     }
 
     public static void TrackAssetChangeElementIncrease(string asset, string location, double before, double amount) =>
-        Changes.Add(new(asset, "earn", location, QZGameLog.GetChapterTracking()), before, amount);
+        TrackAssetChangeElement(new(asset, Earn, location, QZGameLog.GetChapterTracking()), before, amount);
 
     public static void TrackAssetChangeElementDecrease(string asset, string location, double before, double amount) =>
-        Changes.Add(new(asset, "sink", location, QZGameLog.GetChapterTracking()), before, amount);
+        TrackAssetChangeElement(new(asset, Sink, location, QZGameLog.GetChapterTracking()), before, amount);
 
     /// <summary>Reports the sums and starts new ones.</summary>
-    public static void TrackAssetChange() => Changes.Report();
+    public static void TrackAssetChange()
+    {
+        foreach ((Reason reason, AssetChangeElement sum) in asset_change_comp)
+            QZGameLog.FirebaseLogEvent(QZGameLogCode.asset_change_new,
+                ("currency_type", reason.asset_type), ("location", reason.location), ("change_type", reason.change_type),
+                ("amount", Whole(sum.change_value)), ("change_before", Whole(sum.change_before)),
+                ("change_after", Whole(sum.change_before + (reason.change_type == Earn ? sum.change_value : -sum.change_value))),
+                ("time_change", sum.time_change), ("world_level_chapter", reason.world_level_chapter));
+        asset_change_comp.Clear();
+    }
 
-    static AssetChanges Changes => GameSession.Current.Get<AssetChanges>();
+    static OrderedDictionary<Reason, AssetChangeElement> asset_change_comp => GameSession.Current.Get<OrderedDictionary<Reason, AssetChangeElement>>();
+
+    static void TrackAssetChangeElement(Reason reason, double before, double amount)
+    {
+        AssetChangeElement sum = asset_change_comp.GetValueOrDefault(reason, new(before, 0, 0));
+        asset_change_comp[reason] = sum with { change_value = sum.change_value + amount, time_change = sum.time_change + 1 };
+    }
 
     static void Count(DBGameData? record, string property, Func<DBUserProperty, int> change)
     {
         if (record?.data is { } data) QZGameLog.Set(property, change(data));
     }
 
-    readonly record struct Change(string asset, string type, string location, string chapter);
+    static string Whole(double amount) => amount.ToString("0", CultureInfo.InvariantCulture);
 
-    sealed class AssetChanges
-    {
-        readonly OrderedDictionary<Change, (double before, double amount, int times)> sums = [];
+    readonly record struct Reason(string asset_type, string change_type, string location, string world_level_chapter);
 
-        public void Add(Change change, double before, double amount)
-        {
-            var sum = sums.GetValueOrDefault(change, (before, 0, 0));
-            sums[change] = sum with { amount = sum.amount + amount, times = sum.times + 1 };
-        }
-
-        public void Report()
-        {
-            foreach ((Change change, var (before, amount, times)) in sums)
-                QZGameLog.LogEventOf(change.chapter, QZGameLogCode.asset_change_new,
-                    ("currency_type", change.asset), ("location", change.location), ("change_type", change.type), ("amount", Whole(amount)),
-                    ("change_before", Whole(before)), ("change_after", Whole(change.type == "earn" ? before + amount : before - amount)), ("time_change", times));
-            sums.Clear();
-        }
-
-        static string Whole(double amount) => amount.ToString("0", CultureInfo.InvariantCulture);
-    }
+    /// <summary>The balance before the first change, all changes together, and how many they were.</summary>
+    readonly record struct AssetChangeElement(double change_before, double change_value, int time_change);
 }

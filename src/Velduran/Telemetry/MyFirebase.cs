@@ -22,6 +22,8 @@ static class MyFirebase
         KEY_SERVER_MAINTAIN_LINK = "server_maintain_link",
         REQUEST_TIME_OUT = "request_time_out",
         UPDATE_TIME_OUT = "update_time_out",
+        LOG_LAST_EVENT = "log_last_event",
+        PREDICTION_TYPE = "prediction_type",
         SYNC_DATA_INTERVAL = "sync_data_interval",
         AUTO_CHECK_LANGUAGE = "auto_check_language",
         LANGUAGE_ENABLE = "language_enable",
@@ -54,10 +56,13 @@ static class MyFirebase
         DAILY_GIFT_X2 = "daily_gift_x2",
         ENABLE_DAILY_GIFT = "enable_daily_gift";
 
-    /// <summary>What is missing here is an empty text; it reads as the fallback of whoever asks.</summary>
+    /// <summary>What is missing here reads as the fallback of whoever asks.</summary>
     static readonly Dictionary<string, string> defaults = new()
     {
         [KEY_SERVER_MAINTAIN] = "0",
+        [KEY_SERVER_MAINTAIN_MSG] = "Hello",
+        [LOG_LAST_EVENT] = "3",
+        [PREDICTION_TYPE] = "none",
         [REQUEST_TIME_OUT] = "15",
         [UPDATE_TIME_OUT] = "5",
         [SYNC_DATA_INTERVAL] = "2",
@@ -89,7 +94,27 @@ static class MyFirebase
         [ENABLE_DAILY_GIFT] = "1",
     };
 
-    public static string GetRemoteConfigString(string key, string fallback = "") => Value(key) is { Length: > 0 } text ? text : fallback;
+    /// <summary>A test build has values of its own for these, so that trying them disturbs no player.</summary>
+    static readonly string[] triedApart = [LANGUAGE_ENABLE, USER_SEGMENT_FILTER, OVERRIDE_SEGMENT, MAP_SEGMENT];
+
+    public static string GetTestPrefix() => Constants.TEST_MODE ? "test_" : "";
+
+    /// <summary>Once at the start: the reports learn with which values this session plays.</summary>
+    public static void Init()
+    {
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.PLAYER_LAST_CONFIG, Constants.CONFIG_VERSION);
+        SimpleLog.Log("Splash: Config set name: " + GetConfigSetName());
+        QZGameLog.SetFirebaseUserProperty(UserProperty.PREDICTION_TYPE, GetRemoteConfigString(PREDICTION_TYPE));
+        QZGameLog.SetFirebaseUserProperty(UserProperty.CONFIG_SET_NAME, GetConfigSetName());
+        QZGameLog.Set(UserProperty.VERSION_CODE, Constants.CONFIG_VERSION);
+        QZGameLog.LogEvent(QZGameLogCode.load_firebase_remote_success, ("time", (DateTime.UtcNow - GameTime.start_game_time).TotalSeconds));
+    }
+
+    /// <summary>An empty text is a value like any other.</summary>
+    public static string GetRemoteConfigString(string key, string fallback = "") => Value(key) ?? fallback;
+
+    /// <summary>For what must not be empty.</summary>
+    public static string GetRemoteConfigStringvalue(string key, string fallback) => Value(key) is { Length: > 0 } text ? text : fallback;
 
     public static int GetRemoteConfigInt(string key, int fallback) =>
         int.TryParse(Value(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : fallback;
@@ -99,11 +124,14 @@ static class MyFirebase
 
     /// <summary>The name of the configuration that the game server sends to this version.</summary>
     public static string GetConfigSetName() =>
-        GetRemoteConfigString($"configset_{MyUtils.GetCurrentRuntimePlatform()}_{Constants.CONFIG_VERSION}", $"update_{Constants.CONFIG_VERSION}");
+        GetRemoteConfigStringvalue(KEY_CONFIG_SET_OVERRIDE, $"update_{Constants.CONFIG_VERSION}");
 
-    public static List<string> GetEnableLanguages() => [.. GetRemoteConfigString(LANGUAGE_ENABLE).Split(',')];
+    public static List<string> GetEnableLanguages() => [.. GetRemoteConfigStringvalue(LANGUAGE_ENABLE, defaults[LANGUAGE_ENABLE]).Split(',')];
 
-    static string Value(string key) => GameSession.Current.Get<ChosenValues>().Find(key) ?? defaults.GetValueOrDefault(key, "");
+    static string KEY_CONFIG_SET_OVERRIDE => $"configset_{MyUtils.GetCurrentRuntimePlatform()}_{Constants.CONFIG_VERSION}";
+
+    static string? Value(string key) =>
+        GameSession.Current.Get<ChosenValues>().Find(triedApart.Contains(key) ? GetTestPrefix() + key : key) ?? defaults.GetValueOrDefault(key);
 
     sealed class ChosenValues
     {

@@ -13,6 +13,19 @@ static partial class QZGameLog
     public static void LogAskWatchAdOk(string location, OfferData offer) => LogOffer(ask_watch_reward_ok, location, offer);
     public static void LogAskWatchAdCancel(string location, OfferData offer) => LogOffer(ask_watch_reward_cancel, location, offer);
     public static void LogAdRetry(int time) => LogEvent(retry_ad, ("retry_time", time));
+    public static void ShowAdNetwork(string network) => LogEvent(show_ad_network, ("network", network));
+    public static void ShowBonusWeapon() => LogEvent(weapon_reward_show);
+    public static void BonusWeaponOk() => LogEvent(weapon_reward_ok);
+    public static void BonusWeaponCancel() => LogEvent(weapon_reward_cancel);
+
+    // Start and account
+    public static void LogLoadConfig(bool success) => LogEvent(success ? load_config_success : load_config_fail);
+    public static void LogAcceptTerm() => LogEvent(accept_term);
+    public static void LogAcceptTermFail() => LogEvent(accept_term_fail);
+    public static void LogTermRetry() => LogEvent(retry_term);
+    public static void LogClickLoginFB(string location) => LogEvent(click_login_facebook, ("location", location));
+    public static void LogLinkFbSuccess(string location) => LogEvent(link_fb_success, ("location", location));
+    public static void LogErrorCode(int error_code) => LogEvent(show_error, ("error_code", error_code));
 
     // Battle pass
     public static void LogClaimBPTask(string action) => LogEvent(battle_pass_claim_task, ("action", action));
@@ -21,9 +34,11 @@ static partial class QZGameLog
     public static void LogOpenPopupPurchaseBP() => LogEvent(battle_pass_open_popup_purchase);
     public static void LogByPassBP(int index, int price, int nextToken) => LogEvent(bp_bypass, ("index", index), ("price", price), ("next_token", nextToken));
 
-    // Mail
+    // Mail and news
     public static void ViewEmail(int id) => LogEvent(view_email, ("email_id", id));
     public static void ClickEmail(int id) => LogEvent(click_email, ("email_id", id));
+    public static void ShowHomeNotice(int id) => LogEvent(show_home_notice, ("notice_id", id));
+    public static void ClickHomeNotice(int id) => LogEvent(click_home_notice, ("notice_id", id));
 
     // Heroes
     public static void LogLevelUpHero(HeroModel heroModel, int hero_material, int level_before, int exp_before, int exp_require, int level_after, int exp_after) =>
@@ -34,15 +49,23 @@ static partial class QZGameLog
         LogEvent(evolve_hero, ("hero_namecode", heroModel.m_NameCode), ("hero_evolve", heroModel.m_Promotion), ("hero_shard", shard));
 
     public static void LogUnlockhero(HeroModel heroModel) => LogEvent(unlock_hero, ("hero_namecode", heroModel.m_NameCode));
+    public static void LogAutoEquip(HeroModel heroModel) => LogEvent(auto_equip, ("hero_namecode", heroModel.m_NameCode));
 
-    // Battle
-    public static void LogClickHomeStart() => LogEvent(button_play_click);
-    public static void LogRunStart(int worldId) => LogEvent(run_start, ("world", worldId));
-    public static void LogRunComplete(GameMode mode, bool isWin) => LogEvent(run_complete, ("win", isWin ? 1 : 0), ("game_mode", mode.ToString()));
-    public static void LogRunQuit() => LogEvent(run_quit);
-    public static void LogHeroDie(double hpLost, double damage) => LogEvent(hero_die_, ("hp_change", hpLost), ("dmg_receive", damage));
+    // Skins
+    public static void LogBuySkin(DBSkin skin) => LogEvent(buy_skin, [.. Describe(skin), ("price", DBHelper.GetSkinPrice(skin.rarity))]);
+    public static void LogChooseSkin(DBSkin skin) => LogEvent(choose_skin, Describe(skin));
+    public static void LogPlaySkin(string heroSkinName, string weaponSkinName) => LogEvent(play_skin, ("hero_skin", heroSkinName), ("weapon_skin", weaponSkinName));
+
+    public static void LogUnlockSkin(DBGameData gameData) =>
+        LogEvent(unlock_skin, ("time_elapse", (DateTime.UtcNow - GameTime.GetInitTime()).TotalMinutes), ("level", gameData.level),
+            ("best_world", DBHelper.GetUserProperty("best_world", "")), ("best_world_room", DBHelper.GetUserProperty("best_world_time", "")));
 
     // Shop
+    public static void ClickBtnShop() => LogEvent(click_shop);
+    public static void LogShowShop() => LogEvent(scene_shop);
+    public static void LogChestOpen(string chestType, string action) => LogEvent(action, ("chest_type", chestType));
+    public static void ShowStaminaPopup(string location) => LogEvent(stamina_show, ("location", location));
+    public static void BuyStamina(string type) => LogEvent(stamina_buy, ("type", type));
     public static void ClickOffer(string shopItemNameCode) => LogEvent(click_offer, ("offer_id", shopItemNameCode));
     public static void LogOfferShow(string code) => LogEvent(show_offer, ("offer_id", code));
     public static void LogOfferPurchase(string code) => LogEvent(purchase_offer, ("offer_id", code));
@@ -52,7 +75,12 @@ static partial class QZGameLog
     public static void LogShopBuyItem(DBShopItem item, float price, string price_unit) =>
         LogEvent(shop_buy_item, ("item_id", item.name_code), ("item_price", price), ("price_unit", price_unit), ("box", item.box));
 
+    public static void LogMerchantBuy(MerchantData item) =>
+        LogEvent(merchant_buy, ("merchant_type", item.item_type), ("merchant_id", item.item_id), ("price_unit", item.price_unit),
+            ("rarity", item.rarity), ("amount", item.count), ("price", item.price));
+
     // Tutorials
+    public static void LogTutorialSkip(string tutorialName) => LogEvent(tutorial_skip_ + tutorialName, ("tutorial_name", tutorialName));
     public static void LogTutorialStart(string tutorialName) => LogEvent(tutorial_start_ + tutorialName, ("tutorial_name", tutorialName));
     public static void LogTutorialComplete(string tutorialName, float time) =>
         LogEvent(tutorial_complete_ + tutorialName, ("tutorial_name", tutorialName), ("tutorial_time", time));
@@ -61,4 +89,6 @@ static partial class QZGameLog
 
     static void LogOffer(string eventName, string location, OfferData offer) =>
         LogEvent(eventName, ("ad_location", location), ("gold_receive", offer.gold), ("ruby_receive", offer.ruby));
+
+    static (string, object)[] Describe(DBSkin skin) => [("name_code", skin.name_code), ("item_code", skin.item_code), ("skin_name", skin.skin_name)];
 }

@@ -4,7 +4,7 @@ namespace Velduran;
 
 /// <summary>
 /// Tells the developers what happens in the game, so that they can make it better. Nothing leaves this device: reports end
-/// in the <see cref="EventLog"/>. The typed reports are in the other half of this class.
+/// in the <see cref="EventLog"/>. The typed reports are in the other files of this class.
 /// </summary>
 static partial class QZGameLog
 {
@@ -13,23 +13,34 @@ static partial class QZGameLog
     /// <summary>A report, which carries the player's chapter. Some are told again when they happen often (<see cref="ConversionLogCheck"/>).</summary>
     public static void LogEvent(string eventName, params IEnumerable<(string name, object value)> values)
     {
-        var report = new Dictionary<string, object>();
-        foreach ((string name, object value) in values) report[name] = value;
+        Dictionary<string, object> report = Table(values);
         report[Chapter] = GetChapterTracking();
-        Write(eventName, report);
-        if (ConversionLogCheck.CheckEvent(eventName) is { } again) Write(again, report);
+        BaseLog(eventName, report);
+        if (ConversionLogCheck.CheckEvent(eventName) is { } again) BaseLog(again, report);
     }
 
-    /// <summary>The same, for a report that says itself in which chapter it belongs.</summary>
-    internal static void LogEventOf(string chapter, string eventName, params IEnumerable<(string name, object value)> values)
+    /// <summary>A report that may say itself in which chapter it belongs. It is not counted, and not one of the <see cref="LastEvents"/>.</summary>
+    public static void FirebaseLogEvent(string eventName, params IEnumerable<(string name, object value)> values)
     {
-        var report = values.ToDictionary(value => value.name, value => value.value);
-        report[Chapter] = chapter;
-        Write(eventName, report);
+        Dictionary<string, object> report = Table(values);
+        report.TryAdd(Chapter, GetChapterTracking());
+        SimpleLog.LogEvent(eventName, report);
+        Events.Add(eventName, report);
     }
+
+    /// <summary>Asks nothing of the player's record, which may be what is broken.</summary>
+    public static void FirebaseLogError(string eventName, string name, string value) => Events.Add(eventName, Table([(name, value)]));
+
+    /// <summary>How long something took; only the developers' log hears of it.</summary>
+    public static void LogTime(string eventName, float time) => SimpleLog.Log(eventName, time);
 
     /// <param name="name">One of <see cref="UserProperty"/>.</param>
-    public static void SetFirebaseUserProperty(string name, string value) => GameSession.Current.Get<EventLog>().SetProperty(name, value);
+    public static void SetFirebaseUserProperty(string name, string value)
+    {
+        if (!UserProperty.ENABLE_PROPERTIES.Contains(name)) return;
+        if (Constants.SHOW_LOG) SimpleLog.Log("TRACKING: Set user property", name, value);
+        Events.SetProperty(name, value);
+    }
 
     /// <summary>Who plays, and with what.</summary>
     public static void SetFirebaseUserProperty()
@@ -58,9 +69,21 @@ static partial class QZGameLog
 
     internal static void Set(string property, double value) => SetFirebaseUserProperty(property, value.ToString(CultureInfo.InvariantCulture));
 
-    static void Write(string eventName, Dictionary<string, object> report)
+    static EventLog Events => GameSession.Current.Get<EventLog>();
+
+    static void BaseLog(string eventName, Dictionary<string, object> report)
     {
         SimpleLog.LogEvent("Tracking: " + eventName, report);
-        GameSession.Current.Get<EventLog>().Add(eventName, report);
+        Events.Add(eventName, report);
+        LastEvents last = GameSession.Current.Get<LastEvents>();
+        last.Add(eventName);
+        SimpleLog.Log("last event: ", last);
+    }
+
+    static Dictionary<string, object> Table(IEnumerable<(string name, object value)> values)
+    {
+        var table = new Dictionary<string, object>();
+        foreach ((string name, object value) in values) table[name] = value;
+        return table;
     }
 }

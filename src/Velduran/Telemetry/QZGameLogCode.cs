@@ -127,4 +127,15 @@ static class QZGameLogCode
         battle_pass_claim_task = "bpct", battle_pass_claim_reward = "bpcr", battle_pass_purchase = "bpp",
         battle_pass_open_popup_purchase = "bpop", bp_bypass = "bp_pass", receive_inter_reward = "inter_reward",
         receive_start_chest = "start_chest", receive_endess_reward = "endress_reward", room_stage = "stage_{0}_start";
+
+    /// <summary>What the publisher's attribution service calls an event; empty for those that it must not hear of.</summary>
+    public static string GetAdjustToken(string eventName, BuildConfigs? publisher) => eventName switch
+    {
+        in_app_purchase => publisher?.AdjustIAPToken,
+        in_app_purchase_validated => publisher?.AdjustIAPValidatedToken,
+        active_deeplink => publisher?.AdjustDeeplinkToken,
+        active_deeplink_seasonevent => publisher?.AdjustDeeplinkSeasonEventToken,
+        adjust_level_complete => publisher?.AdjustLevelCompleteToken,
+        _ => null,
+    } ?? "";
 }

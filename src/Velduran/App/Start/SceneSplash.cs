@@ -43,6 +43,7 @@ sealed class SceneSplash : Node
     async Task Prepare()
     {
         GamePlayerPrefs.IncreaseOpenGameCount();
+        MyFirebase.Init();
         if (MyFirebase.GetRemoteConfigInt(MyFirebase.AUTO_CHECK_LANGUAGE, 0) >= 1) LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
         CheckFirstOpen();
         TellOfMaintenance();

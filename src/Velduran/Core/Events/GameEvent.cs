@@ -37,6 +37,20 @@ static class GameEvent
     public const string UPDATE_GROWTH_FUND = "OnUpdateGrowthFund";
     public const string EVENT_UPDATE_MINI_EVENT = "OnUpdateMiniEvent";
     public const string EVENT_UPDATE_OFFER_AD_HOME = "OnUpdateOfferAdHome";
+    public const string EVENT_UPDATE_OFFER = "OnOfferUpdate";
+    public const string EVENT_CLOSE_OFFER = "OnCloseOffer";
+    public const string EVENT_CLOSE_NOTICE = "OnCloseNotice";
+    public const string EVENT_UPDATE_EVENT_TOKEN = "UpdateEventToken";
+    public const string EVENT_CLOSE_INTER_REWARD = "OnCloseInterReward";
+    public const string EVENT_HERO_LEVELUP = "OnHeroLevelup";
+    public const string EVENT_GRIDVIEW_INIT = "OnGridViewInit";
+    public const string EVENT_UPDATE_CHALLENGE_TAB = "UpdateChallengeTab";
+    public const string EVENT_UPDATE_ARENA_TICKET = "UpdateArenaTicket";
+    public const string EVENT_ARENA_SHOP_CLOSE = "OnArenaShopClose";
+    public const string EVENT_TURORIAL_START = "OnTutorialStart";
+    public const string EVENT_TURORIAL_END = "OnTutorialEnd";
+    public const string ITEM_REWARD_HIDE_INFO = "OnRewardHideInfo";
+    public const string CLOSE_POPUP_ENDLESS_TOWER = "OnClosePopupEndlessTower";
 
     // On the IngameNotificationCenter.
     public const string EVENT_START_LOOP_WAVE = "OnStartLoopWave";

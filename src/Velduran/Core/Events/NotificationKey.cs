@@ -16,6 +16,14 @@ static class NotificationKey
     public const string OnMissionFail = "OnMissionFail";
     public const string OnUpdateCollectionBook = "OnUpdateCollectionBook";
     public const string OnRewardedVideoStateChange = "OnRewardedVideoStateChange";
+    public const string OnHeroRespawnFinish = "OnHeroRespawnFinish";
+    public const string OnEnemyAppear = "OnEnemyAppear";
+    public const string OnBulletHitEnemy = "OnBulletHitEnemy";
+    public const string OnBoxDestroyed = "OnBoxDestroyed";
+    public const string OnFenceRemoved = "OnFenceRemoved";
+    public const string OnMainStatUpdate = "OnMainStatUpdate";
+    public const string OnUpdateQuestQueue = "OnUpdateQuestQueue";
+    public const string OnInterstitialStateChange = "OnInterstitialStateChange";
 
     // On the battle's own bus for enemies.
     public const string OnEnemyDie = "OnEnemyDie";

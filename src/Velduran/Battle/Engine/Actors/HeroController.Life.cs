@@ -55,7 +55,7 @@ sealed partial class HeroController
         Looks.Fall();
         game.DoSlowMotionEnd();
         game.ShakeCamSmall();
-        QZGameLog.LogHeroDie(m_InRoomHPLoss, m_OriginDamReceive);
+        QZGameLog.LogHeroDie(this);
         NotificationCenter.PostNotification(this, NotificationKey.OnHeroDie);
     }
 

@@ -44,7 +44,7 @@ sealed class DBGameData : CachableObject
         uid = Guid.NewGuid().ToString(),
         level = 1,
         gold = MyFirebase.GetRemoteConfigInt(MyFirebase.INIT_GOLD, 0),
-        ruby = MyFirebase.GetRemoteConfigInt(MyFirebase.INIT_RUBY, 0),
+        ruby = MyFirebase.GetRemoteConfigInt(MyFirebase.INIT_RUBY, 150),
         revive = MyFirebase.GetRemoteConfigInt(MyFirebase.INIT_REVIVE, 0),
         data = new() { login_day_count = 1, world_start = [], init_time = DateTime.UtcNow },
         daily_reset_time = DateTime.UtcNow,
