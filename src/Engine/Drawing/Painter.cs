@@ -105,6 +105,17 @@ public sealed class Painter : IDisposable
         quad[2].Color = quad[3].Color = Multiply(bottom, Tint);
     }
 
+    /// <summary>A plain stroke of this space whose colour may change along its way.</summary>
+    public void Stroke(Vector2 from, Vector2 to, float width, Color start, Color end)
+    {
+        if (from == to) return;
+        Vector2 way = to - from, side = Vector2.Normalize(new(-way.Y, way.X)) * width;
+        Affine view = View;
+        View = new Affine(side.X, side.Y, way.X, way.Y, from.X, from.Y) * view;
+        Fill(new(-0.5f, 0), Vector2.One, start, end);
+        View = view;
+    }
+
     /// <summary>Room for four corners in pixels: upper left, upper right, lower left, lower right.</summary>
     public Span<VertexPositionColorTexture> Next(Texture2D texture)
     {

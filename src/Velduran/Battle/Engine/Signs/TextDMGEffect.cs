@@ -10,7 +10,7 @@ namespace Velduran;
 /// </summary>
 sealed class TextDMGEffect() : Sign(order: 1)
 {
-    const float MoveDistance = 0.25f, RiseSeconds = 0.3f, FadeSeconds = 0.5f, LifeSeconds = 3;
+    const float m_MoveDistance = 0.25f, RiseSeconds = 0.3f, FadeSeconds = 0.5f, LifeSeconds = 3;
     const float PopSeconds = 0.12f, PopScale = 0.5f;
     const double FirstShortNumber = 10_000;
 
@@ -65,7 +65,7 @@ sealed class TextDMGEffect() : Sign(order: 1)
     {
         age += Clock.RealDelta;
         float risen = Math.Min(1, age / RiseSeconds);
-        Node.Position = start + new Vector2(0, MoveDistance * risen * (2 - risen));
+        Node.Position = start + new Vector2(0, m_MoveDistance * risen * (2 - risen));
         Node.Scale = new(1 + PopScale * Math.Max(0, 1 - age / PopSeconds));
         Alpha = Math.Clamp(1 - (age - RiseSeconds) / FadeSeconds, 0, 1);
         if (Clock.Now >= returnsAt) Node.Recycle();
@@ -73,15 +73,9 @@ sealed class TextDMGEffect() : Sign(order: 1)
 
     protected override void Paint(Painter painter)
     {
-        if (Alpha == 0) return;
-        Color tint = painter.Tint;
-        painter.Tint = Painter.Multiply(tint, Color.White * Alpha);
         m_LbDam.Draw(painter, box / -2, box, new(0.5f));
-        if (isCrit)
-        {
-            Vector2 badge = new(m_LbDam.Style.Size * 1.1f);
-            painter.Draw(m_CritImg, new(-m_LbDam.NaturalSize.X / 2 - badge.X, -badge.Y / 2), badge, Color.White);
-        }
-        painter.Tint = tint;
+        if (!isCrit) return;
+        Vector2 badge = new(m_LbDam.Style.Size * 1.1f);
+        painter.Draw(m_CritImg, new(-m_LbDam.NaturalSize.X / 2 - badge.X, -badge.Y / 2), badge, Color.White);
     }
 }

@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -15,10 +16,12 @@ abstract class Sign : Drawable
 
     public sealed override void Draw(Painter painter)
     {
-        Affine view = painter.View;
+        if (Alpha == 0) return;
+        (Affine view, Color tint) = (painter.View, painter.Tint);
+        painter.Tint = Painter.Multiply(tint, Color.White * Alpha);
         painter.View = fromPoints * Affine.Move(0, Height) * Node.DrawnPlace * view;
         Paint(painter);
-        painter.View = view;
+        (painter.View, painter.Tint) = (view, tint);
     }
 
     /// <summary>Around the origin.</summary>
