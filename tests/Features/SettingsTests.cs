@@ -29,6 +29,20 @@ public sealed class SettingsTests : ScreenTest
     }
 
     [Theory]
+    [InlineData(true, "from the header over the battle")]
+    [InlineData(false, "from the menu")]
+    public void The_battle_may_wait_while_they_are_open(bool isInGame, string why)
+    {
+        PopupSettings.getInstance().ShowSettings(isInGame);
+        double opened = stage.Clock.Now;
+        Wait(0.5f);
+        Assert.True(stage.Clock.Now == opened == isInGame, why);
+
+        Tap("btnClose");
+        Assert.False(InGameManager.getInstance().IS_PAUSE);
+    }
+
+    [Theory]
     [InlineData("https://example.com/help", true)]
     [InlineData("http://example.com", false)]
     [InlineData("file:///etc/passwd", false)]

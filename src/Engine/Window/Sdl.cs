@@ -20,6 +20,14 @@ public static class Sdl
     /// <summary>Waits until the player has read it; false where nothing can be shown.</summary>
     public static bool ShowError(string title, string message) => IsDone(() => SDL_ShowSimpleMessageBox(ErrorBox, title, message, 0));
 
+    /// <summary>Whether the system may darken the screen when nobody touches anything.</summary>
+    public static void LetScreenSleep(bool may) => IsDone(() =>
+    {
+        if (may) SDL_EnableScreenSaver();
+        else SDL_DisableScreenSaver();
+        return 0;
+    });
+
     /// <summary>The watch must be kept alive by whoever adds it.</summary>
     internal static void AddWatch(EventWatch watch) => IsDone(() => { SDL_AddEventWatch(watch, 0); return 0; });
 
@@ -44,6 +52,12 @@ public static class Sdl
     [DllImport(Library)]
     static extern int SDL_ShowSimpleMessageBox(
         uint flags, [MarshalAs(UnmanagedType.LPUTF8Str)] string title, [MarshalAs(UnmanagedType.LPUTF8Str)] string message, nint window);
+
+    [DllImport(Library)]
+    static extern void SDL_EnableScreenSaver();
+
+    [DllImport(Library)]
+    static extern void SDL_DisableScreenSaver();
 
     [DllImport(Library)]
     static extern void SDL_AddEventWatch(EventWatch watch, nint data);

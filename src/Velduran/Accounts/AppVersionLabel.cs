@@ -14,5 +14,16 @@ sealed class AppVersionLabel : TouchArea
 
     static string Version => typeof(AppVersionLabel).Assembly.GetName().Version!.ToString(3);
 
-    static string Details => $"{DBHelper.GetPlayer()?.game_id} - {Version} - {MyFirebase.GetConfigSetName()} - {BuildInfo.BUILD_TIME}";
+    static string Details
+    {
+        get
+        {
+            DBPlayer? player = DBHelper.GetPlayer();
+            string id = (player?.game_id is { Length: > 0 } number ? number : player?.username) ?? "", set = MyFirebase.GetConfigSetName();
+            if (!Constants.TEST_MODE) return $"{id}-{Version}-{set}-{ServerAddress.Mode}";
+            return $"{id}:Version {ServerAddress.Mode}-{Version}.{Constants.CONFIG_VERSION}({set}) Date:{BuildInfo.BUILD_TIME}"
+                + $" Map: {GamePlayerPrefs.GetInt("pref_user_map_segment")} Segment: {DBHelper.GetGameData()?.data?.user_segment}"
+                + $" c:{MyFirebase.GetRemoteConfigString(MyFirebase.CLIENT_NAME)}";
+        }
+    }
 }

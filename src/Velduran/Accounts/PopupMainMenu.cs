@@ -11,7 +11,7 @@ sealed class PopupMainMenu : SingletonPopup<PopupMainMenu>
     /// <summary>What cannot be opened yet stands there with a lock.</summary>
     static readonly MenuEntry[] entries =
     [
-        new(GameFeature.None, "menu_settings", "icons/features/settings", "Settings/title") { Open = static () => PopupSettings.getInstance().Show() },
+        new(GameFeature.None, "menu_settings", "icons/features/settings", "Settings/title") { Open = static () => PopupSettings.getInstance().ShowSettings(isInGame: false) },
         new(GameFeature.BattlePass, "menu_battle_pass", "icons/features/battle_pass", "GameFeatures/BattlePass"),
         new(GameFeature.Arena, "menu_arena", "icons/features/arena", "GameFeatures/Arena"),
         new(GameFeature.CollectionBook, "menu_collection_book", "icons/features/collection_book", "GameFeatures/CollectionBook"),

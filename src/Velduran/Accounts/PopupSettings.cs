@@ -10,7 +10,17 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
     readonly Toggle m_ToggleSound = new("toggleSound", on => SetSound(SoundManager.getInstance().SetSoundOn, on));
     readonly Toggle m_ToggleMusic = new("toggleMusic", on => SetSound(SoundManager.getInstance().SetMusicOn, on));
     readonly Toggle m_ToggleVibration = new("toggleVibration", on => GameSetting.getInstance().SaveSetting_Vibration(on));
+    readonly Toggle m_ToogleNotification = new("toggleNotification", on => GameSetting.getInstance().SaveSetting_Notification(on));
+    readonly Toggle m_ToggleAutoSleep = new("toggleAutoSleep", SetAutoSleep);
     readonly Choice m_FPSSettings = new("frameRate", "30", "60") { OnChoose = static index => GameConfigManager.SetTargetFPS(frameRates[index]) };
+    bool isPausing;
+
+    /// <param name="isInGame">The battle waits until it is closed.</param>
+    public void ShowSettings(bool isInGame)
+    {
+        Show();
+        if (isPausing = isInGame) InGameManager.getInstance().PauseGame();
+    }
 
     public override void Show()
     {
@@ -18,7 +28,16 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
         m_ToggleSound.IsOn = SoundManager.getInstance().GetSoundOn();
         m_ToggleMusic.IsOn = SoundManager.getInstance().GetMusicOn();
         m_ToggleVibration.IsOn = GameSetting.getInstance().VIBRATION;
+        m_ToogleNotification.IsOn = GameSetting.getInstance().NOTIFICATION;
+        m_ToggleAutoSleep.IsOn = GameSetting.getInstance().AUTO_SLEEP;
         m_FPSSettings.Chosen = Math.Max(0, Array.IndexOf(frameRates, GamePlayerPrefs.GetConfigFPS()));
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        if (isPausing) InGameManager.getInstance().ResumeGame();
+        isPausing = false;
     }
 
     protected override UiNode Build() => new PopupFrame("Settings/title")
@@ -29,12 +48,20 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
             new ListRow(null, "Settings/sound", 78) { Right = m_ToggleSound },
             new ListRow(null, "Settings/music", 78) { Right = m_ToggleMusic },
             new ListRow(null, "Settings/vibration", 78) { Right = m_ToggleVibration },
+            new ListRow(null, "Settings/notification", 78) { Below = new Label("Settings/phones_only", Theme.Note), Right = m_ToogleNotification },
+            new ListRow(null, "Settings/auto_sleep", 78) { Right = m_ToggleAutoSleep },
             new ListRow(null, "Settings/language") { Right = LanguageField(), Active = Languages.Enabled.Count > 1 },
             new ListRow(null, "Settings/frame_rate") { Right = m_FPSSettings },
-            new Row(gap: 8)
+            new Grid(columns: 2, gap: 8)
             {
                 Margin = new(0, 8, 0, 4),
-                Content = [Link("btnSupport", "Settings/support", MyFirebase.KEY_SUPPORT_URL), Link("btnPrivacy", "Settings/privacy", MyFirebase.KEY_APP_POLICY_URL)],
+                Content =
+                [
+                    Link("btnSupport", "Settings/support", MyFirebase.KEY_SUPPORT_URL, BuildConfigs.NullableInstance?.URL_DISCORD),
+                    Link("btnPrivacy", "Settings/privacy", MyFirebase.KEY_APP_POLICY_URL),
+                    Link("btnTerms", "Settings/terms", MyFirebase.KEY_APP_TOS_URL, isOptional: true),
+                    Link("btnFanPage", "Settings/fan_page", MyFirebase.KEY_FACEBOOK_URL, BuildConfigs.NullableInstance?.URL_FANPAGE, isOptional: true),
+                ],
             },
             new AppVersionLabel(),
         ],
@@ -49,12 +76,24 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
         };
     }
 
-    /// <param name="address">Names the value that holds it.</param>
-    static Button Link(string name, string text, string address) => new(name, Style.Blue, text)
+    /// <param name="key">Names the remote value that holds the address.</param>
+    /// <param name="packaged">The address where that is empty.</param>
+    /// <param name="isOptional">Not there without an address.</param>
+    static Button Link(string name, string text, string key, string? packaged = null, bool isOptional = false)
     {
-        Size = new(262, 74), Letters = Theme.Button.Sized(24),
-        OnClick = () => { if (!WebPage.Open(MyFirebase.GetRemoteConfigString(address))) Toast.showToast("Common/not_available"); },
-    };
+        string address = MyFirebase.GetRemoteConfigString(key) is { Length: > 0 } remote ? remote : packaged ?? "";
+        return new(name, Style.Blue, text)
+        {
+            Size = new(262, 74), Letters = Theme.Button.Sized(24), Active = !isOptional || address != "",
+            OnClick = () => { if (!WebPage.Open(address)) Toast.showToast("Common/not_available"); },
+        };
+    }
+
+    static void SetAutoSleep(bool on)
+    {
+        GameSetting.getInstance().SaveSetting_AutoSleep(on);
+        Sdl.LetScreenSleep(on);
+    }
 
     static void SetSound(Action<bool> set, bool on)
     {

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>Reacts to what happens around the game: the player looks elsewhere and comes back, or a new day begins.</summary>
 sealed class ApplicationManager : Node
 {
-    const float LooksAtTheDayEvery = 10;
+    const float LooksAtTheDayEvery = 5;
 
     double nextLook;
 

@@ -61,6 +61,7 @@ static class GameLoop
         window.Deactivated += (_, _) => application.OnApplicationFocus(false);
         application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
         GameConfigManager.SetupFPS();
+        Sdl.LetScreenSleep(GameSetting.getInstance().AUTO_SLEEP);
         return window;
 
         void TellFirstPicture()

@@ -10,6 +10,10 @@ static class ServerAddress
     /// <summary>None: the game plays with the server in the program.</summary>
     public static Uri? Chosen => Read(GameServer);
 
+    /// <summary>Whom the player plays with, for whoever helps them; the server in the program is the live one.</summary>
+    public static string Mode => Chosen is not { } chosen || chosen == Read("setting_live_server") ? "Live"
+        : chosen == Read("setting_review_server") ? "Review" : "Test";
+
     public static string OfPictures => Read(Pictures)?.ToString().TrimEnd('/') ?? "";
 
     static Uri? Read(string setting)

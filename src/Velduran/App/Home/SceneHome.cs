@@ -148,7 +148,7 @@ sealed partial class SceneHome : Node, IBattleListener
         UIHeader header = UIHeader.getInstance();
         header.btnGold.OnClick = header.btnRuby.OnClick = static () => UIShop.Open(ShopCategory.Package);
         header.btnAvatar.OnClick = () => PopupUserInfo.getInstance().Show();
-        header.btnSetting.OnClick = () => PopupSettings.getInstance().Show();
+        header.btnSetting.OnClick = () => PopupSettings.getInstance().ShowSettings(isInGame: true);
         header.OnOfferDoubleSpeed = () => PopupPurchaseDoubleSpeed.getInstance().Show();
         header.Show();
     }

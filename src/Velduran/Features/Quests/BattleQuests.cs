@@ -3,13 +3,15 @@ namespace Velduran;
 /// <summary>Tells the quests what happens in battle. It only counts; the progress is saved with everything else.</summary>
 sealed class BattleQuests(BattleController battle) : IBattleListener
 {
+    readonly Dictionary<string, object> killEnemyBundle = new() { ["quest_type"] = nameof(DailyQuestVariable.DefeatEnemy) };
+
     public void BattleStarted() => QuestQueueUtils.RecordReached();
 
     public void EnemyFell(EnemyController enemy)
     {
         if (battle.Mode is not StoryBattle) return;
         QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
-        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.DefeatEnemy, 1);
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.DefeatEnemy, 1, killEnemyBundle);
     }
 
     public void SubwaveBeaten() => DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.ClearStage, 1);

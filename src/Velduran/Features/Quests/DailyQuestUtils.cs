@@ -2,25 +2,46 @@ using System.Globalization;
 
 namespace Velduran;
 
-static partial class DailyQuestUtils
+/// <summary>What the quests of the day count, once the player has come so far.</summary>
+static class DailyQuestUtils
 {
     const string ActiveDay = "daily_quest_active";
+
+    static readonly string[] names = Enum.GetNames<DailyQuestVariable>();
 
     static DBUserProperty? Player =>
         DBHelper.GetGameData()?.data is { } player && player.IsUnlockedFeature(GameFeature.DailyMission) ? player : null;
 
+    /// <param name="bundle">For whoever hears of it.</param>
+    public static void RecordAddDailyQuest(DailyQuestVariable variable, int addPoint, Dictionary<string, object>? bundle = null)
+    {
+        if (Player is not { } player) return;
+        string name = names[(int)variable];
+        player.UpdateDailyQuestPoint(name, player.GetDailyQuestPoint(name) + addPoint);
+        IngameNotificationCenter.PostNotification(GameEvent.UPDATE_DAILY_QUEST, bundle);
+    }
+
     /// <summary>Being there counts once, however often the player looks.</summary>
     public static void RecordLoginDailyQuest() => Player?.UpdateDailyQuestPoint(nameof(DailyQuestVariable.Login), 1);
+
+    public static void LogTrackAddScore(DailyQuestVariable variable, int amount) =>
+        QZGameLog.LogEvent(QZGameLogCode.daily_add_score, ("quest_type", variable), ("score", amount),
+            ("current_score", Player?.GetDailyQuestPoint(variable.ToString()) ?? 0), ("quest_goal", DBHelper.GetDailyQuestGoalPoint(variable)));
 
     /// <summary>True when a new day has begun on this device: then all quests of the day begin anew.</summary>
     public static bool CheckAndResetDailyQuest() => CheckAndResetDailyQuest(DateTime.Today);
 
     internal static bool CheckAndResetDailyQuest(DateTime today)
     {
-        string day = today.ToString(CultureInfo.InvariantCulture);
-        if (Player is not { } player || UserData.GetDataString(ActiveDay, "") == day) return false;
+        if (Player is not { } player || GetActiveDay().Date == today) return false;
         player.ClearDailyQuest();
-        UserData.SetDataString(ActiveDay, day);
+        SetActiveDay(today);
         return true;
     }
+
+    /// <summary>The day whose quests are counted; some days ago for a player who has had none.</summary>
+    public static DateTime GetActiveDay() =>
+        DateTime.TryParse(UserData.GetDataString(ActiveDay, ""), CultureInfo.InvariantCulture, out DateTime day) ? day : DateTime.Today.AddDays(-5);
+
+    static void SetActiveDay(DateTime day) => UserData.SetDataString(ActiveDay, day.ToString(CultureInfo.InvariantCulture));
 }

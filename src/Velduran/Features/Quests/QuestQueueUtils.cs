@@ -1,7 +1,12 @@
 namespace Velduran;
 
-static partial class QuestQueueUtils
+/// <summary>The quest on the home screen: only what it asks for counts, and it counts beyond the goal.</summary>
+static class QuestQueueUtils
 {
+    public static void RecordAddQuestQueue(QuestQueueType type, int addPoint) => Record(type, addPoint, progress => progress + addPoint);
+
+    public static void RecordSetQuestQueue(QuestQueueType type, int point) => Record(type, point, _ => point);
+
     /// <summary>
     /// For quests that ask for something to be reached: looks whether the player has meanwhile. What was reached once stays
     /// so, also when the story leads back a little.
@@ -36,6 +41,7 @@ static partial class QuestQueueUtils
         else player.SetMaxQuestQueue(1);
         DBHelper.SaveBaseReward(reward);
         QZGameLog.LogEvent("quest_claim", ("quest_number", quest.index), ("quest_type", quest.quest_type), ("current_score", progress));
+        if (quest.reward is [{ item_type: nameof(RewardType.key) }, ..]) IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_UI_DUNGEON);
         return reward;
     }
 
@@ -77,5 +83,14 @@ static partial class QuestQueueUtils
         };
 
         static string Text(string name, LanguageCategory category = LanguageCategory.Common) => LanguageUtils.GetLocalizeShort(name, category);
+    }
+
+    static void Record(QuestQueueType type, int score, Func<int, int> change)
+    {
+        if (DBHelper.GetGameData()?.data?.quest_queue is not { } quest || quest.type != type) return;
+        quest.current_progress = change(quest.current_progress);
+        QZGameLog.LogEvent(QZGameLogCode.quest_queue_add_score, ("quest_id", quest.current_quest_index), ("quest_type", type),
+            ("score", score), ("current_score", quest.current_progress));
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_QUEST_QUEUE);
     }
 }

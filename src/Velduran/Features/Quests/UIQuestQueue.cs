@@ -15,7 +15,7 @@ sealed class UIQuestQueue : TouchArea
     readonly Image itemReward = new("icons/currency/ruby") { Position = new(208, 9), Size = new(42) };
     readonly Label amount = new("", Theme.Amount) { Position = new(200, 48), Size = new(58, 24), Align = At.Middle };
     DBQuestQueue? quest;
-    bool isComplete;
+    bool quest_complete;
 
     /// <param name="stats">Where the player raises what many quests ask for.</param>
     public UIQuestQueue(MainUpgradeController stats) : base("btnQuestQueue")
@@ -29,7 +29,7 @@ sealed class UIQuestQueue : TouchArea
     {
         base.Click();
         if (quest == null) return;
-        if (isComplete) Claim(quest);
+        if (quest_complete) Claim(quest);
         else if (QuestQueueUtils.GetFeature(quest) is { } feature) GameFeaturesUtils.GoToFeature(feature);
     }
 
@@ -53,7 +53,7 @@ sealed class UIQuestQueue : TouchArea
         ItemRewardData reward = quest.reward[0].Clone();
         itemReward.Show(RewardLook.Of(reward).Picture);
         amount.Write($"{RewardLook.CountOf(reward)}");
-        isComplete = false;
+        quest_complete = false;
         Rest();
         UpdateUI();
     }
@@ -61,25 +61,26 @@ sealed class UIQuestQueue : TouchArea
     public void UpdateUI()
     {
         if (quest == null || DBHelper.GetGameData()?.data?.quest_queue is not { } state) return;
-        if (isComplete)
+        if (quest_complete)
         {
             PointOut(quest);
             return;
         }
         bar.SetValue(state.current_progress, quest.goal);
-        if (QuestQueueUtils.IsComplete(quest)) Complete(quest);
-        if (isComplete || quest.index > ACTIVE_TUT_LEVEL || MainStat.AskedForBy(state.type) is not { } wanted) stats.HideHandTut();
+        QZGameLog.SetFirebaseUserProperty(UserProperty.CURRENT_QUEST_QUEUE, $"{quest.index} | {quest.quest_type} | {state.current_progress}");
+        if (QuestQueueUtils.IsComplete(quest)) Complete(quest, state.current_progress);
+        if (quest_complete || quest.index > ACTIVE_TUT_LEVEL || MainStat.AskedForBy(state.type) is not { } wanted) stats.HideHandTut();
         else stats.ShowHandTut(stats.listUpgradeItems[Array.IndexOf(MainStat.All, wanted)]);
     }
 
-    void Complete(DBQuestQueue done)
+    void Complete(DBQuestQueue done, int progress)
     {
-        isComplete = true;
+        quest_complete = true;
         bar.Write($"{LanguageUtils.GetLocalizeShort("claim", LanguageCategory.Common)}");
         this.ShowNotice();
         this.ScaleTo(1.05f, 0.4f, Ease.InOutSine).InRealTime().Repeat(swings: true);
         PointOut(done);
-        QZGameLog.LogEvent("quest_done", ("quest_number", done.index), ("quest_type", done.quest_type));
+        QZGameLog.LogEvent("quest_done", ("quest_number", done.index), ("quest_type", done.quest_type), ("current_score", progress));
     }
 
     /// <summary>New players are shown where their reward waits.</summary>
