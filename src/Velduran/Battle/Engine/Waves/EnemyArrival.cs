@@ -13,7 +13,7 @@ readonly record struct EnemyArrival(EnemyModel Stats, Vector2 Place, float Delay
         float left = 0;
         foreach (EnemyGroupModel group in subwave.m_ListGroupData)
         {
-            if (DBHelper.GetZombieModelByNameCode(group.Enemy.ToString()) is not { } stats)
+            if (GameDataManager.GetEnemyData(group.Enemy.ToString()) is not { } stats)
             {
                 Log.Error($"Nothing is known of the monster {group.Enemy}; it stays away");
                 continue;

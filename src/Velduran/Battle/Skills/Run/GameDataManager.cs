@@ -1,8 +1,10 @@
 namespace Velduran;
 
-/// <summary>The player's hero as the battle sees it, with everything that makes it strong.</summary>
-sealed class GameDataManager
+/// <summary>The player's hero as the battle sees it, with everything that makes it strong, and the state of the run that he is in.</summary>
+sealed partial class GameDataManager
 {
+    (string Hero, string Weapon, string NameCode)? wantedSkin;
+
     public static GameDataManager getInstance() => GameSession.Current.Get<GameDataManager>();
 
     /// <summary>Ready for a battle; none before the first player.</summary>
@@ -13,6 +15,9 @@ sealed class GameDataManager
     }
 
     public HeroMainStatModel m_HeroMainStat => GameSession.Current.Get<HeroMainStatModel>();
+
+    /// <summary>The levels that were bought with gold: the player's own map, not a copy.</summary>
+    public Dictionary<HeroMainStat, int>? m_listMainUpgrade { get; private set; }
 
     /// <summary>When a player comes: all stats, then the hero who has them.</summary>
     public void LoadHeroMainStat()
@@ -25,12 +30,27 @@ sealed class GameDataManager
     public HeroModel? LoadHeroData()
     {
         if (DBHelper.GetCurrentHero() is not { } chosen) return m_CurHero = null;
+        if (wantedSkin is { } skin) (chosen.m_SkinName, chosen.m_SkinWeaponName, chosen.m_SkinNameCode) = skin;
+        wantedSkin = null;
+
         HeroModel hero = chosen.CalcStats();
         m_CurHero = hero;
         UpdateHeroATKBonusLevel(hero);
         hero.ApplyAllMainStatHeroFromModel(m_HeroMainStat);
         hero.ResetHero();
         return hero;
+    }
+
+    /// <summary>The current hero puts it on; without one it waits for the first.</summary>
+    public void EquipedSkin(string heroSkin, string weaponSkin, string heroSkinName)
+    {
+        wantedSkin = (heroSkin, weaponSkin, heroSkinName);
+        LoadHeroData();
+    }
+
+    public void LoadMainUpgrade()
+    {
+        if (DBHelper.GetGameData()?.data is { } player) m_listMainUpgrade = player.main_upgrade;
     }
 
     /// <summary>The hero's level is one of the sources of attack.</summary>
