@@ -37,23 +37,23 @@ public sealed class SceneHomeTests : ScreenTest
     {
         SceneHome home = Begin();
         Assert.True(Tap("tabShop"));
-        Assert.Equal((HomeSubScreen.None, "Unlocks at quest 12"), (home.panelBottom.Current, Toasted));
+        Assert.Equal((HomeSubScreen.None, "Unlocks at quest 12"), (home.m_CurHomeSubScreen, Toasted));
 
         GameFeaturesUtils.Unlock(GameFeature.Shop);
         Assert.True(Tap("tabShop"));
-        Assert.Equal(HomeSubScreen.Shop, home.panelBottom.Current);
+        Assert.Equal(HomeSubScreen.Shop, home.m_CurHomeSubScreen);
         Wait(0.3f);
         Assert.False(stage.World.IsShown);
         Assert.False(Tap("btnMenu"));
 
         Assert.True(Tap("tabSummonGear"));
-        Assert.Equal(HomeSubScreen.Loadout, home.panelBottom.Current);
+        Assert.Equal(HomeSubScreen.Loadout, home.m_CurHomeSubScreen);
         Assert.True(Tap("tabSummonGear"));
-        Assert.Equal((HomeSubScreen.None, true), (home.panelBottom.Current, stage.World.IsShown));
+        Assert.Equal((HomeSubScreen.None, true), (home.m_CurHomeSubScreen, stage.World.IsShown));
 
         GameFeaturesUtils.GoToFeature(GameFeature.Shop);
         stage.Interface.GoBack();
-        Assert.Equal(HomeSubScreen.None, home.panelBottom.Current);
+        Assert.Equal(HomeSubScreen.None, home.m_CurHomeSubScreen);
     }
 
     [Fact]

@@ -59,7 +59,7 @@ public sealed class DBServiceTests : IDisposable
     public void Tasks_are_numbered_and_found_while_they_wait()
     {
         DBService database = DBService.getInstance();
-        (string name, int status, int retries)[] tasks = [("a", DBUpdateTask.Pending, 0), ("b", DBUpdateTask.Complete, 0), ("a", DBUpdateTask.Pending, 6)];
+        (string name, int status, int retries)[] tasks = [("a", TaskConstant.TASK_STATUS_PENDING, 0), ("b", TaskConstant.TASK_STATUS_COMPLETE, 0), ("a", TaskConstant.TASK_STATUS_PENDING, 6)];
         foreach (var (name, status, retries) in tasks)
             database.InsertNew(new DBUpdateTask { name_code = name, type = "override", status = status, retry_count = retries });
 
@@ -69,7 +69,7 @@ public sealed class DBServiceTests : IDisposable
         Assert.Empty(database.GetPendingTaskByNameCode("a", "override", "other data", 0));
 
         DBUpdateTask first = database.GetPendingUpdateTask(0)[0];
-        first.status = DBUpdateTask.Complete;
+        first.status = TaskConstant.TASK_STATUS_COMPLETE;
         database.UpdateItem(first);
         Assert.Equal([3], database.GetPendingUpdateTask(0).Select(task => task.id));
     }

@@ -72,7 +72,7 @@ sealed class TappingPlayer
     /// <summary>Closes whatever is open.</summary>
     public void ReturnToBattle()
     {
-        while (PopupManager.getInstance().m_PopupShowCount > 0 || Home.panelBottom.Current != HomeSubScreen.None)
+        while (PopupManager.getInstance().m_PopupShowCount > 0 || Home.m_CurHomeSubScreen != HomeSubScreen.None)
         {
             Stage.Interface.GoBack();
             Wait(Answer);
@@ -92,7 +92,7 @@ sealed class TappingPlayer
         if (PopupTutorialMask.m_IsShowing && PopupTutorialMask.getInstance().Target is { IsAwake: true } target) Stage.Interface.Finger.Tap(target);
         else if (PopupManager.getInstance().m_PopupShowCount > 0) Stage.Interface.GoBack();
         else if (PopupTutorialMask.m_IsShowing) Stage.Interface.Finger.Tap(battlefield);
-        else if (Home.panelBottom.Current != HomeSubScreen.None) Stage.Interface.GoBack();
+        else if (Home.m_CurHomeSubScreen != HomeSubScreen.None) Stage.Interface.GoBack();
         else if (DBHelper.GetCurrentDBQuestQueue() is { } quest) Act(quest);
     }
 

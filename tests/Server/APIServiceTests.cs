@@ -44,7 +44,7 @@ public sealed class APIServiceTests : IDisposable
     public void An_address_that_is_not_safe_is_not_used(string address, string why)
     {
         GamePlayerPrefs.SetString(ServerAddress.GameServer, address);
-        Assert.True(ServerAddress.Chosen == null, why);
+        Assert.True(ServerAddress.API_ENDPOINT == null, why);
     }
 
     [Fact]

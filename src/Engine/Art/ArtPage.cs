@@ -28,6 +28,8 @@ sealed class ArtPage(ArtStore store, string? name)
         }
     }
 
+    public bool IsUnpacked => file?.IsCompleted != false;
+
     public void Add(Picture picture) => pictures.Add(picture);
 
     public void Add(Anatomy figure) => figures.Add(figure);

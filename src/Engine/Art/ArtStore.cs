@@ -105,6 +105,9 @@ public sealed class ArtStore
         foreach (string page in pages) this.pages[page].Prepare();
     }
 
+    /// <summary>Whether <see cref="LoadNow"/> would not have to wait for a page that was prepared.</summary>
+    public bool IsUnpacked(string page) => pages[page].IsUnpacked;
+
     /// <summary>Waits until everything on these pages can be drawn.</summary>
     public void LoadNow(params ReadOnlySpan<string> pages)
     {

@@ -13,6 +13,54 @@ static class GameConfigManager
     public static float CF_HERO_IMMORTAL_AFTER_HIT => Number("cf_hero_immortal_after_hit", 0.2f);
     public static float CF_SAVE_ME_HP_RATIO => Number("cf_save_me_hp_ratio", 1);
     public static int CF_SAVE_ME_STORYMODE_MAX => (int)Number("cf_save_me_story_max", 1);
+    public static int CF_SAVE_ME_SURVIVAL_MAX => (int)Number("cf_save_me_survival_max", 1);
+    public static float CF_SAVE_ME_SURVIVAL_MIN_WAVE => Number("cf_save_me_survival_min_wave", 6);
+    public static int CF_SAVE_ME_CHALLENGE_MAX => (int)Number("cf_save_me_challenge_max", 1);
+    public static float CF_SAVE_ME_CHALLENGE_MIN_LENGTH => Number("cf_save_me_challenge_min_length", 0.33f);
+    public static int CF_SAVE_ME_STRIKE_MAX => (int)Number("cf_save_me_strike_max", 1);
+    public static float CF_SAVE_ME_STRIKE_MIN_KILL => Number("cf_save_me_strike_min_kill", 0.9f);
+    public const int CF_MAX_ENEMY_TYPE = 30;
+    public static int CF_ENABLE_X2_BUTTON_LEVEL => Whole("cf_enable_x2_speed_level", 3);
+    public static bool CF_TEST_ANIM_ENEMY => Switch("cf_test_anim_enemy", false);
+    public const bool ENABLE_UI_HITTED_EFFECT = true;
+
+    // Camera and jumps
+    public const float CF_MIN_CAM_WIDTH = 2;
+    public const float CF_MAX_CAM_WIDTH = 42;
+    public static float CF_DEFAULT_CAM_WIDTH => Number("cf_default_cam_width", 10) is > 28 and var width ? width : 32;
+    public const float CF_CAM_WIDTH_NORMAL_WAVE = 6.5f;
+    public const float CF_CAM_WIDTH_NORMAL_WAVE_WITH_MAX = 8.5f;
+    public const float CF_CAM_WIDTH_HUGE_WAVE = 7.5f;
+    public const float CF_CAM_WIDTH_HUGE_WAVE_WITH_MAX = 9;
+    public const float CF_CAM_WIDTH_BOSS_WAVE = 7.5f;
+    public const float CF_CAM_WIDTH_BOSS_WAVE_WITH_MAX = 9;
+    public static float CF_MIN_JUMP_HEIGH_RATIO => Number("cf_min_jump_heigh_ratio", 0.45f);
+    public static float CF_SECOND_JUMP_HEIGH_RATIO => Number("cf_second_jump_heigh_ratio", 1);
+    public const float CF_JUMP_HEIGHT = 5.5f;
+    public const float CF_JUMP_WIDTH = 5.5f;
+    public const float CF_JUMP_TIME = 0.85f;
+    public const bool CF_CALC_JUMP_BY_TIME = true;
+    public const bool CF_LOCK_DOUBLE_JUMP = true;
+
+    // Strength of monsters and speed of shots
+    public static float CF_SCALE_BULLET_SPEED_ENEMY => BulletScale("scale_bullet_speed_enemy");
+    public static float CF_SCALE_BULLET_SPEED_HERO => BulletScale("scale_bullet_speed_hero");
+    public static float CF_FAKE_DAM_ENEMY => Number("cf_fake_dam_enemy", 0.25f);
+    public static float CF_FAKE_HP_ENEMY => Number("cf_fake_hp_enemy", 0.5f);
+    public static float CF_FAKE_DAM_ENEMY_PER_THOUSAND => Number("cf_fake_dam_enemy_perthousand", 0.5f);
+    public static float CF_FAKE_HP_ENEMY_PER_THOUSAND => Number("cf_fake_hp_enemy_perthousand", 0.1f);
+    public static float CF_FAKE_HP_HERO => Number("cf_fake_hp_hero", -0.25f);
+    public static float CF_FAKE_SPEED_ENEMY_HARDMODE => Number("cf_fake_speed_enemy_hardmode", 0.05f);
+    public static float CF_SCALE_STATE_DMG_ENEMY_BY_ACT => Number("cf_scale_state_dmg_enemy_by_act", 1.5f);
+    public static float CF_SCALE_STATE_HP_ENEMY_BY_ACT => Number("cf_scale_state_hp_enemy_by_act", 1.5f);
+    public static float CF_BASE_SCALE_HP_ENEMY_SURVIVAL => Number("cf_base_scale_hp_enemy_survival", 1);
+    public static float CF_BASE_SCALE_DMG_ENEMY_SURVIVAL => Number("cf_base_scale_dmg_enemy_survival", 1);
+    public static float CF_SCALE_STATE_ENEMY_BY_SURVIVAL_LEVEL => Number("cf_scale_state_enemy_by_survival_level", 1.04f);
+    public static float CF_SCALE_STATE_ENEMY_BY_SURVIVAL_CHECKPOINT => Number("cf_scale_state_enemy_by_survival_checkpoint", 1.5f);
+    public static float CF_BASE_SCALE_HP_ENEMY_STRIKE => Number("cf_base_scale_hp_enemy_strike", 1);
+    public static float CF_BASE_SCALE_DMG_ENEMY_STRIKE => Number("cf_base_scale_dmg_enemy_strike", 1);
+    public static float CF_SCALE_STATE_ENEMY_BY_STRIKE_LEVEL => Number("cf_scale_state_enemy_by_strike_level", 1.04f);
+    public static float CF_CHALLENGE_BASE_DPS => Number("cf_challenge_base_dps", 150);
 
     // Levels and summons
     public static int CF_PET_MAX_LEVEL => Whole("pet_max_level", 100);
@@ -110,11 +158,49 @@ static class GameConfigManager
     public static bool CF_ENABLE_AUTO_CLAIM_DAY_7_HERO => Switch("cf_enable_auto_claim_day_7_hero", false);
     public static string CF_LOGIN_DAY_7_HERO_NAMECODE => Text("cf_login_day_7_hero_namecode", "Ninja");
     public static int CF_MINI_EVENT_DAILY_PLAY_ADS => Whole("cf_mini_event_daily_play_ads", 5);
+    public const bool CF_MERGE_TUT_TO_MAIN = true;
+    public const bool EQUIP_REQUIRE_LEVEL = true;
+    public static int CF_ENDLESS_EVENT_MAX_PERKS => Whole("event_endless_max_perks", 15);
+    public static int CF_ENDLESS_EVENT_WAVE_GET_PERK => Whole("event_endless_wave_get_perk", 3);
+    public static int CF_ENDLESS_EVENT_MAX_WAVE => Whole("event_endless_wave_limit", 500);
+    public static int CF_ENDLESS_EVENT_WAVE_DROP_PIECES => Whole("event_endless_wave_piece_drop", 12);
+    public static int CF_ENDLESS_EVENT_STAMINA => Whole("event_endless_stamina", 5);
+    public static int CF_STORY_EVENT_STAMINA => Whole("event_story_stamina", 5);
+    public static int CF_SHOW_SETTING_IN_GAME => Whole("show_home_first_run", 1);
+    public static bool ENABLE_STAR_PAYMENT => Switch("cf_enable_star_payment", false);
+    public static string AIRDROP_EVENT_BG_URL => Text("cf_airdrop_event_bg_url", "");
     public static int ARENA_MIN_PLAYERS_PROMOTE => Whole("cf_arena_min_players_promote", 10);
     public static int ARENA_MIN_PLAYERS_DEMOTE => Whole("cf_arena_min_players_demote", 10);
     public static float ARENA_PROMOTE_PLAYER_RANK_PERCENT => Number("cf_arena_promote_players_percent", 0.2f);
     public static float ARENA_DEMOTE_PLAYER_RANK_PERCENT => Number("cf_arena_demote_players_percent", 0.2f);
     public static int ARENA_HARD_TOKEN_WIN_REWARD => Whole("cf_arena_hard_token_win_reward", 10);
+
+    // Levels of the player from which something is offered
+    public static int GetLevelUnlock_BattlePass() => Whole("bp_level_show", 3);
+    public static int GetLevelUnlock_WeeklyEvent() => Whole("event_level_show", 3);
+    public static int GetLevelUnlock_Talent() => Whole("upgrade_level_show", 2);
+    public static int GetLevelUnlock_Patrol() => Whole("level_unlock_patrol", 3);
+
+    /// <summary>Asks the game server for newer tables, and from now on tells it what changes here.</summary>
+    /// <param name="hasBegun">See <see cref="APIHelper.UpdateGameVersion"/>.</param>
+    public static async Task<bool> UpdateGameConfig(Func<bool>? hasBegun = null)
+    {
+        UpdateTaskMgr.getInstance();
+        bool ok = await APIHelper.UpdateGameVersion(hasBegun);
+        QZGameLog.LogEvent(ok ? QZGameLogCode.load_config_success : QZGameLogCode.load_config_fail, ("time", MyTimeManager.GetTimeFromOpenGame()));
+        return ok;
+    }
+
+    /// <summary>False while the game server takes a break; the player is told so and can read more.</summary>
+    public static bool CheckUpdateGameVersionFromGameServer()
+    {
+        if (MyFirebase.GetRemoteConfigInt(MyFirebase.KEY_SERVER_MAINTAIN, 0) < 1) return true;
+        PopupMessage.Show(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_MSG), "Default/maintain",
+            onClickMiddle: () => WebPage.Open(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_LINK)));
+        return false;
+    }
+
+    public static void SetFPSMode(bool on) => SetTargetFPS(on ? 60 : 30);
 
     /// <summary>Remembered on this device.</summary>
     public static void SetTargetFPS(int fps)
@@ -125,6 +211,9 @@ static class GameConfigManager
 
     /// <summary>Draws as often as the player has chosen.</summary>
     public static void SetupFPS() => ApplicationManager.getInstance().SetFrameRate?.Invoke(GamePlayerPrefs.GetConfigFPS());
+
+    /// <summary>Slower shots would never arrive.</summary>
+    static float BulletScale(string name) => Number(name, 1) is >= 0.8f and var scale ? scale : 1;
 
     static int Whole(string name, int standard) => DBHelper.GetConfigInt(name, standard);
     static float Number(string name, float standard) => DBHelper.GetConfigFloat(name, standard);

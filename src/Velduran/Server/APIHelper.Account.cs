@@ -1,24 +1,28 @@
 using Velduran.Engine;
+using static Velduran.Routes;
 
 namespace Velduran;
 
 static partial class APIHelper
 {
-    /// <summary>A player whom the server does not know goes on here, and is made known to it again.</summary>
+    /// <summary>
+    /// A player whom the server does not know goes on here, and is made known to it again. Its copy of the account is not
+    /// taken while it has yet to hear of a change.
+    /// </summary>
     public static async Task<Answer<LoginResponse>> LoginDevice()
     {
-        var answer = await Server.Get<LoginResponse>("/auth/login_device",
+        var answer = await Server.Get<LoginResponse>(API_LOGIN,
             Token, ("config_set_name", MyFirebase.GetConfigSetName()), ("client_version", Constants.CONFIG_VERSION.ToString()));
         if (answer.error_code == ErrorMgr.UnknownPlayer) ClearPlayerToken();
-        if (answer is { ok: true, reply.data.player: { } player } && player.uid == DBHelper.GetPlayerId()) DBHelper.SavePlayer(player);
+        TakeAccount(answer.ok ? answer.reply!.data?.player : null);
         return answer;
     }
 
     public static Task<Answer<FBLoginResponse>> LoginWithFirebaseAsync(LoginData data) =>
-        Server.Post<FBLoginResponse>("/auth/login_firebase", data);
+        Server.Post<FBLoginResponse>(API_LOGIN_WITH_FB, data);
 
     public static Task<Answer<FBLoginResponse>> LoginWithFirebaseFirstAsync(LoginData data) =>
-        Server.Post<FBLoginResponse>("/auth/login_firebase_first", data, Token);
+        Server.Post<FBLoginResponse>(API_LOGIN_WITH_FB_FIRST, data, Token);
 
     /// <summary>
     /// What the server keeps takes the place of everything on this device. A reply without the player's record counts as
@@ -26,7 +30,7 @@ static partial class APIHelper
     /// </summary>
     public static async Task<Answer<LoadAllGearsResponse>> LoadPlayerData()
     {
-        var answer = await Server.Get<LoadAllGearsResponse>("/v2/player/load_player_data", Token);
+        var answer = await Server.Get<LoadAllGearsResponse>(API_V2_LOAD_PLAYER_DATA, Token);
         if (!answer.ok) return answer;
         if (answer.reply!.data is not { player: { } player, game_data: { data: not null } record } data
             || player.uid != DBHelper.GetPlayerId() || record.playerUid != player.uid)
@@ -57,11 +61,30 @@ static partial class APIHelper
 
     /// <summary>The server forgets the player's progress.</summary>
     public static Task<Answer<LoadAllGearsResponse>> ClearPlayerData() =>
-        Server.Post<LoadAllGearsResponse>("/v2/player/clear_player_data", null, Token);
+        Server.Post<LoadAllGearsResponse>(API_V2_CLEAR_PLAYER_DATA, null, Token);
 
-    public static Task<Answer<RequestServerTimeResponse>> RequestDate() => Server.Get<RequestServerTimeResponse>("/v2/info");
+    /// <summary>Changes members of the account now; what may wait goes by <see cref="TaskCreator.AddTaskUpdatePlayerData"/>.</summary>
+    public static async Task<Answer<UpdatePlayerDataResponse>> UpdatePlayerData(Dictionary<string, string> data)
+    {
+        if (!IsLoggedIn()) return Answer<UpdatePlayerDataResponse>.None;
+        var answer = await Server.Post<UpdatePlayerDataResponse>(API_UPDATE_PLAYER_DATA, data, Token);
+        TakeAccount(answer.ok ? answer.reply!.data?.player : null);
+        return answer;
+    }
+
+    /// <summary>Two letters, or "" when nobody tells.</summary>
+    public static async Task<string> RequestCountry() => (await HttpUtils.Get<Whereabouts>(ServerAddress.API_GET_COUNTRY))?.countryCode ?? "";
+
+    public static Task<Answer<RequestServerTimeResponse>> RequestDate() => Server.Get<RequestServerTimeResponse>(API_SERVER_TIME);
 
     public static Task<Answer<BaseResponse>> SendFeedback(string content, FeedbackData data) => IsLoggedIn()
-        ? Server.Post<BaseResponse>("/v2/feedback/add_feedback", new FeedbackBody { content = content, data = data }, Token)
+        ? Server.Post<BaseResponse>(API_V2_SEND_FEEDBACK, new FeedbackBody { content = content, data = data }, Token)
         : Task.FromResult(Answer<BaseResponse>.None);
+
+    static void TakeAccount(DBPlayer? player)
+    {
+        if (player?.uid == DBHelper.GetPlayerId() && TaskCreator.AccountChanges.Count == 0) DBHelper.SavePlayer(player);
+    }
+
+    sealed record Whereabouts(string? countryCode);
 }

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Velduran.Engine;
+using static Velduran.Routes;
 
 namespace Velduran;
 
@@ -32,7 +33,7 @@ static partial class APIHelper
         List<DBConfigVersion> known = DBHelper.GetList<DBConfigVersion>();
         known.AddRange(versioned.Where(name => known.All(table => table.name != name)).Select(name => new DBConfigVersion(name, 0)));
 
-        var answer = await Server.GetInTime<UpdateVersionResponse>("/server-config/update_version", Server.UPDATE_TIME_OUT,
+        var answer = await Server.GetInTime<UpdateVersionResponse>(API_UPDATE_VERSION, Server.UPDATE_TIME_OUT,
             known.Select(table => (table.name + "_version", table.version.ToString())).Prepend(("config_set_name", MyFirebase.GetConfigSetName())));
         SimpleLog.Log($"Update Version {answer.ok} error_code: {answer.error_code}");
         if (answer is not { ok: true, reply.data: not null }) return false;
@@ -40,6 +41,13 @@ static partial class APIHelper
         GameSession.Current.Get<NextConfiguration>().Reply = answer.reply;
         return true;
     }
+
+    /// <summary>This device has never heard of any version.</summary>
+    public static bool IsNeedUpdateVersion() => DBHelper.GetList<DBConfigVersion>().Count == 0;
+
+    /// <summary>The versions that the server has, without their tables.</summary>
+    public static Task<Answer<RequestVersionResponse>> RequestVersion() =>
+        Server.Get<RequestVersionResponse>(API_REQUEST_VERSION, ("config_set_name", MyFirebase.GetConfigSetName()));
 
     static bool Store(UpdateVersionResponse reply)
     {
@@ -64,11 +72,14 @@ static partial class APIHelper
             save.MakeGenericMethod(table.FieldType.GetGenericArguments()).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [rows], null);
             stored.Add(table.Name);
         }
+        UpdateNewVersion(reply.data!.versions ?? [], [.. versioned.Intersect(stored)]);
+    }
 
+    static void UpdateNewVersion(List<DBConfigVersion> listConfigs, string[] keys)
+    {
         List<DBConfigVersion> known = DBHelper.GetList<DBConfigVersion>();
-        foreach (DBConfigVersion version in reply.data!.versions ?? [])
+        foreach (DBConfigVersion version in listConfigs.Where(version => keys.Contains(version.name)))
         {
-            if (!versioned.Contains(version.name) || !stored.Contains(version.name)) continue;
             version.id = known.Find(table => table.name == version.name)?.id ?? version.id;
             DBHelper.AddNewItem(version);
         }

@@ -1,3 +1,5 @@
+using static Velduran.Routes;
+
 namespace Velduran;
 
 /// <summary>Letters and gift codes.</summary>
@@ -6,19 +8,19 @@ static partial class APIHelper
     /// <summary>New letters join those on this device.</summary>
     public static async Task<Answer<V2_GetMailResponse>> GetMail()
     {
-        var answer = await Server.Post<V2_GetMailResponse>("/mail/get_mail", null);
+        var answer = await Server.Post<V2_GetMailResponse>(API_V2_GET_MAIL, null);
         if (answer is not { ok: true, reply.data: { } mails }) return answer;
         foreach (DBMail mail in mails) mail.expire_time = mail.expire_time.ToLocalTime(); // the database keeps no time zone
         DBHelper.AddNewItems(mails);
         return answer;
     }
 
-    public static Task<Answer<BaseResponse>> ReadMail(List<int> mail_ids) => Server.Post<BaseResponse>("/mail/read", new { email_ids = mail_ids });
-    public static Task<Answer<BaseResponse>> ClaimMail(int mail_id) => Server.Post<BaseResponse>("/mail/claim_reward", new { email_id = mail_id });
-    public static Task<Answer<BaseResponse>> ClaimMailAll(List<int> mail_ids) => Server.Post<BaseResponse>("/mail/claim_all", new { email_ids = mail_ids });
-    public static Task<Answer<BaseResponse>> DeleteMail(List<int> mail_ids) => Server.Post<BaseResponse>("/mail/delete", new { email_ids = mail_ids });
+    public static Task<Answer<BaseResponse>> ReadMail(List<int> mail_ids) => Server.Post<BaseResponse>(API_V2_READ_MAIL, new { email_ids = mail_ids });
+    public static Task<Answer<BaseResponse>> ClaimMail(int mail_id) => Server.Post<BaseResponse>(API_V2_CLAIM_MAIL_REWARD, new { email_id = mail_id });
+    public static Task<Answer<BaseResponse>> ClaimMailAll(List<int> mail_ids) => Server.Post<BaseResponse>(API_V2_CLAIM_ALL_MAIL, new { email_ids = mail_ids });
+    public static Task<Answer<BaseResponse>> DeleteMail(List<int> mail_ids) => Server.Post<BaseResponse>(API_V2_DELETE_MAIL, new { email_ids = mail_ids });
 
     /// <summary>What the code pays; granting it is up to the economy.</summary>
     public static Task<Answer<V2_GetGiftCodeResponse>> V2_GetGiftCode(string name_code) =>
-        Server.Post<V2_GetGiftCodeResponse>("/giftcode/claim", new { giftcode = name_code });
+        Server.Post<V2_GetGiftCodeResponse>(API_V2_GET_GIFT_CODE, new { giftcode = name_code });
 }

@@ -2,6 +2,7 @@ using System.Net;
 using System.Text;
 using Newtonsoft.Json;
 using Velduran.Engine;
+using static Velduran.Routes;
 
 namespace Velduran;
 
@@ -24,7 +25,7 @@ sealed class APIService : IDisposable
     static readonly string[] confidential = ["/auth/", "player", "/game_data/"];
 
     readonly Stage stage = GameSession.Current.Stage;
-    readonly Uri? address = ServerAddress.Chosen;
+    readonly Uri? address = ServerAddress.API_ENDPOINT;
     readonly HttpClient http;
 
     public APIService() => http = new(IsInside ? new LocalServer() : new SocketsHttpHandler { UseCookies = false })
@@ -37,10 +38,10 @@ sealed class APIService : IDisposable
     public static APIService getInstance() => GameSession.Current.Get<APIService>();
 
     /// <summary>Seconds after which a request counts as unanswered.</summary>
-    public int REQUEST_TIME_OUT { get; set; } = 15;
+    public int REQUEST_TIME_OUT { get; set; } = MyFirebase.GetRemoteConfigInt(MyFirebase.REQUEST_TIME_OUT, 15);
 
     /// <summary>The same for the configuration, which should be there before the game begins.</summary>
-    public int UPDATE_TIME_OUT { get; set; } = 5;
+    public int UPDATE_TIME_OUT { get; set; } = MyFirebase.GetRemoteConfigInt(MyFirebase.UPDATE_TIME_OUT, 5);
 
     /// <summary>The server is a part of the program and knows only what this device told it.</summary>
     public bool IsInside => address == null;
@@ -52,7 +53,7 @@ sealed class APIService : IDisposable
         Send<T>(new(HttpMethod.Get, route + Form(query)), REQUEST_TIME_OUT);
 
     public Task<Answer<T>> GetInTime<T>(string route, int seconds, IEnumerable<(string key, string value)> query) where T : BaseResponse =>
-        Send<T>(new(HttpMethod.Get, route + Form(query)), seconds);
+        Send<T>(new(HttpMethod.Get, route + Form(query)), seconds < 1 ? REQUEST_TIME_OUT : seconds);
 
     public Task<Answer<T>> Post<T>(string route, object? body, params IEnumerable<(string key, string value)> query) where T : BaseResponse =>
         Send<T>(new(HttpMethod.Post, route + Form(query)) { Content = JsonText(body == null ? "" : Json.Write(body)) }, REQUEST_TIME_OUT);
@@ -64,6 +65,13 @@ sealed class APIService : IDisposable
         request.Headers.Add("hash", MyUtils.Md5Sum(data));
         return Send<BaseResponse>(request, REQUEST_TIME_OUT);
     }
+
+    /// <summary>On the server only; the player's own name changes with <see cref="OfflineLogic.CheckName"/>.</summary>
+    public Task<Answer<ChangeNameResponse>> ChangeName(string name) =>
+        name == "" ? Task.FromResult(Answer<ChangeNameResponse>.None) : Get<ChangeNameResponse>(API_CHANGE_NAME, APIHelper.Token, ("name", name));
+
+    /// <summary>The same, answered with the name alone.</summary>
+    public Task<Answer<V2_CheckNameResponse>> V2_ChangeName(string name) => Get<V2_CheckNameResponse>(API_V2_CHANGE_NAME, APIHelper.Token, ("username", name));
 
     public void Dispose() => http.Dispose();
 
@@ -84,6 +92,7 @@ sealed class APIService : IDisposable
     async Task<Answer<T>> Ask<T>(HttpRequestMessage request, int seconds) where T : BaseResponse
     {
         string route = request.RequestUri!.ToString().Split('?')[0];
+        SimpleLog.Log($"API Request: {route}");
         try
         {
             using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));

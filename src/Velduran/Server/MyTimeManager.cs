@@ -37,7 +37,7 @@ static class MyTimeManager
         static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
 
         readonly SteadyClock device = new();
-        readonly bool hasServer = ServerAddress.Chosen != null;
+        readonly bool hasServer = ServerAddress.API_ENDPOINT != null;
         readonly Lock gate = new();
         TimeSpan? ahead;
         Task<bool>? question;

@@ -5,16 +5,19 @@ namespace Velduran;
 /// <summary>Where the game server is, as the settings of this device say. A connection that others could read is refused.</summary>
 static class ServerAddress
 {
-    public const string GameServer = "setting_game_server", Pictures = "setting_picture_server";
+    public const string GameServer = "setting_game_server", Pictures = "setting_picture_server", Country = "setting_country_service";
 
     /// <summary>None: the game plays with the server in the program.</summary>
-    public static Uri? Chosen => Read(GameServer);
+    public static Uri? API_ENDPOINT => Read(GameServer);
 
     /// <summary>Whom the player plays with, for whoever helps them; the server in the program is the live one.</summary>
-    public static string Mode => Chosen is not { } chosen || chosen == Read("setting_live_server") ? "Live"
+    public static string Mode => API_ENDPOINT is not { } chosen || chosen == Read("setting_live_server") ? "Live"
         : chosen == Read("setting_review_server") ? "Review" : "Test";
 
-    public static string OfPictures => Read(Pictures)?.ToString().TrimEnd('/') ?? "";
+    public static string ASSETS_ENDPOINT => Read(Pictures)?.ToString().TrimEnd('/') ?? "";
+
+    /// <summary>A service that knows the country of whoever asks. It sees the player's address, so there is none unless it is set.</summary>
+    public static string API_GET_COUNTRY => Read(Country)?.ToString() ?? "";
 
     static Uri? Read(string setting)
     {

@@ -18,10 +18,13 @@ static class TaskConstant
         TASK_DELETE_PLAYER_HELMET_ITEM = "task_delete_player_helmet_item",
         TASK_UPDATE_PLAYER_UPGRADE = "task_update_player_upgrade",
         TASK_ADD_SHOP_ITEM = "task_add_shop_item",
+        TASK_ADD_OFFER_ITEM = "task_add_offer_item",
         TASK_UPDATE_PLAYER_GIFT_CODE = "task_update_player_gift_code",
         TASK_UPDATE_STAMINA = "task_update_stamina",
         TASK_UPDATE_ENDLESS_SCORE = "task_update_endless_score",
         TASK_UPDATE_PURCHASE_REWARD = "task_update_purchase_reward";
+
+    public const int TASK_STATUS_PENDING = 0, TASK_STATUS_COMPLETE = 1, TASK_STATUS_FAILED = 2;
 
     /// <summary>Stands for the current state of one thing: one task is enough while it waits.</summary>
     public const string TYPE_OVERRIDE = "override";

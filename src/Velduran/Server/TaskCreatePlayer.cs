@@ -1,3 +1,5 @@
+using static Velduran.Routes;
+
 namespace Velduran;
 
 /// <summary>Makes the player known to the game server, which answers with the token that all further requests carry.</summary>
@@ -6,7 +8,7 @@ static class TaskCreatePlayer
     public static async Task<bool> Run()
     {
         if (DBHelper.GetPlayer() is not { } player) return false;
-        var answer = await APIService.getInstance().Post<V2_CreatePlayerResponse>("/v2/player/create_player", new CreatePlayerData
+        var answer = await APIService.getInstance().Post<V2_CreatePlayerResponse>(API_V2_CREATE_PLAYER, new CreatePlayerData
         {
             uid = player.uid,
             name = player.username,

@@ -10,7 +10,6 @@ static class TaskCreator
 {
     public static void AddTaskCreatePlayer() => CreateTask(TASK_CREATE_PLAYER, TYPE_OVERRIDE);
     public static void AddTaskUpdateGameData() => CreateTask(TASK_UPDATE_GAME_DATA, TYPE_OVERRIDE);
-    public static void AddTaskUpdatePlayerData(Dictionary<string, string> playerData) => CreateTask(TASK_UPDATE_PLAYER_DATA, TYPE_OVERRIDE, Json.Write(playerData));
     public static void AddTaskUpdateHeroId(string heroUid) => CreateTask(TASK_UPDATE_HERO_ID, TYPE_OVERRIDE, heroUid);
     public static void AddTaskPlayerUpgrade(DBPlayerUpgrade playerUpgrade) => CreateTask(TASK_UPDATE_PLAYER_UPGRADE, TYPE_OVERRIDE, playerUpgrade.upgrade_name);
 
@@ -27,10 +26,28 @@ static class TaskCreator
     public static void AddTaskDeleteHelmetItems(List<string> listHelmetUid) => CreateDeletion(TASK_DELETE_PLAYER_HELMET_ITEM, listHelmetUid);
 
     public static void AddTaskAddShopItem(DBPlayerShopItem playerShopItem) => CreateTask(TASK_ADD_SHOP_ITEM, TYPE_INCREMENT, Json.Write(playerShopItem));
+    public static void AddTaskAddOfferItem(DBPlayerOffer playerOffer) => CreateTask(TASK_ADD_OFFER_ITEM, TYPE_INCREMENT, Json.Write(playerOffer));
     public static void AddUpdatePlayerGiftCode(DBPlayerGiftCode code) => CreateTask(TASK_UPDATE_PLAYER_GIFT_CODE, TYPE_INCREMENT, Json.Write(code));
     public static void AddTaskUpdateStamina(DBPlayerStamina playerStamina) => CreateTask(TASK_UPDATE_STAMINA, TYPE_INCREMENT, Json.Write(playerStamina));
     public static void AddTaskUpdateEndlessScore(DBLeaderBoardUser endlessScore) => CreateTask(TASK_UPDATE_ENDLESS_SCORE, TYPE_INCREMENT, Json.Write(endlessScore));
     public static void AddTaskUpdatePurchaseReward(PurchaseRewardData purchaseReward) => CreateTask(TASK_UPDATE_PURCHASE_REWARD, TYPE_INCREMENT, Json.Write(purchaseReward));
+
+    /// <summary>Changes of the account that the server has not taken yet, the oldest first; also those that were given up for now.</summary>
+    public static List<DBUpdateTask> AccountChanges => DBService.getInstance().GetPendingTaskByNameCode(TASK_UPDATE_PLAYER_DATA, TYPE_OVERRIDE, 0);
+
+    /// <summary>One task takes in all that still waits, so that an older value can never arrive after a newer one.</summary>
+    public static void AddTaskUpdatePlayerData(Dictionary<string, string> playerData)
+    {
+        var members = new Dictionary<string, string>(playerData);
+        List<DBUpdateTask> older = AccountChanges;
+        foreach (DBUpdateTask task in Enumerable.Reverse(older))
+            foreach ((string member, string value) in Json.Read<Dictionary<string, string>>(task.data)!) members.TryAdd(member, value);
+        DBService.getInstance().InOneStep(() =>
+        {
+            older.ForEach(DBService.getInstance().DeleteUpdateTask);
+            CreateTask(TASK_UPDATE_PLAYER_DATA, TYPE_OVERRIDE, Json.Write(members));
+        });
+    }
 
     /// <summary>Everything that a grant made or changed.</summary>
     public static void UpdateReward(BaseRewardData? reward)
@@ -52,6 +69,8 @@ static class TaskCreator
         DBHelper.GetList<DBPlayerEquipmentItem>().ForEach(AddTaskUpdatePlayerEquipmentItem);
         DBHelper.GetList<DBPlayerGloves>().ForEach(AddTaskUpdatePlayerGlovesItem);
         DBHelper.GetList<DBPlayerHelmet>().ForEach(AddTaskUpdatePlayerHelmetItem);
+        DBHelper.GetList<DBPlayerShopItem>().ForEach(AddTaskAddShopItem);
+        DBHelper.GetList<DBPlayerGiftCode>().ForEach(AddUpdatePlayerGiftCode);
     }
 
     static void CreateDeletion(string name_code, List<string> uids) =>

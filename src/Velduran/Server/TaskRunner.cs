@@ -1,3 +1,4 @@
+using static Velduran.Routes;
 using static Velduran.TaskConstant;
 
 namespace Velduran;
@@ -10,31 +11,33 @@ static class TaskRunner
 {
     static readonly Dictionary<string, (string route, Func<string, string?> text)> kinds = new()
     {
-        [TASK_UPDATE_PLAYER_DATA] = ("/v2/player/update_player_data", AsItIs),
-        [TASK_UPDATE_GAME_DATA] = ("/v2/game_data/update_game_data", _ => Record()),
-        [TASK_UPDATE_HERO_ID] = ("/v2/hero/update_hero", Row<DBPlayerHero>),
-        [TASK_UPDATE_PLAYER_EQUIPMENT] = ("/v2/hero/update_player_equipment", _ => Row<DBPlayerEquipment>(DBHelper.GetPlayerId())),
-        [TASK_ADD_PLAYER_EQUIPMENT_ITEM] = ("/v2/equipment/add_equipment_item", Row<DBPlayerEquipmentItem>),
-        [TASK_DELETE_PLAYER_EQUIPMENT_ITEM] = ("/v2/equipment/delete_item", AsItIs),
-        [TASK_UPDATE_PLAYER_GLOVES_ITEM] = ("/v2/hero/update_player_gloves", Row<DBPlayerGloves>),
-        [TASK_ADD_PLAYER_GLOVES_ITEM] = ("/v2/gloves/add_gloves_item", Row<DBPlayerGloves>),
-        [TASK_DELETE_PLAYER_GLOVES_ITEM] = ("/v2/gloves/delete_gloves_item", AsItIs),
-        [TASK_ADD_PLAYER_HELMET_ITEM] = ("/v2/helmet/add_helmet_item", Row<DBPlayerHelmet>),
-        [TASK_DELETE_PLAYER_HELMET_ITEM] = ("/v2/helmet/delete_helmet_item", AsItIs),
-        [TASK_UPDATE_PLAYER_UPGRADE] = ("/v2/upgrade/add_player_upgrade", Upgrade),
-        [TASK_ADD_SHOP_ITEM] = ("/v2/shop/add_shop_item", AsItIs),
-        [TASK_UPDATE_PLAYER_GIFT_CODE] = ("/v2/giftcode/update_player_giftcode", AsItIs),
-        [TASK_UPDATE_STAMINA] = ("/v2/stamina/update_stamina", AsItIs),
-        [TASK_UPDATE_ENDLESS_SCORE] = ("/v2/endless/record_endless", AsItIs),
-        [TASK_UPDATE_PURCHASE_REWARD] = ("/v2/purchase/update_purchase", AsItIs),
+        [TASK_UPDATE_PLAYER_DATA] = (API_V2_UPDATE_PLAYER_DATA, AsItIs),
+        [TASK_UPDATE_GAME_DATA] = (API_V2_UPDATE_GAME_DATA, _ => Record()),
+        [TASK_UPDATE_HERO_ID] = (API_V2_UPDATE_HERO, Row<DBPlayerHero>),
+        [TASK_UPDATE_PLAYER_EQUIPMENT] = (API_V2_UPDATE_HERO_EQUIPMENT, _ => Row<DBPlayerEquipment>(DBHelper.GetPlayerId())),
+        [TASK_ADD_PLAYER_EQUIPMENT_ITEM] = (API_V2_ADD_EQUIPMENT_ITEM, Row<DBPlayerEquipmentItem>),
+        [TASK_DELETE_PLAYER_EQUIPMENT_ITEM] = (API_V2_DELETE_EQUIPMENT_ITEM, AsItIs),
+        [TASK_UPDATE_PLAYER_GLOVES_ITEM] = (API_V2_UPDATE_HERO_GLOVES, Row<DBPlayerGloves>),
+        [TASK_ADD_PLAYER_GLOVES_ITEM] = (API_V2_ADD_GLOVES_ITEM, Row<DBPlayerGloves>),
+        [TASK_DELETE_PLAYER_GLOVES_ITEM] = (API_V2_DELETE_GLOVES_ITEM, AsItIs),
+        [TASK_ADD_PLAYER_HELMET_ITEM] = (API_V2_ADD_HELMET_ITEM, Row<DBPlayerHelmet>),
+        [TASK_DELETE_PLAYER_HELMET_ITEM] = (API_V2_DELETE_HELMET_ITEM, AsItIs),
+        [TASK_UPDATE_PLAYER_UPGRADE] = (API_V2_ADD_PLAYER_UPGRADE, Upgrade),
+        [TASK_ADD_SHOP_ITEM] = (API_V2_ADD_SHOPITEM, AsItIs),
+        [TASK_ADD_OFFER_ITEM] = (API_V2_ADD_OFFER_ITEM, AsItIs),
+        [TASK_UPDATE_PLAYER_GIFT_CODE] = (API_V2_UPDATE_PLAYER_GIFT_CODE, AsItIs),
+        [TASK_UPDATE_STAMINA] = (API_V2_UPDATE_STAMINA, AsItIs),
+        [TASK_UPDATE_ENDLESS_SCORE] = (API_V2_RECORD_ENDLESS, AsItIs),
+        [TASK_UPDATE_PURCHASE_REWARD] = (API_V2_ADD_PURCHASE_REWARD, AsItIs),
     };
+
+    public static bool CanRun(DBUpdateTask task) => task.name_code == TASK_CREATE_PLAYER || kinds.ContainsKey(task.name_code);
 
     /// <summary>A row that is gone meanwhile, and a player that the server knows already, need no request.</summary>
     public static Task<Answer<BaseResponse>> Run(DBUpdateTask task)
     {
         if (task.name_code == TASK_CREATE_PLAYER) return Done;
-        if (!kinds.TryGetValue(task.name_code, out var kind))
-            throw new InvalidOperationException($"Nobody knows how to send the task '{task.name_code}'.");
+        var kind = kinds[task.name_code];
         return kind.text(task.data) is { } text ? APIService.getInstance().V2_BaseUpdate(kind.route, text) : Done;
     }
 

@@ -41,6 +41,8 @@ sealed class UpdateTaskMgr
         CheckTask();
     }
 
+    public void ClearCallback() => taskResultCallback = null;
+
     void CheckAgainAndAgain()
     {
         CheckTask();
@@ -71,6 +73,11 @@ sealed class UpdateTaskMgr
 
         // A server that does not know the player can do nothing with the rest, so this comes first and never gives up.
         if (APIHelper.GetPlayerToken() == "") return await TaskCreatePlayer.Run();
+        if (!TaskRunner.CanRun(task))
+        {
+            SetTaskFailed(task);
+            return false;
+        }
 
         OnItsWay onItsWay = GameSession.Current.Get<OnItsWay>();
         Answer<BaseResponse> answer = default;
@@ -79,21 +86,31 @@ sealed class UpdateTaskMgr
         finally
         {
             onItsWay.TaskId = null;
-            Note(task, answer);
+            OnTaskComplete(task, answer);
         }
         return answer.ok;
     }
 
-    static void Note(DBUpdateTask task, Answer<BaseResponse> answer)
+    static void OnTaskComplete(DBUpdateTask task, Answer<BaseResponse> answer)
     {
         SimpleLog.Log("task complete", task.name_code, answer.ok);
         if (answer.ok) Database.DeleteUpdateTask(task);
         else if (answer.error_code == ErrorMgr.UnknownPlayer) APIHelper.ClearPlayerToken();
-        else
-        {
-            task.retry_count++;
-            Database.UpdateItem(task);
-        }
+        else IncreaseRetry(task);
+    }
+
+    static void IncreaseRetry(DBUpdateTask task)
+    {
+        task.retry_count++;
+        Database.UpdateItem(task);
+    }
+
+    /// <summary>Another version of the game wrote it; it stays for whoever looks into the file.</summary>
+    static void SetTaskFailed(DBUpdateTask task)
+    {
+        Log.Warning($"No task runner: {task.name_code}");
+        task.status = TaskConstant.TASK_STATUS_FAILED;
+        Database.UpdateItem(task);
     }
 
     sealed class OnItsWay

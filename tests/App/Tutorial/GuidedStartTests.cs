@@ -65,7 +65,7 @@ public sealed class GuidedStartTests : IDisposable
         Assert.Equal(40, Record.ruby);
         Assert.True(ItemCollection.Weapons.IsWellEquipped() && ItemCollection.Armor.IsWellEquipped());
         Assert.True(ItemCollection.Weapons.Worn.Count + ItemCollection.Armor.Worn.Count > 0);
-        Assert.Equal(HomeSubScreen.None, SceneHome.instance!.panelBottom.Current);
+        Assert.Equal(HomeSubScreen.None, SceneHome.instance!.m_CurHomeSubScreen);
         Assert.False(TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop));
     }
 
@@ -117,7 +117,7 @@ public sealed class GuidedStartTests : IDisposable
         TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
         Follow(until: "Shop_BtnSummonGear11");
         Stage.Interface.GoBack();
-        Assert.Equal(HomeSubScreen.None, SceneHome.instance!.panelBottom.Current);
+        Assert.Equal(HomeSubScreen.None, SceneHome.instance!.m_CurHomeSubScreen);
         Play(4);
         Assert.Equal("Home_BtnShop", PointedAt);
 

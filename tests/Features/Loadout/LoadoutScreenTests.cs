@@ -114,7 +114,7 @@ public sealed class LoadoutScreenTests : ScreenTest
         Tap("btnUnlock");
         Assert.Equal(5, DBHelper.GetHeroShard("Ninja"));
         Tap("btnEquip");
-        Assert.Equal(("Ninja", HomeSubScreen.None), (Hero.m_HeroData.m_NameCode, SceneHome.instance!.panelBottom.Current));
+        Assert.Equal(("Ninja", HomeSubScreen.None), (Hero.m_HeroData.m_NameCode, SceneHome.instance!.m_CurHomeSubScreen));
         Wait(1);
         Assert.True(Hero.IS_ALIVE);
     }

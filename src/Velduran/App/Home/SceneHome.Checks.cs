@@ -10,8 +10,8 @@ sealed partial class SceneHome
     Routine? homeChecks;
 
     /// <summary>The player looks at the battle or the dungeons, and nothing else is open.</summary>
-    public bool IsCalm =>
-        PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing && panelBottom.Current is HomeSubScreen.None or HomeSubScreen.Dungeon
+    public bool CanShowTut() =>
+        PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing && m_CurHomeSubScreen is HomeSubScreen.None or HomeSubScreen.Dungeon
         && battle.Mode is StoryBattle;
 
     /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
@@ -43,11 +43,11 @@ sealed partial class SceneHome
     /// <summary>Opens whatever the player has earned meanwhile. What a tutorial leads to waits for a calm moment, one at a time.</summary>
     public void CheckNewFeaturesUnlock()
     {
-        if (IsCalm) TutorialMgr.Resume();
+        if (CanShowTut()) TutorialMgr.Resume();
         foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock())
         {
             if (!TutorialTrigger.HasTutorial(feature)) GameFeaturesUtils.Unlock(feature);
-            else if (IsCalm) TutorialTrigger.TriggerGameFeatureTut(feature);
+            else if (CanShowTut()) TutorialTrigger.TriggerGameFeatureTut(feature);
         }
     }
 
@@ -83,7 +83,7 @@ sealed partial class SceneHome
 
     void OnChangeHomeTab()
     {
-        bool isInSight = panelBottom.Current == HomeSubScreen.None;
+        bool isInSight = m_CurHomeSubScreen == HomeSubScreen.None;
         overBattle.StopMotions();
         overBattle.FadeTo(isInSight ? 1 : 0, UIBottomHome.FadeSeconds).InRealTime();
         if (isInSight) StartHomeChecks();
@@ -92,16 +92,16 @@ sealed partial class SceneHome
     void OnHidePopup(Popup popup)
     {
         CheckNotiFeatures();
-        if (IsCalm) StartHomeChecks();
+        if (CanShowTut()) StartHomeChecks();
     }
 
     /// <summary>Meanwhile the player may have opened something, so each step looks first.</summary>
     IEnumerator<Wait> HomeChecks()
     {
         yield return Wait.RealSeconds(PauseAfterPopup);
-        if (IsCalm) CheckNewFeaturesUnlock();
+        if (CanShowTut()) CheckNewFeaturesUnlock();
         foreach (Func<bool> opens in HomeFeatures.OpeningThemselves)
-            if (!IsCalm || opens()) break;
+            if (!CanShowTut() || opens()) break;
         uiQuestQueue.UpdateUI();
     }
 }

@@ -67,6 +67,8 @@ sealed partial class SceneHome : Node, IBattleListener
 
     public UIBottomHome panelBottom { get; }
 
+    public HomeSubScreen m_CurHomeSubScreen => panelBottom.Current;
+
     public UIBattleStatus uiBattleStatus { get; }
 
     public UIQuestQueue uiQuestQueue { get; }
@@ -115,7 +117,7 @@ sealed partial class SceneHome : Node, IBattleListener
 
     void IBattleListener.EnemyFell(EnemyController enemy)
     {
-        if (IsCalm && !GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) TutorialTrigger.TriggerGameFeatureTut(GameFeature.MainUpgrade);
+        if (CanShowTut() && !GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) TutorialTrigger.TriggerGameFeatureTut(GameFeature.MainUpgrade);
     }
 
     /// <summary>Told once the dust has settled, if the player is looking; the first time with more words.</summary>
@@ -128,7 +130,7 @@ sealed partial class SceneHome : Node, IBattleListener
         showDefeat = () => PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land, stepsBack);
         CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
         {
-            if (instance != this || !IsCalm || panelBottom.Current != HomeSubScreen.None) return;
+            if (instance != this || !CanShowTut() || m_CurHomeSubScreen != HomeSubScreen.None) return;
             TutorialTrigger.TriggerGameFeatureTut(GameFeature.Defeat);
             if (!PopupTutorialMask.m_IsShowing) ShowDefeat();
         });

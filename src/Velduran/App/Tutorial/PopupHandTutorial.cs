@@ -9,7 +9,7 @@ sealed class PopupHandTutorial() : SingletonPopup<PopupHandTutorial>(PopupOrder.
 
     protected internal override bool isPopupCount => false;
 
-    public static bool CanShow() => SceneHome.instance is { IsCalm: true, panelBottom.Current: HomeSubScreen.None };
+    public static bool CanShow() => SceneHome.instance is { m_CurHomeSubScreen: HomeSubScreen.None } home && home.CanShowTut();
 
     /// <param name="pos">Where the hand comes from, see <see cref="HandTutorial.ShowHand"/>.</param>
     public static void Show(UiNode target, string pos)

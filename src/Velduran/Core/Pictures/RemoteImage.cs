@@ -29,7 +29,7 @@ sealed class RemoteImage(string name) : Image(name)
     {
         if (ArtStore.Shared.Find(packaged) is not { } picture)
         {
-            LoadImageFromURL(ServerAddress.OfPictures is { Length: > 0 } server ? server + path : null, callback: callback);
+            LoadImageFromURL(ServerAddress.ASSETS_ENDPOINT is { Length: > 0 } server ? server + path : null, callback: callback);
             return;
         }
         wanted = null;

@@ -38,13 +38,13 @@ sealed partial class DBService
     public List<DBWatchAdReward> GetListWatchAdReward() => GetList<DBWatchAdReward>();
 
     /// <param name="retryCount">Tasks that have been tried more often are left out; 0 takes all.</param>
-    public List<DBUpdateTask> GetPendingUpdateTask(int retryCount) => Where<DBUpdateTask>(PendingTask, DBUpdateTask.Pending, retryCount);
+    public List<DBUpdateTask> GetPendingUpdateTask(int retryCount) => Where<DBUpdateTask>(PendingTask, TaskConstant.TASK_STATUS_PENDING, retryCount);
 
     public List<DBUpdateTask> GetPendingTaskByNameCode(string name_code, string type, int retryCount) =>
-        Where<DBUpdateTask>($"{PendingTask} and name_code = ?3 and type = ?4", DBUpdateTask.Pending, retryCount, name_code, type);
+        Where<DBUpdateTask>($"{PendingTask} and name_code = ?3 and type = ?4", TaskConstant.TASK_STATUS_PENDING, retryCount, name_code, type);
 
     public List<DBUpdateTask> GetPendingTaskByNameCode(string name_code, string type, string data, int retryCount) =>
-        Where<DBUpdateTask>($"{PendingTask} and name_code = ?3 and type = ?4 and data = ?5", DBUpdateTask.Pending, retryCount, name_code, type, data);
+        Where<DBUpdateTask>($"{PendingTask} and name_code = ?3 and type = ?4 and data = ?5", TaskConstant.TASK_STATUS_PENDING, retryCount, name_code, type, data);
 
     public void DeleteUpdateTask(DBUpdateTask task) => InOneStep(() => Connection.Run("delete from DBUpdateTask where id = ?", task.id!.Value));
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using static Velduran.Routes;
 
 namespace Velduran;
 
@@ -8,18 +9,21 @@ sealed partial class LocalServer
     /// <summary>Signing in with another service needs one.</summary>
     const int NoSignIn = 123;
 
+    const int LongestName = 64;
+
     void AddAccountRoutes()
     {
-        ForStrangers("GET /v2/info", _ => new RequestServerTimeResponse
+        ForStrangers(GET, API_SERVER_TIME, _ => new RequestServerTimeResponse
         {
             success = 1,
             data = new() { timestamp = ((long)(clock.Now - DateTime.UnixEpoch).TotalMilliseconds).ToString(CultureInfo.InvariantCulture) },
         });
-        ForStrangers("GET /server-config/update_version", Configuration);
-        ForStrangers("POST /v2/player/create_player", CreatePlayer);
-        ForStrangers("POST /auth/login_firebase", _ => throw new Refusal(NoSignIn));
-        ForStrangers("POST /auth/login_firebase_first", _ => throw new Refusal(NoSignIn));
-        ForPlayers("GET /auth/login_device", request => new LoginResponse
+        ForStrangers(GET, API_UPDATE_VERSION, Configuration);
+        ForStrangers(GET, API_REQUEST_VERSION, Versions);
+        ForStrangers(POST, API_V2_CREATE_PLAYER, CreatePlayer);
+        ForStrangers(POST, API_LOGIN_WITH_FB, _ => throw new Refusal(NoSignIn));
+        ForStrangers(POST, API_LOGIN_WITH_FB_FIRST, _ => throw new Refusal(NoSignIn));
+        ForPlayers(GET, API_LOGIN, request => new LoginResponse
         {
             success = 1,
             data = new()
@@ -29,7 +33,16 @@ sealed partial class LocalServer
                 game_data = Saved<DBGameData>("game_data", request.Player),
             },
         });
+        ForPlayers(GET, API_CHANGE_NAME, request => new ChangeNameResponse
+        {
+            success = 1,
+            data = new() { player = Rename(request, "name"), game_data = Saved<DBGameData>("game_data", request.Player) },
+        });
+        ForPlayers(GET, API_V2_CHANGE_NAME, request => new V2_CheckNameResponse { success = 1, data = new() { name = Rename(request, "username").username } });
     }
+
+    DBPlayer Rename(Request request, string key) =>
+        request.Query[key] is { Length: > 0 and <= LongestName } name ? ChangeAccount(request.Player, new() { ["username"] = name }) : throw new Refusal();
 
     string PlayerOf(string token) =>
         file.Find<ServerAccount>("token = ?", MyUtils.SHA256Sum(token))?.uid ?? throw new Refusal(ErrorMgr.UnknownPlayer);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Velduran.Engine;
+using static Velduran.Routes;
 
 namespace Velduran;
 
@@ -31,13 +32,13 @@ sealed partial class LocalServer
 
     void AddArenaRoutes()
     {
-        ForPlayers("GET /pvp/current-season", _ => Season.At(clock.Now).Info);
-        ForPlayers("GET /pvp/get-list-competitor", request => GetOpponents(request.Player, others: false));
-        ForPlayers("GET /pvp/get-random", request => GetOpponents(request.Player, others: true));
-        ForPlayers("POST /pvp/save-pvp-match", SaveMatch);
-        ForPlayers("GET /pvp/current-ranking", request => ArenaBoard(request, SettleArenaSeason(request.Player).now));
-        ForPlayers("GET /pvp/lastest-ranking", request => ArenaBoard(request, SettleArenaSeason(request.Player).before));
-        ForPlayers("GET /pvp/player-current-ranking", request =>
+        ForPlayers(GET, API_GET_ARENA_RANK_SEASON_INFO, _ => Season.At(clock.Now).Info);
+        ForPlayers(GET, API_ARENA_GET_LIST_COMPETITOR, request => GetOpponents(request.Player, others: false));
+        ForPlayers(GET, API_ARENA_GET_RANDOM_LIST_COMPETITOR, request => GetOpponents(request.Player, others: true));
+        ForPlayers(POST, API_ARENA_SAVE_ARENA_MATCH, SaveMatch);
+        ForPlayers(GET, API_GET_CURRENT_SEASON_ARENA_RANK, request => ArenaBoard(request, SettleArenaSeason(request.Player).now));
+        ForPlayers(GET, API_GET_LAST_SEASON_ARENA_RANK, request => ArenaBoard(request, SettleArenaSeason(request.Player).before));
+        ForPlayers(GET, API_GET_PLAYER_CURRENT_ARENA_RANK, request =>
         {
             ArenaSeason season = SettleArenaSeason(request.Player).now;
             RankingInfo me = League(request.Player, season, season.league).Find(info => info.playerUid == request.Player)!;

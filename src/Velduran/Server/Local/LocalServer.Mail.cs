@@ -1,3 +1,5 @@
+using static Velduran.Routes;
+
 namespace Velduran;
 
 /// <summary>Letters with gifts: a welcome, thanks for purchases, and what a season of the arena paid.</summary>
@@ -8,13 +10,13 @@ sealed partial class LocalServer
 
     void AddMailRoutes()
     {
-        ForPlayers("POST /mail/get_mail", GetMail);
-        ForPlayers("POST /mail/read", request => Mark("is_read", request));
-        ForPlayers("POST /mail/claim_reward", request => Mark("is_claimed", request));
-        ForPlayers("POST /mail/claim_all", request => Mark("is_claimed", request));
-        ForPlayers("POST /mail/delete", request => Mark("is_deleted", request));
-        ForPlayers("POST /v2/purchase/update_purchase", ThankForPurchase);
-        ForPlayers("POST /giftcode/claim", ClaimGiftCode);
+        ForPlayers(POST, API_V2_GET_MAIL, GetMail);
+        ForPlayers(POST, API_V2_READ_MAIL, request => Mark("is_read", request));
+        ForPlayers(POST, API_V2_CLAIM_MAIL_REWARD, request => Mark("is_claimed", request));
+        ForPlayers(POST, API_V2_CLAIM_ALL_MAIL, request => Mark("is_claimed", request));
+        ForPlayers(POST, API_V2_DELETE_MAIL, request => Mark("is_deleted", request));
+        ForPlayers(POST, API_V2_ADD_PURCHASE_REWARD, ThankForPurchase);
+        ForPlayers(POST, API_V2_GET_GIFT_CODE, ClaimGiftCode);
     }
 
     void Welcome(string player) => Send(player, "Mail/welcome_title", "Mail/welcome_text", clock.Now,

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using static Velduran.Routes;
 
 namespace Velduran;
 
@@ -8,29 +9,38 @@ sealed partial class LocalServer
     /// <summary>What a player may change about the account.</summary>
     static readonly string[] accountMembers = ["username", "email", "auth_id", "avatar", "country_code", "last_config"];
 
+    /// <summary>Each request holds one row, known by its uid.</summary>
+    static readonly (string route, string kind)[] rowRoutes =
+    [
+        (API_V2_UPDATE_HERO, "hero"), (API_V2_ADD_EQUIPMENT_ITEM, "item"), (API_V2_UPDATE_HERO_GLOVES, "gloves"), (API_V2_ADD_GLOVES_ITEM, "gloves"),
+        (API_V2_ADD_HELMET_ITEM, "helmet"), (API_V2_ADD_PLAYER_UPGRADE, "upgrade"), (API_V2_ADD_SHOPITEM, "purchase"), (API_V2_ADD_OFFER_ITEM, "offer"),
+        (API_V2_UPDATE_PLAYER_GIFT_CODE, "gift_code"), (API_V2_UPDATE_STAMINA, "stamina"),
+    ];
+
+    static readonly (string route, string kind)[] deletingRoutes =
+        [(API_V2_DELETE_EQUIPMENT_ITEM, "item"), (API_V2_DELETE_GLOVES_ITEM, "gloves"), (API_V2_DELETE_HELMET_ITEM, "helmet")];
+
+    /// <summary>Each request holds all that there is of its kind, in a form that only the game needs to understand.</summary>
+    static readonly (string route, string kind)[] wholeRoutes =
+        [(API_V2_ADD_CHEST, "chests"), (API_V2_UPDATE_MISSION, "mission"), (API_V2_UPDATE_ACT, "act"), (API_V2_UPDATE_ROOM, "room")];
+
     void AddSaveRoutes()
     {
-        ForPlayers("POST /v2/game_data/update_game_data", request => SaveFor(request.Player, "game_data", request, uid => request.Player));
-        ForPlayers("POST /v2/hero/update_player_equipment", request => SaveFor(request.Player, "equipment", request, uid => request.Player));
-        foreach ((string route, string kind) in new[]
-        {
-            ("hero/update_hero", "hero"), ("equipment/add_equipment_item", "item"), ("hero/update_player_gloves", "gloves"),
-            ("gloves/add_gloves_item", "gloves"), ("helmet/add_helmet_item", "helmet"), ("upgrade/add_player_upgrade", "upgrade"),
-            ("shop/add_shop_item", "purchase"), ("giftcode/update_player_giftcode", "gift_code"), ("stamina/update_stamina", "stamina"),
-        }) ForPlayers($"POST /v2/{route}", request => SaveFor(request.Player, kind, request, uid => uid));
-        foreach ((string route, string kind) in new[]
-        {
-            ("equipment/delete_item", "item"), ("gloves/delete_gloves_item", "gloves"), ("helmet/delete_helmet_item", "helmet"),
-        }) ForPlayers($"POST /v2/{route}", request => Delete(kind, request));
+        ForPlayers(POST, API_V2_UPDATE_GAME_DATA, request => SaveFor(request.Player, "game_data", request, uid => request.Player));
+        ForPlayers(POST, API_V2_UPDATE_HERO_EQUIPMENT, request => SaveFor(request.Player, "equipment", request, uid => request.Player));
+        foreach ((string route, string kind) in rowRoutes) ForPlayers(POST, route, request => SaveFor(request.Player, kind, request, uid => uid));
+        foreach ((string route, string kind) in deletingRoutes) ForPlayers(POST, route, request => Delete(kind, request));
+        foreach ((string route, string kind) in wholeRoutes) ForPlayers(POST, route, request => SaveWhole(kind, request));
 
-        ForPlayers("POST /v2/player/update_player_data", UpdatePlayer);
-        ForPlayers("GET /v2/player/load_player_data", request => new LoadAllGearsResponse { success = 1, data = Everything(request.Player) });
-        ForPlayers("POST /v2/player/clear_player_data", request =>
+        ForPlayers(POST, API_UPDATE_PLAYER_DATA, request =>
+            new UpdatePlayerDataResponse { success = 1, data = new() { player = ChangeAccount(request.Player, request.Read<Dictionary<string, string>>()) } });
+        ForPlayers(GET, API_V2_LOAD_PLAYER_DATA, request => new LoadAllGearsResponse { success = 1, data = Everything(request.Player) });
+        ForPlayers(POST, API_V2_CLEAR_PLAYER_DATA, request =>
         {
             file.Run("delete from ServerRow where owner = ? and kind <> 'player'", request.Player);
             return Done;
         });
-        ForPlayers("POST /v2/feedback/add_feedback", request =>
+        ForPlayers(POST, API_V2_SEND_FEEDBACK, request =>
         {
             Save("feedback", Guid.NewGuid().ToString(), request.Player, request.Body);
             return Done;
@@ -45,6 +55,12 @@ sealed partial class LocalServer
         return Done;
     }
 
+    BaseResponse SaveWhole(string kind, Request request)
+    {
+        Save(kind, request.Player, request.Player, Json.Write(JToken.Parse(request.Body)));
+        return Done;
+    }
+
     BaseResponse Delete(string kind, Request request)
     {
         foreach (string uid in request.Read<DeleteEquipmentData>().item_list)
@@ -52,13 +68,13 @@ sealed partial class LocalServer
         return Done;
     }
 
-    UpdatePlayerDataResponse UpdatePlayer(Request request)
+    DBPlayer ChangeAccount(string uid, Dictionary<string, string> changes)
     {
-        JObject player = JObject.Parse(file.Find<ServerRow>("key = ?", $"player/{request.Player}")!.text);
-        foreach ((string member, string value) in request.Read<Dictionary<string, string>>())
+        JObject player = JObject.Parse(file.Find<ServerRow>("key = ?", $"player/{uid}")!.text);
+        foreach ((string member, string value) in changes)
             if (accountMembers.Contains(member)) player[member] = value;
-        Save("player", request.Player, request.Player, player.ToString());
-        return new() { success = 1, data = new() { player = Saved<DBPlayer>("player", request.Player) } };
+        Save("player", uid, uid, player.ToString());
+        return Saved<DBPlayer>("player", uid)!;
     }
 
     GearsData Everything(string player) => new()

@@ -18,6 +18,7 @@ sealed partial class LocalServer : HttpMessageHandler
     public static readonly Uri Address = new("http://inside.the.program");
 
     const int LargestBody = 4 << 20;
+    const string GET = "GET", POST = "POST";
 
     /// <summary>What a handler gets. The player is known by the token; for requests of strangers it is empty.</summary>
     sealed record Request(string Player, NameValueCollection Query, string Body)
@@ -58,8 +59,8 @@ sealed partial class LocalServer : HttpMessageHandler
         lock (gate) file.Dispose();
     }
 
-    void ForStrangers(string route, Func<Request, object> answer) => routes[route] = new(true, answer);
-    void ForPlayers(string route, Func<Request, object> answer) => routes[route] = new(false, answer);
+    void ForStrangers(string method, string path, Func<Request, object> answer) => routes[$"{method} {path}"] = new(true, answer);
+    void ForPlayers(string method, string path, Func<Request, object> answer) => routes[$"{method} {path}"] = new(false, answer);
 
     async Task<HttpResponseMessage> Answer(HttpRequestMessage request)
     {

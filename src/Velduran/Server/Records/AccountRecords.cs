@@ -63,6 +63,13 @@ sealed class PlayerData
     public DBPlayer? player;
 }
 
+sealed class V2_CheckNameResponse : Response<CheckNameData>;
+
+sealed class CheckNameData
+{
+    public string name = "";
+}
+
 /// <summary>A sign-in through another service, as the game server gets it.</summary>
 sealed class LoginData
 {

@@ -12,6 +12,10 @@ class BaseResponse
     public int success;
     public int error_code;
 
+    /// <summary>A server may say what it was asked and how long it took.</summary>
+    public string? requestPath;
+    public float requestTime;
+
     /// <summary>How much gold is missing.</summary>
     public int gold_need;
     public int ruby_need;
@@ -54,6 +58,16 @@ sealed class WatchAdRewardData : BaseRewardData;
 
 sealed class LevelDownResponse : Response<LevelDownData>;
 sealed class LevelDownData : BaseRewardData;
+
+sealed class FuseAllResponse : Response<FuseAllData>;
+sealed class FuseAllData : BaseRewardData;
+
+sealed class FuseResponse : Response<FuseData>;
+
+sealed class FuseData : BaseRewardData
+{
+    public DBPlayerEquipmentItem? new_item;
+}
 
 sealed class V2_MailReceiveRewardResponse : Response<MailRewardData>;
 sealed class MailRewardData : BaseRewardData;

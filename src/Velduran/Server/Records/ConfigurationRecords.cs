@@ -8,6 +8,8 @@ sealed class ServerTime
     public string timestamp = "";
 }
 
+sealed class RequestVersionResponse : Response<List<DBConfigVersion>>;
+
 sealed class UpdateVersionResponse : Response<UpdateData>;
 
 /// <summary>The tables of the configuration that changed since the versions that this device has.</summary>

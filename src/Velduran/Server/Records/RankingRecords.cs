@@ -76,3 +76,16 @@ sealed class EndlessRankData
     /// <summary>Counts from 0; below 0 for a player without a place.</summary>
     public int rank;
 }
+
+sealed class GetTopEndlessResponse : Response<TopEndlessData>;
+
+sealed class TopEndlessData
+{
+    public List<DBLeaderBoardUser> top = [];
+
+    /// <inheritdoc cref="EndlessRankData.rank"/>
+    public int my_rank;
+
+    /// <summary>Seconds until the league ends.</summary>
+    public double remain;
+}

@@ -3,8 +3,6 @@ namespace Velduran;
 /// <summary>A change that the game server has yet to hear of.</summary>
 sealed class DBUpdateTask : CachableObject
 {
-    public const int Pending = 0, Complete = 1, Failed = 2;
-
     /// <summary>None until the row is stored.</summary>
     [Key(AutoNumbered = true)] public int? id { get; set; }
     public string name_code { get; set; } = "";

@@ -1,0 +1,27 @@
+using System.Net;
+
+namespace Velduran;
+
+/// <summary>Asks services other than the game server, which learn nothing of the player.</summary>
+static class HttpUtils
+{
+    const int LargestReply = 1 << 20;
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
+
+    /// <summary>The JSON at this address; none when it cannot be had, or only over a connection that others could read.</summary>
+    public static async Task<T?> Get<T>(string url) where T : class
+    {
+        if (ServerAddress.Private(url) is not { } address) return null;
+        try
+        {
+            using var http = new HttpClient { Timeout = patience, MaxResponseContentBufferSize = LargestReply };
+            using HttpResponseMessage response = await http.GetAsync(address);
+            return response.StatusCode is HttpStatusCode.OK or HttpStatusCode.NotModified ? Json.Read<T>(await response.Content.ReadAsStringAsync()) : null;
+        }
+        catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException or Newtonsoft.Json.JsonException)
+        {
+            SimpleLog.Log($"{address.Host} gave no answer ({error.GetType().Name})");
+            return null;
+        }
+    }
+}
