@@ -8,7 +8,7 @@ enum PlayTeam { Team_A, Team_B }
 enum MoveDirect { Left = -1, None, Right }
 
 /// <summary>A fighter with everything that belongs to it. Its node stands where the feet are.</summary>
-abstract class CharacterBase : Component
+abstract partial class CharacterBase : Component
 {
     const float BarAboveHead = 0.12f, NumbersAboveHead = 0.4f, WordsAboveHead = 0.3f;
 
@@ -18,7 +18,7 @@ abstract class CharacterBase : Component
     protected CharacterBase(string name, PlayTeam team, ContactLayer layer)
     {
         m_PlayTeam = team;
-        m_TowardDirect = team == PlayTeam.Team_A ? MoveDirect.Right : MoveDirect.Left;
+        m_TowardDirect = Forward;
         Looks = new(name) { Facing = m_TowardDirect };
         m_BloodBar = new(team) { Height = Looks.Height + BarAboveHead };
         m_BubbleChat = new(m_TowardDirect) { Height = Looks.Height + WordsAboveHead };
@@ -27,7 +27,13 @@ abstract class CharacterBase : Component
     }
 
     public PlayTeam m_PlayTeam { get; }
-    public MoveDirect m_TowardDirect { get; }
+
+    /// <summary>Where its opponents come from.</summary>
+    public MoveDirect Forward => m_PlayTeam == PlayTeam.Team_A ? MoveDirect.Right : MoveDirect.Left;
+
+    /// <summary>Where it looks.</summary>
+    public MoveDirect m_TowardDirect { get; private set; }
+
     public FighterLooks Looks { get; }
     public BloodBar m_BloodBar { get; }
     public CharacterBubbleChat m_BubbleChat { get; }
@@ -38,12 +44,21 @@ abstract class CharacterBase : Component
 
     public bool IS_ALIVE { get; protected set; }
     public bool IS_MOVING { get; private set; }
+    public bool IS_ATTACKING { get; protected set; }
+    public bool IS_PAUSE { get; private set; }
+
+    /// <summary>May be chosen as a target.</summary>
+    public bool CAN_FOCUS { get; set; }
 
     /// <summary>False for companions, who fight along and are never hurt.</summary>
     public bool CAN_HITTED { get; set; } = true;
 
-    /// <summary>Who can be hit can also be aimed at.</summary>
-    public bool CanHitted() => IS_ALIVE && CAN_HITTED;
+    /// <summary>False for a moment after the hero was knocked back.</summary>
+    public bool CAN_HITTED_BY_ENVIRONMENT { get; protected set; } = true;
+
+    public bool IS_INVULNERABLE { get; set; }
+
+    public virtual bool CanHitted() => IS_ALIVE && CAN_HITTED && CAN_HITTED_BY_ENVIRONMENT && !IS_INVULNERABLE;
 
     /// <summary>Takes a hit; false when it does not count.</summary>
     public abstract bool DoHitted(DamModel hit);
@@ -51,21 +66,48 @@ abstract class CharacterBase : Component
     /// <summary>Takes a shot or a blow; false when it does not count, and the shot flies on.</summary>
     public virtual bool DoHittedByEnemies(DamModel hit) => DoHitted(hit);
 
+    /// <summary>Stands and does nothing, even while time goes on for others.</summary>
+    public virtual void DoPause()
+    {
+        IS_PAUSE = true;
+        m_RigidBody.Velocity = default;
+    }
+
+    public virtual void DoResume() => IS_PAUSE = false;
+
     /// <summary>Says something for so many seconds.</summary>
     public void ShowTextBubble(string text, float seconds) => m_BubbleChat.ShowChatBubble(text, seconds);
 
     /// <summary>Where numbers appear.</summary>
     public Vector2 GetTextFXPosition() => Node.Place.Apply(new(0, Looks.Height + NumbersAboveHead));
 
-    /// <param name="pace">World units a second to the right; 0 stands.</param>
-    protected void Walk(float pace)
+    public void ShowShadow() => Looks.HasShadow = true;
+
+    public void HideShadow() => Looks.HasShadow = false;
+
+    /// <summary>Nothing that held it in its last life still does.</summary>
+    protected void ResetFighter()
     {
-        m_RigidBody.Velocity = new(pace, 0);
-        if (IS_MOVING == (pace != 0)) return;
+        IS_PAUSE = IS_ATTACKING = IS_KNOCKING_BACK = false;
+        m_DamHistory.ResetData();
+        m_BubbleChat.Hide();
+        ShowShadow();
+        Face(Forward);
+    }
+
+    protected void Face(MoveDirect side) => Looks.Facing = m_TowardDirect = side;
+
+    /// <param name="velocity">World units a second; none stands. Who is knocked back flies on.</param>
+    protected void ApplyMoveVelocity(Vector2 velocity)
+    {
+        if (!IS_KNOCKING_BACK) m_RigidBody.Velocity = velocity;
+        if (IS_MOVING == (velocity != default)) return;
         IS_MOVING = !IS_MOVING;
-        Looks.Move(Math.Abs(pace));
+        Looks.Move(velocity.Length());
         MovingChanged();
     }
+
+    protected void Stand() => ApplyMoveVelocity(default);
 
     protected virtual void MovingChanged() { }
 }

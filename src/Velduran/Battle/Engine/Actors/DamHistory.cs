@@ -12,17 +12,21 @@ sealed class DamHistory
     /// <summary>False when this attack has hit before.</summary>
     public bool ReceiveDam(int instanceID)
     {
-        // 0 marks a free place, and some attacks share it as their number.
-        int entry = instanceID + 1;
-        if (latest.AsSpan().Contains(entry)) return false;
-        latest[next] = entry;
+        if (!CheckCanReceiveDam(instanceID)) return false;
+        latest[next] = EntryOf(instanceID);
         next = (next + 1) % latest.Length;
         return true;
     }
+
+    /// <summary>Only asks.</summary>
+    public bool CheckCanReceiveDam(int instanceID) => !latest.AsSpan().Contains(EntryOf(instanceID));
 
     public void ResetData()
     {
         Array.Clear(latest);
         next = 0;
     }
+
+    /// <summary>0 marks a free place, and some attacks share it as their number.</summary>
+    static int EntryOf(int instanceID) => instanceID + 1;
 }

@@ -74,7 +74,8 @@ sealed class GamePrefabManager
     public EnemyController SpawnEnemy(EnemyModel stats, Vector2 position, float delay = 0)
     {
         var enemy = GetPrefabEnemy(stats.m_EnemyNameCode).Take(position).Get<EnemyController>()!;
-        enemy.DoAppear(stats, delay, placeInRow: spawned++ % RowLength);
+        enemy.ResetData(stats, placeInRow: spawned++ % RowLength);
+        enemy.DoAppear(delay);
         return enemy;
     }
 

@@ -29,6 +29,17 @@ static class Sprays
         new("effects/coin", 14, 1.1f) { Speed = 6, Direction = 90, Fan = 90, Gravity = 11, From = 0.4f, To = 0.4f, Fade = 0.15f },
     ];
 
+    public static readonly Spray[] LevelUp =
+    [
+        new("effects/ring", 1, 0.5f) { From = 0.3f, To = 1.6f, Fade = 0.7f, IsUpright = true, Color = Theme.Gold },
+        new("effects/star", 8, 0.9f) { Speed = 6, Direction = 90, Fan = 70, Gravity = 7, From = 0.6f, To = 0.3f, Spin = 300 },
+    ];
+
+    /// <summary>What keeps coming from a hero who is healed or hastened.</summary>
+    public static readonly Spray
+        HPUp = new("ui/plus", 7, 0.8f) { Area = new(1.1f, 0.6f), Speed = 1.6f, Direction = 90, Fan = 0, From = 0.7f, To = 0.4f, Color = new(120, 255, 120) },
+        SpeedUp = new("effects/twinkle", 10, 0.4f) { Area = new(0.4f, 1.1f), Speed = 2, Direction = 180, Fan = 0, To = 0.2f, Color = new(150, 220, 255) };
+
     public static readonly Spray[] Upgrade =
     [
         new("effects/glow", 1, 0.5f) { From = 1, To = 2, Fade = 1 },

@@ -12,6 +12,6 @@ interface IHeroPower
     /// <summary>What is left of the damage of a blow or shot.</summary>
     double Soften(double dam) => dam;
 
-    /// <summary>The hero has lost health.</summary>
+    /// <summary>A blow or shot has cost the hero health.</summary>
     void Hurt() { }
 }

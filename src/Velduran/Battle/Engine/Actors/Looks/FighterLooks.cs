@@ -10,6 +10,7 @@ sealed class FighterLooks : Node
     const float FlashSeconds = 0.14f, Recoil = 0.1f;
 
     readonly Figure figure;
+    readonly Node shadow = new("shadow") { new Sprite("effects/shadow") { Layer = BattleLayer.Shadows } };
     readonly bool blowsTakeTime;
     bool blowIsComing;
     float lungeTime = 1, lungeSpeed;
@@ -23,8 +24,8 @@ sealed class FighterLooks : Node
         WeaponReach = Skeleton.PointOf("fire").X;
         blowsTakeTime = Skeleton.Anatomy.HasEvent("attack");
         Add(figure);
-        Add(new Node("shadow") { new Sprite("effects/shadow") { Layer = BattleLayer.Shadows } });
-        Children[0].Scale = new(Height / 2);
+        Add(shadow);
+        shadow.Scale = new(Height / 2);
         Skeleton.Happened += happening => { if (happening == "attack") Land(); };
     }
 
@@ -56,6 +57,11 @@ sealed class FighterLooks : Node
     /// <summary>Flaps its wings also where it stays.</summary>
     public bool Hovers { get; set; }
 
+    /// <summary>Too grand to run: it keeps its pose wherever it goes.</summary>
+    public bool Glides { get; set; }
+
+    public bool HasShadow { set => shadow.Active = value; }
+
     /// <summary>As if just drawn, for the next life of a pooled fighter.</summary>
     public void Reset()
     {
@@ -66,7 +72,7 @@ sealed class FighterLooks : Node
     /// <param name="pace">World units a second; 0 stands.</param>
     public void Move(float pace)
     {
-        if (pace == 0 && !Hovers) Skeleton.Play(Moving, "idle", loops: true);
+        if (Glides || pace == 0 && !Hovers) Skeleton.Play(Moving, "idle", loops: true);
         else
         {
             float drawnFor = Skeleton.Anatomy.SpeedOf("run") * Place.D;
@@ -94,6 +100,15 @@ sealed class FighterLooks : Node
     {
         Skeleton.Play(Flinching, "hitted");
         Skeleton.Flash = flash;
+    }
+
+    /// <summary>Shows itself to be looked at.</summary>
+    /// <param name="enters">With its entrance first.</param>
+    public void Pose(bool enters)
+    {
+        Reset();
+        if (enters) Skeleton.Play(Moving, "appear");
+        Skeleton.Queue(Moving, "idle", loops: true);
     }
 
     public void Fall()

@@ -5,18 +5,24 @@ namespace Velduran;
 // Walks up to the hero and strikes.
 sealed partial class EnemyController
 {
-    const float FirstCooldown = 1, UsualCooldown = 1;
+    const float UsualCooldown = 1;
     const float ShortestArm = 0.85f, Elbow = 0.2f, GunnerReach = 4.2f, FlyingGunnerReach = 3.4f, BossGunnerPart = 0.75f, LungePart = 0.6f;
 
     /// <summary>A group stands in a row, or it would look like one: each this part of its width behind the one before.</summary>
     const float RowStep = 0.4f;
 
-    float m_CurrentAtkCooldown;
+    float m_CurrentAtkCooldown, pace;
 
-    public bool IS_ATTACKING { get; private set; }
+    /// <summary>Seconds from the hero's coming into reach to the first blow or shot that is aimed.</summary>
+    public float m_AtkCooldown { get; set; } = 1;
+
+    /// <summary>Without it, it neither walks nor strikes.</summary>
+    public bool CAN_MOVE { get; set; }
+
+    public ZombieDamBox m_ZombieDamBox { get; }
 
     /// <summary>What it strikes at; without one it never does.</summary>
-    public Collider? m_TargetAttack { get; set; }
+    public ZombieTargetAttack? m_TargetAttack { get; set; }
 
     bool IsGunner => m_EnemyData.m_EnemyAtkType == EnemyAttackType.Gunner;
 
@@ -25,15 +31,20 @@ sealed partial class EnemyController
     /// <summary>The hero is in reach: whoever strikes by hand does so at once.</summary>
     public void StartAttack()
     {
-        (IS_ATTACKING, m_CurrentAtkCooldown) = (true, FirstCooldown);
+        (IS_ATTACKING, m_CurrentAtkCooldown) = (true, m_AtkCooldown);
         if (m_EnemyData.m_EnemyAtkType == EnemyAttackType.Melee) Looks.Swing();
     }
 
     public void EndAttack() => IS_ATTACKING = false;
 
+    public void SetAttackImmediately() => m_CurrentAtkCooldown = 0;
+
+    public bool CheckCanMove() => CAN_MOVE && !IS_KNOCKING_BACK && !game.STAND_STILL;
+
     void ResetAttack(bool isBoss, int placeInRow)
     {
-        (IS_ATTACKING, m_TargetAttack) = (false, game.m_Hero?.m_HitboxCollider);
+        m_TargetAttack = game.m_Hero?.m_ZombieTargetAttack;
+        pace = m_EnemyData.m_MoveSpeed * (1 - (float)RelicUtils.WornValue(RelicNamecode.priest_mask));
         float arm = Math.Max(ShortestArm, Looks.WeaponReach + Elbow), behind = placeInRow * RowStep * Looks.Width;
         float shot = (Looks.Hovers ? FlyingGunnerReach : GunnerReach) * (isBoss ? BossGunnerPart : 1);
         Looks.Lunge = IsGunner ? 0 : behind * LungePart;
@@ -42,19 +53,23 @@ sealed partial class EnemyController
     }
 
     /// <summary>Nobody tramples over a hero who has fallen.</summary>
-    void UpdateMove()
+    void AIUpdateMove()
     {
-        bool stands = IS_ATTACKING || game.STAND_STILL || game.m_Hero is { IS_ALIVE: false };
-        Walk(stands ? 0 : -m_EnemyData.m_MoveSpeed);
+        bool stands = !CheckCanMove() || IS_ATTACKING || IsFrozen || game.m_Hero is { IS_ALIVE: false };
+        ApplyMoveVelocity(new(stands ? 0 : -pace, 0));
     }
 
-    void UpdateAttack()
+    void AIUpdateAttack()
     {
-        if (!IS_ATTACKING || game.STAND_STILL) return;
+        if (!IS_ATTACKING || !CheckCanMove()) return;
         m_CurrentAtkCooldown -= Clock.StepLength;
-        if (m_CurrentAtkCooldown > 0 || m_TargetAttack == null) return;
+        if (m_CurrentAtkCooldown <= 0) DoAttack();
+    }
+
+    void DoAttack()
+    {
         m_CurrentAtkCooldown = Cooldown;
-        Looks.Strike(mostSeconds: Cooldown);
+        if (m_TargetAttack != null) Looks.Strike(mostSeconds: Cooldown);
     }
 
     void LandBlow()
@@ -71,6 +86,6 @@ sealed partial class EnemyController
         var bullet = bullets.Take(Looks.FirePoint).Get<E_BulletController>()!;
         bullet.Node.Scale = Node.Scale;
         bullet.m_ATK = m_ATK;
-        bullet.StartMove(m_TargetAttack.Centre, default, BulletFlyType.Forward);
+        bullet.StartMove(m_TargetAttack.m_BoxCollider.Centre, default, BulletFlyType.Forward);
     }
 }

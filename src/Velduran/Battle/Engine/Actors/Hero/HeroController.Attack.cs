@@ -3,7 +3,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-// Walks, looks for a target, and shoots at it.
+// Looks for a target and shoots at it.
 sealed partial class HeroController
 {
     const float LongestGap = 0.1f;
@@ -23,21 +23,15 @@ sealed partial class HeroController
     /// <summary>Kept until it falls, however far it gets.</summary>
     public CharacterBase? m_CurrentTarget { get; private set; }
 
-    float AtkCooldown => 1 / m_HeroDataCurrent.m_ASPD;
+    public BulletFlyType bullet_FlyType { get; set; } = BulletFlyType.Forward;
 
-    protected override void MovingChanged() =>
-        NotificationCenter.PostNotification(this, IS_MOVING ? NotificationKey.OnHeroStartMove : NotificationKey.OnHeroStopMove);
-
-    /// <summary>Also once a battle is won: the hero walks on until the next one begins.</summary>
-    void UpdateMoving()
-    {
-        bool stands = m_CurrentTarget != null || game.STAND_STILL;
-        Walk(stands ? 0 : (int)m_TowardDirect * m_HeroDataCurrent.m_MoveSpeed);
-    }
+    /// <summary>Seconds between two attacks.</summary>
+    public float m_AtkCooldown => 1 / m_HeroDataCurrent.m_ASPD;
 
     void UpdateTarget()
     {
         if (m_CurrentTarget is not { IS_ALIVE: true }) m_CurrentTarget = GetClosestInRadius(m_AttackRange);
+        if (m_CurrentTarget == null) IS_ATTACKING = false;
     }
 
     void UpdateAttack()
@@ -55,7 +49,7 @@ sealed partial class HeroController
         float best = radius * radius;
         foreach (Collider collider in Stage.Physics.Find(Node.Position, radius, GameLayer.Fighters, enemyFoundColliders))
         {
-            if (this.Opponent(collider) is not { } other) continue;
+            if (this.Opponent(collider) is not { CAN_FOCUS: true } other) continue;
             float distance = Vector2.DistanceSquared(Node.Position, other.Node.Position);
             if (distance < best) (closest, best) = (other, distance);
         }
@@ -64,12 +58,13 @@ sealed partial class HeroController
 
     void DoAttack()
     {
-        m_CurrentAtkCooldown = AtkCooldown;
-        Looks.Strike(mostSeconds: AtkCooldown);
+        (IS_ATTACKING, m_CurrentAtkCooldown) = (true, m_AtkCooldown);
+        Looks.Strike(mostSeconds: m_AtkCooldown);
     }
 
     void SpawnBullet()
     {
+        if (IsPosing) return;
         aim = m_CurrentTarget?.m_HitboxCollider.Centre ?? Node.Position + aheadOfFeet * new Vector2((int)m_TowardDirect, 1);
         shotsLeft = Draws(m_HeroDataCurrent.m_TripleShotChance) ? 3 : Draws(m_HeroDataCurrent.m_DoubleShotChance) ? 2 : 1;
         SoundConfig.getInstance().PlaySoundCrossbow();
@@ -79,13 +74,13 @@ sealed partial class HeroController
     void Shoot()
     {
         shotsLeft--;
-        nextShotIn = Math.Min(AtkCooldown / 5, LongestGap);
+        nextShotIn = Math.Min(m_AtkCooldown / 5, LongestGap);
         var bullet = bullets.Take(Looks.FirePoint).Get<HeroBulletController>()!;
         (bullet.m_Hero, bullet.m_DmgRatio) = (this, 1);
-        bullet.StartMove(aim, default, BulletFlyType.Forward);
+        bullet.StartMove(aim, (aim - m_HitboxCollider.Centre).ToUnit(), bullet_FlyType);
     }
 
-    void StopAttack() => (m_CurrentTarget, shotsLeft) = (null, 0);
+    void StopAttack() => (m_CurrentTarget, shotsLeft, IS_ATTACKING) = (null, 0, false);
 
     void OnEnemyDie(EnemyController enemy)
     {

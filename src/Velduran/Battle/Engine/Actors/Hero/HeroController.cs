@@ -10,35 +10,66 @@ sealed partial class HeroController : CharacterBase
     public HeroController(HeroModel model, PlayTeam team = PlayTeam.Team_A) : base(model.m_NameCode, team, GameLayer.HeroHitBox)
     {
         m_HeroData = m_HeroDataCurrent = model;
+        m_ZombieTargetAttack = new(m_HitboxCollider);
+        m_Powers = [new WornRelics(this)];
         Looks.Landed = SpawnBullet;
     }
 
     /// <summary>The stats that every battle begins with.</summary>
-    public HeroModel m_HeroData { get; }
+    public HeroModel m_HeroData { get; private set; }
 
     /// <summary>The stats as they are now; its HP is the health that is left.</summary>
     public HeroModel m_HeroDataCurrent { get; private set; }
 
+    public ZombieTargetAttack m_ZombieTargetAttack { get; }
+
     /// <summary>What fights along with the hero.</summary>
-    public List<IHeroPower> m_Powers { get; } = [];
+    public List<IHeroPower> m_Powers { get; }
+
+    public event Action? m_OnLoadHeroDataFinish;
+
+    /// <summary>Other stats for the same figure; he keeps a copy.</summary>
+    public void SetHeroData(HeroModel model)
+    {
+        m_HeroData = model.Clone();
+        LoadHeroData();
+    }
+
+    /// <summary>Forgets what the battle has done to his stats.</summary>
+    public void LoadHeroData()
+    {
+        m_HeroDataCurrent = m_HeroData.Clone();
+        m_OnLoadHeroDataFinish?.Invoke();
+    }
+
+    /// <summary>Ready for a battle.</summary>
+    public void ResetHero()
+    {
+        ResetData();
+        StartControl();
+    }
 
     /// <summary>Healthy, standing, and with nothing left of the battle before.</summary>
-    public void ResetHero()
+    public void ResetData()
     {
         foreach (IHeroPower power in m_Powers) power.ResetData();
         m_HeroData.ResetHero();
         m_HeroDataCurrent = m_HeroData.Clone();
-        m_DamHistory.ResetData();
-        (IS_ALIVE, m_RigidBody.IsSimulated) = (true, true);
+        ResetFighter();
+        EndAllThatLasts();
+        IS_ALIVE = CAN_FOCUS = m_CanMove = m_CanHittedMelee = m_CanHittedGun = m_RigidBody.IsSimulated = Looks.Active = true;
+        m_CanControl = false;
 
-        StopAttack();
-        EndFreezing();
-        Walk(0);
+        HandleStateChanged(HeroState.Idle);
         Looks.Reset();
         Looks.Move(0);
-        m_BubbleChat.Hide();
-        m_BloodBar.Show();
-        UpdateHP(trails: false);
+        ShowUIInfo(true);
+    }
+
+    public void UpdateHeroMainStat(HeroMainStat stat, double value)
+    {
+        m_HeroData.ApplyMainStatHero(stat, value);
+        m_HeroDataCurrent.ApplyMainStatHero(stat, value);
     }
 
     protected override void Created()
@@ -52,10 +83,16 @@ sealed partial class HeroController : CharacterBase
 
     protected override void PhysicsStep()
     {
-        if (!IS_ALIVE || IsFrozen()) return;
-        UpdateTarget();
-        UpdateMoving();
-        UpdateAttack();
+        if (IS_PAUSE || !IS_ALIVE || m_WaitRespawn) return;
+        UpdateImmortal();
+        UpdateKnockback();
+        if (UpdateFreezing()) return;
+        if (!IsPosing)
+        {
+            UpdateTarget();
+            UpdateMoving();
+            UpdateAttack();
+        }
         UpdateHealing();
     }
 
@@ -63,11 +100,7 @@ sealed partial class HeroController : CharacterBase
     void OnHeroMainStatChanged(IReadOnlyDictionary<string, object>? data)
     {
         if (game.m_Hero != this || data?["list_update_stat"] is not IReadOnlyDictionary<HeroMainStat, double> stats) return;
-        foreach ((HeroMainStat stat, double value) in stats)
-        {
-            m_HeroData.ApplyMainStatHero(stat, value);
-            m_HeroDataCurrent.ApplyMainStatHero(stat, value);
-        }
+        foreach ((HeroMainStat stat, double value) in stats) UpdateHeroMainStat(stat, value);
         UpdateHP(trails: false);
     }
 

@@ -1,0 +1,133 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+// Takes hits, and falls.
+sealed partial class EnemyController
+{
+    const float NumberScatter = 0.2f, NumberHeight = 0.4f, NumberIsReadFor = 0.35f, OnHitDamFXDeltaTime = 0.2f;
+    const float KnockbackPart = 0.9f, m_TimeWaitDisappear = 2;
+    const int NumbersAbove = 3;
+
+    readonly HeroMainStatModel heroStats = GameSession.Current.Get<HeroMainStatModel>();
+    HeroController? m_Hero;
+    double lastHitShownAt, lastNumberAt;
+    int numberRow;
+    DelayedCall thaw;
+    Routine? doom;
+
+    public double m_HP { get; private set; }
+
+    public bool CAN_GET_DAM { get; set; }
+
+    /// <summary>Hears of the end of this life only, be it death or expiry.</summary>
+    public Action<EnemyController>? m_OnDie { get; set; }
+
+    bool IsFrozen => m_RigidBody.Kind == BodyKind.Static;
+
+    public double GetHPRatio() => m_HP / m_EnemyData.m_HP;
+
+    public override bool CanHitted() => IS_ALIVE && CAN_FOCUS && CAN_GET_DAM;
+
+    public override bool DoHitted(DamModel hit)
+    {
+        if (!IS_ALIVE || !m_DamHistory.ReceiveDam(hit.m_InstanceID) || !CAN_GET_DAM) return false;
+        // Nobody falls any more once the hero that it shot at has fallen.
+        if (m_Hero is { IS_ALIVE: false }) return true;
+
+        bool isMob = m_EnemyData.m_EnemyRank == EnemyRank.Mob;
+        double dam = hit.m_Dam * (isMob ? 1 + heroStats.GetHeroMainStat(HeroMainStat.NormalEnemyDmg) : 1);
+        m_HP -= dam;
+        UpdateGetDamEffect(dam, hit.m_IsCrit);
+        if (hit.m_Knockback > 0) DoKnockBack(hit.m_Knockback, hit.m_ImpactDirect);
+        if (m_HP <= 0) DoDie();
+        return true;
+    }
+
+    /// <summary>Along the road only; who is frozen stays.</summary>
+    public void DoKnockBack(float force, Vector2 direction)
+    {
+        if (!IsFrozen && !IS_KNOCKING_BACK) StartKnockback(new(direction.ToUnit().X * force * KnockbackPart, 0));
+    }
+
+    /// <summary>Holds it in its place; it still strikes.</summary>
+    public void StartFreezing(float seconds)
+    {
+        (m_RigidBody.Velocity, m_RigidBody.Kind) = (default, BodyKind.Static);
+        Stage.Timers.Cancel(thaw);
+        thaw = Stage.Timers.After(seconds, static enemy => ((EnemyController)enemy!).EndFreezing(), this);
+    }
+
+    public void EndFreezing()
+    {
+        Stage.Timers.Cancel(thaw);
+        m_RigidBody.Kind = BodyKind.Dynamic;
+    }
+
+    /// <summary>Whoever hears of it on the <see cref="EnemyObserverCenter"/> still finds the enemy in its place.</summary>
+    public void DoDie()
+    {
+        if (!IS_ALIVE) return;
+        EndLife();
+        Looks.Active = false;
+        fallen.Take(Node.Position).Get<FallenEnemy>()!.Show(Node.Scale, isBoss: m_EnemyData.m_EnemyRank == EnemyRank.Boss);
+        TellEnd(NotificationKey.OnEnemyDie);
+        DoDisappear();
+    }
+
+    /// <summary>Dies by itself after so many seconds; the last call counts.</summary>
+    public void ForceDisappear(float seconds)
+    {
+        doom?.Stop();
+        doom = Start(After(seconds, DoDie));
+    }
+
+    public void StartExpire(float seconds) => Start(After(seconds, () => Expire(animDie: true)));
+
+    /// <summary>Its time is over: that is no kill, and nobody is paid for it.</summary>
+    /// <param name="animDie">Falls and lies there for a while; otherwise it is gone from sight at once.</param>
+    public void Expire(bool animDie)
+    {
+        if (!IS_ALIVE) return;
+        EndLife();
+        m_BloodBar.Hide();
+        HideShadow();
+        if (animDie) Looks.Fall();
+        else Looks.Active = false;
+        Start(After(m_TimeWaitDisappear, DoDisappear));
+        TellEnd(NotificationKey.OnEnemyExpired);
+    }
+
+    void TellEnd(string how)
+    {
+        m_OnDie?.Invoke(this);
+        EnemyObserverCenter.PostNotification(how, this);
+    }
+
+    static IEnumerator<Wait> After(float seconds, Action then)
+    {
+        yield return Wait.Seconds(seconds);
+        then();
+    }
+
+    void UpdateGetDamEffect(double dam, bool isCrit)
+    {
+        m_BloodBar.Show();
+        m_BloodBar.SetValue(GetHPRatio(), trails: true);
+        Looks.Flinch(flash: 1);
+        TextDMGEffect.Spawn(NumberPlace(), -dam, isCrit, is_hero: false, isSkill: false);
+
+        if (Clock.Now < lastHitShownAt + OnHitDamFXDeltaTime) return;
+        lastHitShownAt = Clock.Now;
+        prefabs.m_PrefHit.Play(m_HitboxCollider.Centre);
+    }
+
+    /// <summary>Numbers of quick hits stand above each other, or none could be read.</summary>
+    Vector2 NumberPlace()
+    {
+        numberRow = Clock.RealNow < lastNumberAt + NumberIsReadFor ? (numberRow + 1) % NumbersAbove : 0;
+        lastNumberAt = Clock.RealNow;
+        return GetTextFXPosition() + Anywhere.Around(NumberScatter, NumberScatter) + new Vector2(0, numberRow * NumberHeight);
+    }
+}

@@ -1,0 +1,120 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+// Walks by himself, runs where he is sent, and is knocked back.
+sealed partial class HeroController
+{
+    /// <summary>World units to both sides of its middle: further out, the monsters' blows would miss him.</summary>
+    const float RoadSide = 0.6f;
+
+    const float SparedSeconds = 0.5f, Lift = 0.5f;
+    const float m_SqrRangeMagnetItem = 0.65f;
+
+    /// <summary>Where he runs, with length 1.</summary>
+    Vector2 heading;
+
+    /// <summary>None while he stands.</summary>
+    public MoveDirect m_MoveDirect { get; private set; }
+
+    public bool m_CanMove { get; set; }
+
+    /// <summary>His size, as far as picking things up goes.</summary>
+    public float m_Scale { get; set; } = 1;
+
+    /// <summary>Somebody steers him off, or lets go.</summary>
+    public event Action? m_OnStartMove, m_OnMoveEnd;
+
+    public event Action? m_OnTowardDirectChange;
+
+    public float GetMagnetRange() => m_SqrRangeMagnetItem * m_Scale;
+
+    public bool CheckCanMove() => m_CanMove && !IS_KNOCKING_BACK && !IsPosing;
+
+    /// <summary>Runs there, past everyone and out of the player's hands, until he is told to idle.</summary>
+    public void DoAutoMove(MoveDirect moveDirect)
+    {
+        if (IsPosing) return;
+        m_CanControl = false;
+        Run(new((int)moveDirect, 0));
+    }
+
+    /// <summary>Is steered along the road.</summary>
+    public void DoStartMove(MoveDirect moveDirect) => DoStartControlMove(new((int)moveDirect, 0));
+
+    /// <summary>Is steered, also across the road.</summary>
+    public void DoStartControlMove(Vector2 direction)
+    {
+        if (!m_CanControl || !CheckCanMove()) return;
+        Run(direction.ToUnit());
+        m_OnStartMove?.Invoke();
+    }
+
+    /// <summary>Whoever steered him has let go.</summary>
+    public void DoEndControlMove()
+    {
+        if (!m_CanControl || !CheckCanMove()) return;
+        m_OnMoveEnd?.Invoke();
+        DoIdle(forceIdle: false);
+    }
+
+    /// <param name="HorizontalOnly">True pushes flat along the ground, the way it is told; false to that side and up.</param>
+    public void DoKnockBack(float knockBackForce, Vector2 direct, bool HorizontalOnly)
+    {
+        if (IS_KNOCKING_BACK || IsPosing) return;
+        m_CanControl = m_CanMove = CAN_HITTED_BY_ENVIRONMENT = false;
+        DoIdle(forceIdle: false);
+        Vector2 force = direct.ToUnit() * knockBackForce * GameConfigManager.CF_KNOCKBACK_FORCE;
+        StartKnockback(HorizontalOnly ? force : force with { Y = Math.Abs(force.X * Lift) });
+        Start(Spare());
+
+        IEnumerator<Wait> Spare()
+        {
+            yield return Wait.Seconds(SparedSeconds);
+            CAN_HITTED_BY_ENVIRONMENT = true;
+        }
+    }
+
+    public override void DoEndKnockback()
+    {
+        base.DoEndKnockback();
+        m_CanControl = m_CanMove = true;
+    }
+
+    protected override void MovingChanged() =>
+        NotificationCenter.PostNotification(this, IS_MOVING ? NotificationKey.OnHeroStartMove : NotificationKey.OnHeroStopMove);
+
+    void Run(Vector2 direction)
+    {
+        heading = direction;
+        HandleStateChanged(HeroState.Run);
+    }
+
+    void UpdateMoving()
+    {
+        Vector2 way = CheckCanMove() && !game.STAND_STILL ? WantedWay() : default;
+        m_MoveDirect = (MoveDirect)Math.Sign(way.X);
+        ApplyMoveVelocity(way * m_HeroDataCurrent.m_MoveSpeed);
+        KeepToTheRoad();
+        UpdateDirectToward();
+    }
+
+    /// <summary>Also once a battle is won: the hero walks on until the next one begins.</summary>
+    Vector2 WantedWay() => m_CurrentState == HeroState.Run ? heading : m_CurrentTarget != null ? default : new((int)Forward, 0);
+
+    void KeepToTheRoad()
+    {
+        float across = m_RigidBody.Velocity.Y;
+        if (across == 0) return;
+        if (Node.Position.Y * Math.Sign(across) >= RoadSide) m_RigidBody.Velocity = m_RigidBody.Velocity with { Y = 0 };
+        Looks.Depth = Node.Position.Y;
+    }
+
+    void UpdateDirectToward()
+    {
+        if (m_MoveDirect == MoveDirect.None || m_MoveDirect == m_TowardDirect) return;
+        Face(m_MoveDirect);
+        m_OnTowardDirectChange?.Invoke();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Velduran;
+
+/// <summary>What the relics that the player wears do when the player's hero is hit.</summary>
+sealed class WornRelics(HeroController hero) : IHeroPower
+{
+    bool isShielded;
+
+    /// <summary>The part of his health at which the dragon's ring makes all skills ready, once a battle; 0 never.</summary>
+    double ringWakesAt;
+
+    public void ResetData()
+    {
+        bool isPlayers = InGameManager.getInstance().m_Hero == hero;
+        isShielded = isPlayers && RelicUtils.WornLevel(RelicNamecode.shield_necklace) > 0;
+        ringWakesAt = isPlayers ? RelicUtils.WornValue(RelicNamecode.dragon_ring) : 0;
+    }
+
+    public double Soften(double dam) => isShielded ? dam / 2 : dam;
+
+    public void Hurt()
+    {
+        HeroModel now = hero.m_HeroDataCurrent;
+        if (ringWakesAt == 0 || now.m_HP > now.m_MaxHP * ringWakesAt) return;
+        ringWakesAt = 0;
+        hero.Stage.Scene.Below<SkillController>()?.ResetAllSkill();
+    }
+}
