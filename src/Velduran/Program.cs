@@ -1,4 +1,5 @@
 using Velduran;
+using Velduran.Engine;
 
 Options options;
 try { options = Options.Parse(args); }
@@ -9,6 +10,14 @@ catch (FormatException wrong)
 }
 
 string folder = PlayerFolder.Open(options.Data);
+using IDisposable? claim = PlayerFolder.Claim(folder);
+if (claim == null)
+{
+    const string Message = "Velduran is already running with this player.";
+    if (options.IsUnattended || !Sdl.ShowError("Velduran", Message)) Console.Error.WriteLine(Message);
+    return 1;
+}
+
 CrashLog.Collect(folder);
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => Stop((Exception)crash.ExceptionObject); // on another thread
 try

@@ -17,6 +17,16 @@ static class PlayerFolder
         return spare;
     }
 
+    /// <summary>
+    /// Keeps other games out of the folder until it is let go or the program ends: each would save over the progress of the
+    /// other. None while another one has it.
+    /// </summary>
+    public static IDisposable? Claim(string folder)
+    {
+        try { return File.Open(Path.Combine(folder, ".in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException) { return null; }
+    }
+
     static bool CanWrite(string folder, out string reason)
     {
         reason = "";

@@ -39,7 +39,7 @@ public sealed class ShopTests : IDisposable
     [InlineData("1", -10)]
     public void A_chest_never_opened_is_due_at_once_only_if_the_first_is_free(string isFirstFree, int days)
     {
-        DBHelper.SaveConfigs<DBGameConfig>([new() { name = "chest_free_first", value = isFirstFree }]);
+        session.Restart(() => File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"), $$"""{"chest_free_first": {{isFirstFree}}}"""));
         DateTime opened = DBHelper.GetChestTime("SilverChest");
         Assert.Equal(DateTime.Now.AddDays(days), opened, TimeSpan.FromMinutes(1));
         Assert.Equal(opened, DBHelper.GetChestTime("SilverChest"));

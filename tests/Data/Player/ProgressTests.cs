@@ -33,6 +33,8 @@ public sealed class ProgressTests : IDisposable
     [InlineData("the record's text is damaged")]
     [InlineData("the file is gone")]
     [InlineData("the settings are gone")]
+    [InlineData("the file is empty")]
+    [InlineData("the settings name somebody else")]
     public void Damage_costs_no_player_the_progress(string damage)
     {
         DBHelper.IncreaseRuby(OfflineMgr.InitData(""), 850, "shop");
@@ -40,11 +42,59 @@ public sealed class ProgressTests : IDisposable
         {
             "the file is gone" => () => File.Delete(Path.Combine(session.Folder, DBService.DB_FILE_NAME)),
             "the settings are gone" => () => File.Delete(Path.Combine(session.Folder, "preferences.json")),
+            "the file is empty" => () => File.WriteAllBytes(Path.Combine(session.Folder, DBService.DB_FILE_NAME), []),
+            "the settings name somebody else" => () =>
+                File.WriteAllText(Path.Combine(session.Folder, "preferences.json"), """{"game_player_id": "stranger"}"""),
             _ => () => Change("update DBGameData set db_data = '{broken'"),
         });
 
         Assert.Equal(1000, DBHelper.GetGameData()!.ruby);
         Assert.Single(DBHelper.GetList<DBPlayerHero>());
+    }
+
+    [Fact]
+    public void What_a_failed_save_took_back_is_stored_with_the_next_one()
+    {
+        DBGameData guest = OfflineMgr.InitData("");
+        DBHelper.AddNewItem(new DBPlayerGloves { uid = "scrapped" });
+        DBHelper.PersitGameData();
+        Change("create trigger full_disk before update on DBGameData begin select raise(rollback, 'the disk is full'); end");
+
+        DBHelper.DecreaseRuby(guest, 100, "summon");
+        DBHelper.SaveBaseReward(new() { gloves = [new() { uid = "bought" }] });
+        DBHelper.DeletePlayerGlovesId("scrapped");
+        DBHelper.PersitGameData();
+        DBHelper.PersitGameData();
+        Change("drop trigger full_disk");
+        session.Restart();
+
+        Assert.Equal(50, DBHelper.GetGameData()!.ruby);
+        Assert.Equal("bought", Assert.Single(DBHelper.GetListDBPlayerGloves()).uid);
+    }
+
+    [Fact]
+    public void Rows_written_on_another_thread_are_part_of_the_next_save()
+    {
+        OfflineMgr.InitData("");
+        _ = DBHelper.SaveBaseRewardAsync(new() { equipments = [new() { uid = "used up" }], helmet = [new() { uid = "cap" }] });
+        _ = DBHelper.AddNewItemAsync(new DBPlayerEquipmentItem { uid = "kept" });
+        _ = DBHelper.DeletePlayerEquipmentIdsAsync(["used up"]);
+        session.Restart();
+
+        Assert.Equal("kept", Assert.Single(DBHelper.GetList<DBPlayerEquipmentItem>()).uid);
+        Assert.Single(DBHelper.GetListDBPlayerHelmet());
+    }
+
+    [Fact]
+    public void A_second_game_stays_out_of_the_folder_while_the_first_runs()
+    {
+        using (IDisposable? first = PlayerFolder.Claim(session.Folder))
+        {
+            Assert.NotNull(first);
+            Assert.Null(PlayerFolder.Claim(session.Folder));
+        }
+        using IDisposable? next = PlayerFolder.Claim(session.Folder);
+        Assert.NotNull(next);
     }
 
     void Change(string sql)

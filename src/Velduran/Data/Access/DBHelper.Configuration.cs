@@ -5,6 +5,10 @@ namespace Velduran;
 /// <summary>The tunable values of the game, by name. Whoever asks brings the default: a missing or odd value stops nothing.</summary>
 static partial class DBHelper
 {
+    static readonly RowsBy<DBGameLanguage, string> textsByCode = new(row => row.name_code, StringComparer.OrdinalIgnoreCase);
+
+    public static DBGameConfig? GetGameConfigByName(string name) => GetItemById<DBGameConfig>(name);
+
     public static int GetConfigInt(string name, int defaultValue) => GetGameConfigInt(name, defaultValue).value;
     public static float GetConfigFloat(string name, float defaultValue) => GetGameConfigFloat(name, defaultValue).value;
     public static string GetConfigString(string name, string defaultValue) => GetGameConfigString(name, defaultValue).value;
@@ -20,7 +24,13 @@ static partial class DBHelper
         ConfigText(name) is { } value ? (true, value) : (false, defaultValue);
 
     /// <summary>The name of the set of values that this device has; "null" before the first.</summary>
-    public static string GetConfigSetName() => GetList<DBConfigVersion>().FirstOrDefault()?.config_set_name ?? "null";
+    public static string GetConfigSetName() => Database.GetConfigVersions().FirstOrDefault()?.config_set_name ?? "null";
+
+    /// <summary>Which version of a table this device has.</summary>
+    public static int GetVersionInt(string name, int defaultValue) => Database.GetConfigVersion(name)?.version ?? defaultValue;
+
+    public static DBErrorCode? GetError(int error_code) => Database.GetError(error_code);
+    public static DBGameLanguage? GetLanguageByNameCode(string name_code) => textsByCode.First(name_code);
 
     public static DBPlayerLevel? GetPlayerLevel(int level) => GetItemById<DBPlayerLevel>(level.ToString());
     public static long GetXPLevel(int level) => GetPlayerLevel(level)?.xp ?? 0;
@@ -36,7 +46,13 @@ static partial class DBHelper
 
     public static double GetNextDayTimeRemainInSeconds() => (DateTime.Today.AddDays(1) - MyTimeManager.GetTimeNow().time).TotalSeconds;
 
-    static string? ConfigText(string name) => GetItemById<DBGameConfig>(name)?.value;
+    static string? ConfigText(string name) => GetGameConfigByName(name)?.value;
+
+    /// <summary>One of several numbers with "|" between them: 0 for what is no number, none past the last.</summary>
+    static int? ConfigNumberAt(string name, string defaultValue, int index) =>
+        GetConfigString(name, defaultValue).Split('|').ElementAtOrDefault(index) is { } text ? WholeNumber(text) : null;
+
+    static int WholeNumber(string text) => int.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     static Dictionary<string, int> Draw(int count, string[] names)
     {

@@ -55,10 +55,9 @@ static partial class DBHelper
     public static void IncreaseMiniEventToken(DBGameData? gameData, MiniEventType type, int valueChange, string location,
         Dictionary<string, string>? customData = null)
     {
-        string event_code = "mini_event_" + type.ToString().ToLowerInvariant();
-        if (gameData?.data?.mini_event_data.GetValueOrDefault(event_code) is not { } miniEvent) return;
+        if (gameData?.data?.mini_event_data.GetValueOrDefault(MiniEventUtils.GetMiniEventNameCode(type)) is not { } miniEvent) return;
         miniEvent.mini_event_token += valueChange;
-        Report(event_code + "_token", location, valueChange, miniEvent.mini_event_token, customData);
+        Report("key", location, valueChange, miniEvent.mini_event_token, customData);
     }
 
     public static void DecreaseMiniEventToken(DBGameData? gameData, MiniEventType type, int valueChange, string location,
@@ -86,20 +85,6 @@ static partial class DBHelper
         data.hero_upgrade = (int)(data.hero_upgrade - value_change);
         Report("hero_upgrade", location, -value_change, data.hero_upgrade, customData);
     }
-
-    /// <summary>The player's part in the season event. A new event starts a new one; without an event the old one stays.</summary>
-    public static SeasonEventData GetSeasonEventData(bool forceReset)
-    {
-        DBUserProperty? data = GetGameData()?.data;
-        string? running = GetList<DBSeasonEventConfig>().FirstOrDefault()?.event_code;
-        if (data != null && !forceReset && (running == null || running == data.season_event_data.event_code)) return data.season_event_data;
-
-        var fresh = new SeasonEventData { event_code = running ?? "", last_day_login = -1 };
-        if (data != null) data.season_event_data = fresh;
-        return fresh;
-    }
-
-    public static int GetUserEventToken() => GetSeasonEventData(false).season_event_token;
 
     /// <summary>Tells the developers about a change; <paramref name="change"/> below 0 is a spending.</summary>
     static void Report(string asset, string location, double change, double after, Dictionary<string, string>? customData)

@@ -5,15 +5,19 @@ static partial class DBHelper
 {
     static readonly RowsBy<DBEnemy, string> enemiesByCode = new(row => row.name_code);
 
-    public static EnemyModel? GetZombieModelByNameCode(string nameCode) =>
-        enemiesByCode.First(nameCode) is { } row ? ToModel(row) : null;
+    public static List<DBEnemy> GetListDBEnemies() => GetList<DBEnemy>();
+    public static DBEnemy? GetDBEnemyByNameCode(string name_code) => enemiesByCode.First(name_code);
+    public static EnemyModel? GetZombieModelByNameCode(string nameCode) => GetZombieModelFromDBEnemy(GetDBEnemyByNameCode(nameCode));
+
+    public static List<DBEnemyWeapon> GetListDBEnemyWeapon() => GetList<DBEnemyWeapon>();
+    public static DBEnemyWeapon? GetDBEnemyWeaponByNameCode(string name_code) => GetItemById<DBEnemyWeapon>(name_code);
 
     public static EnemyGunModel? GetEnemyGunModelByNameCode(string name_code) =>
-        GetItemById<DBEnemyWeapon>(name_code) is { } row ? ToModel(row) : null;
+        GetDBEnemyWeaponByNameCode(name_code) is { } row ? ToModel(row) : null;
 
     public static List<DBDizozevEnemy> GetListDizozevEnemy() => GetList<DBDizozevEnemy>();
 
-    static EnemyModel ToModel(DBEnemy row) => new()
+    public static EnemyModel? GetZombieModelFromDBEnemy(DBEnemy? row) => row == null ? null : new()
     {
         m_EnemyNameCode = Enum.TryParse(row.name_code, ignoreCase: true, out EnemyNameCode code) ? code : EnemyNameCode.None,
         m_EnemyAtkType = Enum.TryParse(row.atk_type, ignoreCase: true, out EnemyAttackType attack) ? attack : EnemyAttackType.None,

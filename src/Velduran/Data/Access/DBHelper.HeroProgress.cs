@@ -8,22 +8,41 @@ static partial class DBHelper
     static readonly RowsBy<DBHeroUpgrade, int> heroUpgradesByLevel = new(row => row.level);
     static readonly RowsBy<DBHeroPromotion, int> promotionsByLevel = new(row => row.min_level);
     static readonly RowsBy<DBLevelInGame, int> runLevels = new(row => row.level);
-    static readonly RowsBy<DBMastery, string> masteriesById = new(row => row.mastery_id);
+    static readonly RowsBy<DBMastery, string> masteriesById = new(row => row.mastery_id), masteriesByType = new(row => row.type);
     static readonly RowsBy<DBMastery, (string, int)> masteriesByGroup = new(row => (row.type, row.condition.group));
+    static readonly RowsBy<DBCollectionBook, string> booksByCode = new(row => row.namecode);
+
+    public static List<DBHeroUpgrade> GetListDBHeroUpgrade() => GetList<DBHeroUpgrade>();
+    public static DBHeroUpgrade? GetHeroUpgradeAt(int level) => heroUpgradesByLevel.First(level);
+
+    /// <summary>The experience for every level.</summary>
+    public static Dictionary<int, int> GetHeroLevelUpConfig() =>
+        GetListDBHeroUpgrade().DistinctBy(row => row.level).ToDictionary(row => row.level, row => row.exp);
+
+    public static bool CanUpgradeAnyHero() => GetAllPlayersHeroModels().Exists(hero => OfflineLogic.CheckLevelUpStatus(hero).can_upgrade);
 
     /// <summary>The experience to reach a level; no experience reaches a level without a row.</summary>
-    public static int GetHeroUpgradeExpAt(int level) => heroUpgradesByLevel.First(level)?.exp ?? int.MaxValue;
+    public static int GetHeroUpgradeExpAt(int level) => GetHeroUpgradeAt(level)?.exp ?? int.MaxValue;
 
     public static int GetHeroMaxLevel(HeroModel hero) => LevelsWithoutPromotion + LevelsPerPromotion * hero.m_Promotion;
 
     /// <summary>The promotion that a hero of this level can have, if any.</summary>
     public static DBHeroPromotion? GetHeroPromotionAt(int level) => promotionsByLevel.First(level);
 
+    /// <summary>The promotions that a hero of this level has outgrown.</summary>
+    public static List<DBHeroPromotion> GetHeroPromoWithinLevel(int level) => GetList<DBHeroPromotion>().FindAll(row => row.max_level < level);
+
+    public static List<DBLevelInGame> GetAllLevelEXP() => GetList<DBLevelInGame>();
+
     /// <summary>The experience for a level within a run.</summary>
     public static float GetEXPIngameOfLevel(int level) => runLevels.First(level)?.exp ?? 100;
 
     /// <summary>The shards that call a hero.</summary>
     public static int GetHeroShardUnlock() => GetConfigInt("unlock_hero_shard_require", 80);
+
+    /// <summary>The shards from one of a hero's four evolutions, counted from 1, to the next.</summary>
+    public static int GetEvolveHeroShardRequire(int cur_evolve) =>
+        cur_evolve is >= 1 and <= 4 && ConfigNumberAt("evolve_hero_shard_require", "10|20|30|40", cur_evolve - 1) is { } shards ? shards : 100;
 
     public static int GetHeroShard(string name_code) => GetGameData()?.data?.hero_shards.GetValueOrDefault(name_code) ?? 0;
 
@@ -39,6 +58,7 @@ static partial class DBHelper
     public static List<DBMastery> GetListDBMastery() => GetList<DBMastery>();
     public static DBMastery? GetDBMasteryByNamecode(string namecode) => masteriesById.First(namecode);
     public static DBMastery? GetDBMasteryById(int id, string mastery_type) => GetDBMasteryByNamecode($"{mastery_type}_{id}");
+    public static IReadOnlyList<DBMastery> GetListDBMasteryByType(string mastery_type) => masteriesByType.All(mastery_type);
     public static IReadOnlyList<DBMastery> GetListDBMasteryByGroup(string mastery_type, int group) =>
         masteriesByGroup.All((mastery_type, group));
 
@@ -55,4 +75,5 @@ static partial class DBHelper
     public static DBUpgradePrice? GetUpgradePrice(int number) => GetItemById<DBUpgradePrice>(number.ToString());
 
     public static List<DBCollectionBook> GetListDBCollectionBook() => GetList<DBCollectionBook>();
+    public static DBCollectionBook? GetDBCollectionBookByNamecode(string namecode) => booksByCode.First(namecode);
 }

@@ -6,10 +6,24 @@ static partial class DBHelper
     const string FirstHero = "Knight";
 
     static readonly RowsBy<DBHeroConfig, int> heroesById = new(row => row.heroId);
+    static readonly RowsBy<DBHeroSkill, int> skillsByHero = new(row => row.hero_ref_id);
 
     public static List<DBHeroConfig> GetListHeroConfigs() => GetList<DBHeroConfig>();
     public static DBHeroConfig? getHeroConfig(int heroId) => heroesById.First(heroId);
     public static DBHeroConfig? GetHeroConfigByNameCode(string nameCode) => GetItemById<DBHeroConfig>(nameCode);
+
+    public static IReadOnlyList<DBHeroSkill> getListSkills(int heroId) => skillsByHero.All(heroId);
+
+    public static HeroSkill GetHeroSkillFromDB(DBHeroSkill row) =>
+        new(Word.Of<HeroSkill.NameCode>(row.name_code) ?? HeroSkill.NameCode.None, row.cool_down)
+        {
+            m_Name = row.name,
+            m_Desc = row.desc,
+            m_Charge = (int)row.charge,
+            m_RequireAim = row.require_aim,
+            m_RequireJoystick = row.require_joystick,
+            m_SkillData = new(row.data),
+        };
 
     /// <summary>One row for each hero; of several the one with the highest level.</summary>
     public static List<DBPlayerHero> GetListPlayerHeroes() =>
@@ -30,6 +44,12 @@ static partial class DBHelper
     {
         if (GetDBPlayerHeroByNameCode(row.hero_name_code) is { } owned) row.uid = owned.uid;
         AddNewItem(row);
+    }
+
+    /// <summary>These are the player's heroes from now on; an empty list changes nothing.</summary>
+    public static void ReplacePlayerHeros(IReadOnlyCollection<DBPlayerHero> heroes)
+    {
+        if (heroes.Count > 0) ReplaceItems(heroes);
     }
 
     /// <summary>The hero as it is before the player has it.</summary>
@@ -60,6 +80,11 @@ static partial class DBHelper
         return hero;
     }
 
+    public static HeroModel? GetHeroFromPlayerHeroId(string uid) => GetHeroFromPlayerHero(GetDBPlayerHeroById(uid));
+
+    /// <summary>Every hero there is, as before the player has it.</summary>
+    public static List<HeroModel> GetAllHeroModel() => GetListHeroConfigs().ConvertAll(GetHeroFromConfig);
+
     public static HeroModel? GetHeroByNameCode(string nameCode) =>
         GetHeroConfigByNameCode(nameCode) is { } row ? GetHeroFromConfig(row) : null;
 
@@ -83,7 +108,7 @@ static partial class DBHelper
 
     public static HeroModel? GetCurrentHero()
     {
-        if (GetHeroFromPlayerHero(GetDBPlayerHeroById(GamePlayerPrefs.GetCurHeroID())) is { } chosen) return chosen;
+        if (GetHeroFromPlayerHeroId(GamePlayerPrefs.GetCurHeroID()) is { } chosen) return chosen;
 
         List<HeroModel> owned = GetListUnlockedHero();
         string? last = GetGameData()?.data?.current_hero_name_code;

@@ -5,18 +5,32 @@ static partial class DBHelper
 {
     static readonly RowsBy<DBPerk, string> perksByCode = new(row => row.name_code, StringComparer.OrdinalIgnoreCase);
 
+    public static List<DBPerk> GetListDBPerks() => GetList<DBPerk>();
+
+    /// <summary>The perks that a video can bring.</summary>
+    public static List<DBPerk> GetListDBPerkAds() => GetListDBPerks().FindAll(row => row.data.ads == 1);
+
+    public static DBPerk? GetDBPerkByNameCode(string name_code) => perksByCode.First(name_code);
+    public static List<DBPerkChance> GetListPerkChances() => GetList<DBPerkChance>();
     public static DBPerkChance? GetPerkChance(string perkName) => GetItemById<DBPerkChance>(perkName);
 
     public static PerkModel? GetPerkModelByNameCode(string name_code) =>
-        perksByCode.First(name_code) is { } row ? GetPerkModelFromDB(row) : null;
+        GetDBPerkByNameCode(name_code) is { } row ? GetPerkModelFromDB(row) : null;
 
     public static PerkModel? GetPerkModelByPerkNameType(PerkType perkType) => GetPerkModelByNameCode(perkType.ToString());
+    public static PerkModel? GetPerkModelByPerkNameType(EquipmentPerkSkill perkType) => GetPerkModelByNameCode(perkType.ToString());
+
+    public static List<PerkModel> GetListPerkModels() => GetListDBPerks().ConvertAll(GetPerkModelFromDB);
 
     /// <summary>The perks that are known in this act.</summary>
     public static List<PerkModel> GetListPerkModelsForActUnlock(int currentAct) =>
-        [.. GetList<DBPerk>().Where(row => row.act_unlock <= currentAct).Select(GetPerkModelFromDB)];
+        [.. GetListDBPerks().Where(row => row.act_unlock <= currentAct).Select(GetPerkModelFromDB)];
 
-    static PerkModel GetPerkModelFromDB(DBPerk row)
+    /// <summary>The perks that are new in this world.</summary>
+    public static List<PerkModel> GetListPerkModelsUnlockAtWorld(int worldId) =>
+        [.. GetListDBPerks().Where(row => row.act_unlock == worldId).Select(GetPerkModelFromDB)];
+
+    public static PerkModel GetPerkModelFromDB(DBPerk row)
     {
         var perk = new PerkModel
         {

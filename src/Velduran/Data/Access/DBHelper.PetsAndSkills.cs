@@ -24,10 +24,12 @@ static partial class DBHelper
     public static DBPet? GetDBPetByNamecode(string namecode) => petsByCode.First(namecode);
     public static IReadOnlyList<DBPet> GetListDBPetByRarity(int rarity) => petsByRarity.All(rarity);
     public static int GetPetLevel(string namecode) => Pets.LevelOf(namecode);
-    public static int GetPetMaxLevelConfig() => TopLevelOf("pet");
+    public static int GetPetMaxLevelConfig() => GameConfigManager.CF_PET_MAX_LEVEL;
     public static int GetPetShard(string namecode) => Pets.ShardsOf(namecode);
     public static int GetPetShardRequire(int level) => Pets.ShardsForNext(level);
-    public static bool CanEnhanceAllPet() => Pets.CanEnhanceAny(last: GetListDBPet().LastOrDefault()?.namecode);
+    public static bool IsPetUnlock(string namecode) => Pets.Owns(namecode);
+    public static bool IsPetEquiped(string namecode) => Pets.Wears(namecode);
+    public static bool CanEnhanceAllPet() => Pets.CanEnhanceAny(GetListDBPet().ConvertAll(row => row.namecode));
 
     /// <summary>The pets that fight along, by their place.</summary>
     public static Dictionary<int, string> GetListEquipedPet() => GetGameData()?.data?.equiped_pet ?? [];
@@ -39,12 +41,11 @@ static partial class DBHelper
         if (row == null) return null;
         var model = new PetModel
         {
-            m_NameCode = Word.Of<PetNameCode>(row.namecode) ?? PetNameCode.None,
-            m_Rarity = (ItemRarity)row.rarity,
             m_ASPD = row.aspd,
             atk_ratio_formula = GetConfigString($"pet_atk_ratio_{row.rank}", ""),
             pet_class = [.. row.pet_class.list_class.Select(Word.Of<PetClass>).OfType<PetClass>().Where(kind => kind != PetClass.None)],
         };
+        model.SetPetFromDB(row);
         Pets.Fill(model, row.namecode);
         model.CalcStat();
         return model;
@@ -56,10 +57,15 @@ static partial class DBHelper
     public static DBSkill? GetDBSkillByNamecode(string namecode) => skillsByCode.First(namecode);
     public static IReadOnlyList<DBSkill> GetListDBSkillByRarity(int rarity) => skillsByRarity.All(rarity);
     public static int GetSkillLevel(string namecode) => Skills.LevelOf(namecode);
-    public static int GetSkillMaxLevelConfig() => TopLevelOf("skill");
+    public static int GetSkillMaxLevelConfig() => GameConfigManager.CF_SKILL_MAX_LEVEL;
     public static int GetSkillShard(string namecode) => Skills.ShardsOf(namecode);
     public static int GetSkillShardRequire(int level) => Skills.ShardsForNext(level);
-    public static bool CanEnhanceAllSkill() => Skills.CanEnhanceAny(last: GetListDBSkill().LastOrDefault()?.namecode);
+    public static bool IsSkillUnlock(string namecode) => Skills.Owns(namecode);
+    public static bool IsSkillEquiped(string namecode) => Skills.Wears(namecode);
+    public static bool CanEnhanceAllSkill() => Skills.CanEnhanceAny(GetListDBSkill().ConvertAll(row => row.namecode));
+
+    /// <summary>The skills of the bar, by their slot.</summary>
+    public static Dictionary<int, string> GetListEquipedSkill() => GetGameData()?.data?.equiped_skill ?? [];
 
     public static SkillModel? GetSkillModelByNamecode(string namecode) => GetSkillModelByNamecode(GetDBSkillByNamecode(namecode));
 

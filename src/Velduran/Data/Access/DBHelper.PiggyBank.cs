@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velduran;
 
 /// <summary>
@@ -16,7 +14,18 @@ static partial class DBHelper
         if (GetGameData()?.data is not { } data || !data.IsUnlockedFeature(GameFeature.PiggyBank)) return;
         if (PiggyBankGoal(data) is not { } goal || data.piggy_bank_point >= goal) return;
         data.piggy_bank_point++;
-        if (data.piggy_bank_point >= goal) data.piggy_bank_full_time = DateTime.Now;
+        int level = data.piggy_bank_level;
+        QZGameLog.LogEvent(QZGameLogCode.piggy_add_score, ("level", $"{level}"), ("progress", $"{GetCurrentPiggyBankReward()}"),
+            ("min", $"{GetPiggyBankReward(level)}"), ("max", $"{GetPiggyBankReward(level + 1)}"), ("score", "1"));
+        if (data.piggy_bank_point >= goal) SetPiggyBankFullTime(DateTime.Now);
+    }
+
+    /// <summary>The rubies in the bank now: with the points they grow from those of the level before to those of this one.</summary>
+    public static int GetCurrentPiggyBankReward()
+    {
+        if (GetGameData()?.data is not { } data || PiggyBankGoal(data) is not (> 0 and int goal)) return 0;
+        int least = GetPiggyBankReward(data.piggy_bank_level), most = GetPiggyBankReward(data.piggy_bank_level + 1);
+        return least + (most - least) * data.piggy_bank_point / goal;
     }
 
     /// <summary>The rubies in the full bank of a level, counted from 1.</summary>
@@ -44,9 +53,15 @@ static partial class DBHelper
         BeginPiggyBank(data, data.piggy_bank_level + 1);
     }
 
+    public static DateTime GetPiggyBankFullTime() => GetGameData()?.data?.piggy_bank_full_time ?? DateTime.Now;
+
+    public static void SetPiggyBankFullTime(DateTime fullTime)
+    {
+        if (GetGameData()?.data is { } data) data.piggy_bank_full_time = fullTime;
+    }
+
     /// <summary>Seconds since the bank was full.</summary>
-    public static double GetPiggyBankFullDuration() =>
-        GetGameData()?.data is { } data ? (DateTime.Now - data.piggy_bank_full_time).TotalSeconds : 0;
+    public static double GetPiggyBankFullDuration() => (DateTime.Now - GetPiggyBankFullTime()).TotalSeconds;
 
     /// <summary>Seconds for which a full bank stays on offer.</summary>
     public static int GetPiggyBankMaxTimeKeepFull() => GetConfigInt("piggy_bank_time_keep", 18000);
@@ -69,10 +84,5 @@ static partial class DBHelper
     }
 
     /// <summary>The points that fill the bank of the player's level; none after the last one.</summary>
-    static int? PiggyBankGoal(DBUserProperty data)
-    {
-        string[] goals = GetConfigString("piggybank_point_goal", "1|2|3|3|5|5").Split('|');
-        if (data.piggy_bank_level >= goals.Length) return null;
-        return int.TryParse(goals[data.piggy_bank_level], CultureInfo.InvariantCulture, out int goal) ? goal : 0;
-    }
+    static int? PiggyBankGoal(DBUserProperty data) => ConfigNumberAt("piggybank_point_goal", "1|2|3|3|5|5", data.piggy_bank_level);
 }

@@ -18,6 +18,19 @@ static partial class DBHelper
 
     public static void ClearUserProperty(string key) => GetGameData()?.data?.user_property?.Remove(key);
 
+    /// <summary>Here an empty text is a value like any other.</summary>
+    public static string GetUserCustom(string key, string defaultValue) => GetGameData()?.data?.custom?.GetValueOrDefault(key) ?? defaultValue;
+
+    public static void SetUserCustom(string key, string value)
+    {
+        if (GetGameData()?.data is { } data) (data.custom ??= [])[key] = value;
+    }
+
     /// <summary>How many keys of this name the player holds: "gold", or the name of a <see cref="GameMode"/>.</summary>
     public static int GetKey(string keyName) => GetGameData()?.data?.keys.GetValueOrDefault(keyName) ?? 0;
+
+    public static void SetKey(string keyName, int count)
+    {
+        if (GetGameData()?.data is { } data) data.keys[keyName] = count;
+    }
 }

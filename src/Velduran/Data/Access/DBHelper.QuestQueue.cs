@@ -5,6 +5,7 @@ static partial class DBHelper
 {
     static readonly RowsBy<DBQuestQueue, int> questQueue = new(row => row.index);
 
+    public static List<DBQuestQueue> GetListDBQuestQueue() => GetList<DBQuestQueue>();
     public static DBQuestQueue? GetDBQuestQueueByIndex(int index) => questQueue.First(index);
 
     /// <summary>The quest under way; none once all are done. Quests that came with an update follow the last one.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velduran;
 
 /// <summary>The quests of the day and the week, achievements, the growth journal.</summary>
@@ -16,6 +14,9 @@ static partial class DBHelper
 
     public static List<DBDailyQuest> GetListDailyQuest() =>
         GetList<DBDailyQuest>().FindAll(row => row.type is "DailyQuest" or "DailyBonusQuest");
+    public static IReadOnlyList<DBDailyQuest> GetListDailyQuestChest() => daily.OfType("DailyQuestChest");
+    public static IReadOnlyList<DBDailyQuest> GetListDailyQuestByVariable(string variable) => daily.Ladder(variable);
+    public static bool HasDailyQuestUnclaim() => daily.HasUnclaimed();
     public static bool IsDailyQuestClaim(string questId) => daily.IsClaimed(questId);
     public static bool IsDailyQuestCompleted(string questId) => daily.IsCompleted(questId);
     public static int GetDailyQuestGoalPoint(DailyQuestVariable variable) => daily.NextGoal(variable.ToString());
@@ -29,6 +30,8 @@ static partial class DBHelper
 
     public static IReadOnlyList<DBWeeklyQuest> GetListWeeklyQuest() => weekly.OfType("WeeklyQuest");
     public static IReadOnlyList<DBWeeklyQuest> GetListWeeklyQuestChest() => weekly.OfType("WeeklyQuestChest");
+    public static IReadOnlyList<DBWeeklyQuest> GetListWeeklyQuestByVariable(string variable) => weekly.Ladder(variable);
+    public static bool HasWeeklyQuestUnclaim() => weekly.HasUnclaimed();
     public static bool IsWeeklyQuestClaim(string questId) => weekly.IsClaimed(questId);
     public static bool IsWeeklyQuestCompleted(string questId) => weekly.IsCompleted(questId);
     public static int GetWeeklyQuestGoalPoint(WeeklyQuestVariable variable) => weekly.NextGoal(variable.ToString());
@@ -36,12 +39,12 @@ static partial class DBHelper
     /// <summary>Until a week after the day on which the quests began; below 0 when they are due for new ones.</summary>
     public static double GetWeeklyQuestTimeRemainInSeconds()
     {
-        DateTime begun = DateTime.TryParse(GetUserProperty("weekly_quest_active", ""), CultureInfo.InvariantCulture, out DateTime stored)
-            ? stored : DateTime.Today.AddDays(-10);
+        DateTime begun = UserData.GetDate("weekly_quest_active") ?? DateTime.Today.AddDays(-10);
         return (begun.Date.AddDays(7) - DateTime.Now).TotalSeconds;
     }
 
     public static List<DBGameAchievement> GetListGameAchievement() => GetList<DBGameAchievement>();
+    public static IReadOnlyList<DBGameAchievement> GetListGameAchievementByVariable(string variable) => forLife.Ladder(variable);
     public static bool IsGameAchievementClaim(string questId) => forLife.IsClaimed(questId);
     public static bool IsGameAchievementCompleted(string questId) => forLife.IsCompleted(questId);
     public static int GetGameAchievementGoalPoint(GameAchievementVariable variable) => forLife.NextGoal(variable.ToString());
@@ -49,6 +52,10 @@ static partial class DBHelper
     /// <summary>The step that a ladder shows: the first unclaimed one, or its last.</summary>
     public static DBGameAchievement? GetLowestGameAchievementByVariable(string variable) =>
         forLife.Ladder(variable).FirstOrDefault(quest => !forLife.IsClaimed(quest.questId)) ?? forLife.Ladder(variable).LastOrDefault();
+
+    /// <summary>Whether the step that one of the ladders shows waits to be claimed.</summary>
+    public static bool HasGameAchievementUnclaim() => GetListGameAchievement().DistinctBy(quest => quest.variable)
+        .Any(ladder => forLife.IsUnclaimed(GetLowestGameAchievementByVariable(ladder.variable)!));
 
     public static DBAchievement? GetAchievement(string achivementId) => GetItemById<DBAchievement>(achivementId);
     public static IReadOnlyList<DBAchievement> GetListAchievementByType(string type) => worldChests.All(type);

@@ -35,12 +35,18 @@ static partial class DBHelper
 
     public static void AddNewItems<T>(IReadOnlyCollection<T> items) where T : class, CachableObject, new()
     {
-        if (items.Count > 0) Change(database => database.AddNewItems(items), Rows<T>, rows => rows.AddItems(items));
+        T[] added = [.. items];
+        if (added.Length > 0) Change(database => database.AddNewItems(added), Rows<T>, rows => rows.AddItems(added));
     }
 
+    public static Task AddNewItemAsync<T>(T item) where T : class, CachableObject, new() => Store.WriteBeside(() => AddNewItem(item));
+
     /// <summary>The list becomes the whole table.</summary>
-    public static void ReplaceItems<T>(IReadOnlyCollection<T> items) where T : class, CachableObject, new() =>
-        Change(database => database.ReplaceItems(items), Memory.GetCacheTable<T>, rows => rows.ReplaceItems(items));
+    public static void ReplaceItems<T>(IReadOnlyCollection<T> items) where T : class, CachableObject, new()
+    {
+        T[] all = [.. items];
+        Change(database => database.ReplaceItems(all), Memory.GetCacheTable<T>, rows => rows.ReplaceItems(all));
+    }
 
     /// <summary>A table of the configuration, as the server sent it; none changes nothing.</summary>
     public static void SaveConfigs<T>(IReadOnlyCollection<T>? items) where T : class, CachableObject, new()
@@ -54,13 +60,28 @@ static partial class DBHelper
         lock (Database.Gate) Memory.ClearCache();
     }
 
+    /// <summary>The record and all rows that were written since the last save reach the disk, or none of them.</summary>
+    internal static void StoreWith(DBGameData? record)
+    {
+        lock (Database.Gate)
+        {
+            Memory.SaveItem(record);
+            Database.StoreTogether(record);
+        }
+    }
+
+    static void Delete<T>(List<string> uids, Action<DBService, string[]> delete) where T : class, CachableObject, new()
+    {
+        string[] gone = [.. uids];
+        Change(database => delete(database, gone), Rows<T>, rows => rows.DeleteIds(gone));
+    }
+
     /// <summary>Memory follows the database: what could not be written is not there either.</summary>
     static void Change<T>(Action<DBService> write, Func<CacheTable<T>> rows, Action<CacheTable<T>> keep) where T : class, CachableObject
     {
         lock (Database.Gate)
         {
-            Database.HoldBack();
-            write(Database);
+            Database.WriteWithNextSave(write);
             keep(rows());
         }
     }
@@ -73,7 +94,7 @@ static partial class DBHelper
 
     /// <summary>
     /// A table of the configuration that cannot be read is an empty one. The player's rows are never taken for missing:
-    /// the last good copy of everything takes their place.
+    /// when they are damaged the last good copy of everything takes their place, and a trouble that may pass is thrown.
     /// </summary>
     static List<T> Read<T>() where T : class, new()
     {
@@ -82,7 +103,7 @@ static partial class DBHelper
         {
             Log.Error($"{typeof(T).Name} cannot be read", error);
             if (ConfigurationTables.All.Contains(typeof(T))) return [];
-            if (!Database.ReturnToGoodCopy()) throw;
+            if (error is DatabaseException { FileIsDamaged: false } || !Database.ReturnToGoodCopy()) throw;
             Memory.ClearCache();
             return Database.GetList<T>();
         }

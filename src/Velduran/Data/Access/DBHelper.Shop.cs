@@ -4,6 +4,7 @@ namespace Velduran;
 static partial class DBHelper
 {
     static readonly RowsBy<DBShopItem, string> shopItemsByCategory = new(row => row.category), shopItemsByCondition = new(row => row.cond_type);
+    static readonly RowsBy<DBShopItem, string> shopItemsByProduct = new(row => row.data.iap_id);
     static readonly RowsBy<DBMerchantShop, string> merchantStock = new(row => row.merchant_id);
 
     public static List<DBShopItem> GetListShopItems() => GetList<DBShopItem>();
@@ -11,6 +12,10 @@ static partial class DBHelper
     public static IReadOnlyList<DBShopItem> GetListShopItemByCond(string cond) => shopItemsByCondition.All(cond);
     public static DBShopItem? GetShopItemByNameCode(string name_code) => GetItemById<DBShopItem>(name_code);
     public static List<DBShopCategory> GetListShopCategory() => GetList<DBShopCategory>();
+    public static DBShopItem? GetShopItemByIAPPackId(string packID) => packID == "" ? null : shopItemsByProduct.First(packID);
+
+    /// <summary>The products that are sold for money.</summary>
+    public static List<string> GetListShopItemsIAP() => [.. GetListShopItems().Select(item => item.data.iap_id).Where(product => product != "")];
 
     /// <summary>How often an article was bought, taken for a video, and taken for free.</summary>
     public static int GetShopBuy(string name_code) => GetGameData()?.data?.shop_buy.GetValueOrDefault(name_code) ?? 0;
@@ -46,7 +51,7 @@ static partial class DBHelper
         DateTime now = MyTimeManager.GetTimeNow().time;
         if (GetGameData()?.data is not { } data) return now;
         if (!data.chest_time.TryGetValue(chestNameCode, out DateTime opened))
-            data.chest_time[chestNameCode] = opened = GetConfigInt("chest_free_first", 0) < 1 ? now : now.AddDays(-10);
+            data.chest_time[chestNameCode] = opened = MyFirebase.GetRemoteConfigInt(MyFirebase.CHEST_FREE_FIRST, 0) < 1 ? now : now.AddDays(-10);
         return opened;
     }
 
@@ -56,14 +61,13 @@ static partial class DBHelper
     }
 
     /// <summary>How many steps of the growth fund the player's level has opened.</summary>
-    public static int GetCurrentGrowthLevel()
-    {
-        int level = GetGameData()?.level ?? 0;
-        return GetListDBGrowthFund().TakeWhile(step => step.level <= level).Count();
-    }
+    public static int GetCurrentGrowthLevel() => GetCurrentGrowthLevelByAccLevel(GetGameData()?.level ?? 0);
+    public static int GetCurrentGrowthLevelByAccLevel(int acc_level) => GetListDBGrowthFund().TakeWhile(step => step.level <= acc_level).Count();
 
     public static List<DBGrowthFund> GetListDBGrowthFund() => GetList<DBGrowthFund>();
+    public static List<DBGrowthFund> GetListDBGrowthFundByPack(GrowthFundPack pack) => GetListDBGrowthFund().FindAll(step => step.pack == pack.ToString());
 
+    public static List<DBMerchantShop> GetListMerchantShop() => GetList<DBMerchantShop>();
     public static IReadOnlyList<DBMerchantShop> GetListMerchantShop(string name) => merchantStock.All(name);
     public static bool IsMerchantId(string name) => merchantStock.First(name) != null;
 
@@ -73,6 +77,17 @@ static partial class DBHelper
     /// <summary>What follows the purchase of a product; most have the common present.</summary>
     public static DbPurchaseReward? GetPurchaseReward(string iap_id) =>
         GetItemById<DbPurchaseReward>(iap_id) ?? GetItemById<DbPurchaseReward>("default");
+
+    /// <summary>How often something that was missing has been bought today. Only the server's clock begins a new day.</summary>
+    public static int GetDailyResourceBuyCount(RewardType resourceType, string nameCode)
+    {
+        if (GetGameData()?.data is not { } data) return 0;
+        string key = nameCode == "" ? resourceType.ToString() : $"{resourceType}_{nameCode}";
+        var (isSynced, now) = MyTimeManager.GetTimeNow();
+        DateTime counted = UserData.GetDate("daily_resource_purchase_time") ?? now.AddDays(-1);
+        if (isSynced && now.Date > counted.Date) data.daily_resource_purchase_count[key] = 0;
+        return data.daily_resource_purchase_count.GetValueOrDefault(key);
+    }
 
     static IEnumerable<DBShopItem> CurrencyPaidBy(string unit) => GetListShopItemsByCategory("Gold")
         .Concat(GetListShopItemsByCategory("Ruby")).Where(item => item.data.alt_price_unit == unit || item.data.alt_price_unit == "daily_free");

@@ -4,15 +4,20 @@ namespace Velduran;
 static partial class DBHelper
 {
     const string SkinButtons = "skin_button", DrawnFrom = "Summon";
+    const int HeroSkinType = 0, WeaponSkinType = 1;
 
     static readonly RowsBy<DBSkin, string> skinsByCode = new(row => row.name_code);
+    static readonly RowsBy<DBSkin, (int, string)> skinsByWearer = new(row => (row.type, row.item_code));
 
+    public static List<DBSkin> GetAllSkin() => GetList<DBSkin>();
+    public static IReadOnlyList<DBSkin> GetListSkinForHeros(string heroNameCode) => skinsByWearer.All((HeroSkinType, heroNameCode));
+    public static IReadOnlyList<DBSkin> GetListSkinForWeapon(string weaponNameCode) => skinsByWearer.All((WeaponSkinType, weaponNameCode));
     public static DBSkin? GetSkinByNameCode(string name_code) => skinsByCode.First(name_code);
 
     /// <summary>0 for a hero's, 1 for a weapon's.</summary>
     public static int GetSkinType(string SkinCode) => GetSkinByNameCode(SkinCode)?.type ?? 0;
 
-    public static List<DBSkin> GetListSkinsForGachaBox() => GetList<DBSkin>().FindAll(row => row.place.Contains(DrawnFrom));
+    public static List<DBSkin> GetListSkinsForGachaBox() => GetAllSkin().FindAll(row => row.place.Contains(DrawnFrom));
 
     /// <summary>-1 when skins of this rarity do not come from shards.</summary>
     public static int SkinShardRequire(int rarity) => GetConfigInt($"skin_shard_{rarity}", -1);
@@ -28,14 +33,28 @@ static partial class DBHelper
     public static void SetSkinUnlocked(string skinNameCode) => UserData.SetDataInt($"skin_{skinNameCode}_ul", 1);
 
     public static bool ShouldShowSkinNoti() => GetListSkinCanBuy().Count > 0;
+    public static bool ShouldShowSkinNoti(string nameCode) => GetListSkinCanBuy().Exists(skin => skin.name_code == nameCode);
 
     public static List<DBSkin> GetListSkinCanBuy()
     {
         int buttons = GetSkinButton();
-        return GetList<DBSkin>().FindAll(skin =>
+        return GetAllSkin().FindAll(skin =>
             GetSkinPrice(skin.rarity) is >= 0 and var price && price <= buttons && !IsSkinUnlocked(skin.name_code));
     }
 
     /// <summary>The skin that a hero or weapon wears; "" for none.</summary>
     public static string GetUserSkin(string key) => GetGameData()?.data?.skins.GetValueOrDefault(key) ?? "";
+
+    public static void SetUserSkin(string key, string value)
+    {
+        if (GetGameData()?.data is { } data) data.skins[key] = value;
+    }
+
+    /// <summary>Puts a skin on the hero or weapon that it is made for.</summary>
+    public static void UpdateUserSkin(DBSkin? skin)
+    {
+        if (skin != null) SetUserSkin(skin.item_code, skin.name_code);
+    }
+
+    public static void ClearSkin(string name_code) => SetUserSkin(name_code, "");
 }

@@ -1,25 +1,14 @@
-using System.Globalization;
-
 namespace Velduran;
 
 /// <summary>
-/// Worlds, chapters and rooms. A place in the story is a world, a level and a chapter; the story goes on as long as there
-/// are rooms.
+/// The chapters of the story. A place in the story is a world, a level and a chapter; the story goes on as long as
+/// there are rooms.
 /// </summary>
 static partial class DBHelper
 {
     const int ChaptersPerLevel = 10, LevelsPerWorld = 10;
 
-    static readonly RowsBy<DBWorldConfig, string> worldsByType = new(row => row.type);
-    static readonly RowsBy<DBRoom, int> roomsByWorld = new(row => row.worldId);
     static readonly RowsBy<DBChapter, string> chaptersByCode = new(row => row.name_code, StringComparer.OrdinalIgnoreCase);
-    static readonly RowsBy<DBChallengeMode, int> challengesByWorld = new(row => row.world);
-
-    public static List<DBWorldConfig> GetListWorlds() => GetList<DBWorldConfig>();
-    public static IReadOnlyList<DBWorldConfig> GetListWorldStorys() => worldsByType.All("story");
-    public static DBWorldConfig? GetWorldByIndex(int index) => GetItemById<DBWorldConfig>(index.ToString());
-
-    public static List<DBRoom> GetListRoomForWorld(int worldId) => [.. roomsByWorld.All(worldId).OrderBy(row => row.room_number)];
 
     /// <summary>The text that describes a room; empty when there is none.</summary>
     public static string LoadRoomModelData(string roomId, GameMode gameMode) => PackagedRooms.Find(gameMode, roomId);
@@ -33,44 +22,42 @@ static partial class DBHelper
         (world, level, chapter));
 
     /// <summary>The farthest chapter ever tried; it only goes forward.</summary>
-    public static void SetTryNormal(int world, int level, int chapter) =>
-        GoForward(GetGameData()?.data?.try_story_mode_chapter, world, level, chapter);
+    public static void SetTryNormal(int world, int level, int chapter)
+    {
+        if (GetGameData()?.data is { } data && !IsBehind(data.try_story_mode_chapter, world, level, chapter))
+            data.SetTryNormalChapter(world, level, chapter);
+    }
 
     /// <summary>The farthest chapter ever reached; it only goes forward.</summary>
-    public static void SetBestNormal(int world, int level, int chapter) =>
-        GoForward(GetGameData()?.data?.best_story_mode_chapter, world, level, chapter);
+    public static void SetBestNormal(int world, int level, int chapter)
+    {
+        if (GetGameData()?.data is { } data && !IsBehind(data.best_story_mode_chapter, world, level, chapter))
+            data.SetBestNormalChapter(world, level, chapter);
+    }
 
     /// <summary>"3_7" is world 3, level 7, chapter 1.</summary>
     public static (int world, int level, int chapter) GetChapterIndexByDB(DBChapter row)
     {
-        int[] numbers = [.. row.name_code.Split('_').Select(Number), 1, 1];
+        int[] numbers = [.. row.name_code.Split('_').Select(WholeNumber), 1, 1];
         return (numbers[0], numbers[1], numbers[2]);
-
-        static int Number(string text) => int.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out int number) ? number : 0;
     }
 
     /// <summary>How much more gold a chapter pays than the first; 0 for a chapter that does not exist.</summary>
     public static double GetChapterGoldScale(int world, int level, int chapter) =>
         AbbrevationUtils.StringToNumber(chaptersByCode.First($"{world}_{level}_{chapter}")?.gold_scale);
 
-    public static List<DBChallengeMode> GetListChallenge() => GetList<DBChallengeMode>();
-    public static IReadOnlyList<DBChallengeMode> GetlistChallengeByChapter(int chapterid) => challengesByWorld.All(chapterid);
-
-    public static ChallengeMissionModel GetChallengeMissionModelByIndex(int index) =>
-        GetItemById<DBChallengeMode>(index.ToString()) is { } row ? new() { m_ChapNumber = row.world, m_MissionNumber = row.number } : new();
+    /// <summary>The share of its strength that the story's boss loses with each lost battle, and at most.</summary>
+    public static float GetConfigNerfRate() => GetConfigFloat("story_mode_boss_nerf_rate", 0.05f);
+    public static float GetConfigMaxNerfRate() => GetConfigFloat("story_mode_boss_nerf_max_rate", 0.2f);
 
     /// <summary>A lost battle makes the next story boss a little weaker.</summary>
     public static void NerfBossStoryMode()
     {
-        if (GetGameData()?.data is not { } data) return;
-        float most = GetConfigFloat("story_mode_boss_nerf_max_rate", 0.2f);
-        data.story_mode_boss_nerf_scale = Math.Min(data.story_mode_boss_nerf_scale + GetConfigFloat("story_mode_boss_nerf_rate", 0.05f), most);
+        if (GetGameData()?.data is { } data)
+            data.SetBossNerfStoryMode(Math.Min(data.story_mode_boss_nerf_scale + GetConfigNerfRate(), GetConfigMaxNerfRate()));
     }
 
-    public static void ResetNerfBossStoryMode()
-    {
-        if (GetGameData()?.data is { } data) data.story_mode_boss_nerf_scale = 0;
-    }
+    public static void ResetNerfBossStoryMode() => GetGameData()?.data?.ResetBossNeftStoryMode();
 
     static StoryModeChapterData FirstWithRoom(params ReadOnlySpan<(int world, int level, int chapter)> places)
     {
@@ -84,9 +71,6 @@ static partial class DBHelper
         return new() { world_id = place.world, level = place.level, chapter = place.chapter };
     }
 
-    static void GoForward(StoryModeChapterData? saved, int world, int level, int chapter)
-    {
-        if (saved != null && GameUtils.CompareStoryModeChapter(saved.world_id, saved.level, saved.chapter, world, level, chapter) >= 0)
-            (saved.world_id, saved.level, saved.chapter) = (world, level, chapter);
-    }
+    static bool IsBehind(StoryModeChapterData saved, int world, int level, int chapter) =>
+        GameUtils.CompareStoryModeChapter(saved.world_id, saved.level, saved.chapter, world, level, chapter) < 0;
 }

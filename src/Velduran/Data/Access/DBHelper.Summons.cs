@@ -3,14 +3,18 @@ namespace Velduran;
 /// <summary>Summons and their chances, reward boxes, research.</summary>
 static partial class DBHelper
 {
+    const int OutOfReach = 100_000;
+
     static readonly RowsBy<DBSummon, int> summonLevels = new(row => row.level);
     static readonly RowsBy<DBGachaBox, string> boxLines = new(row => row.boxId);
     static readonly RowsBy<DBResearch, string> researchByType = new(row => row.type);
     static readonly RowsBy<DBResearch, (string, int)> researchByLevel = new(row => (row.type, row.level));
 
+    public static List<DBSummon> GetListDBSummon() => GetList<DBSummon>();
+
     /// <summary>Levels beyond the table count as its first or last.</summary>
     public static DBSummon? GetDBSummonByLevel(int level) =>
-        GetList<DBSummon>().Count is > 0 and var levels ? summonLevels.First(Math.Clamp(level, 1, levels)) : null;
+        GetListDBSummon().Count is > 0 and var levels ? summonLevels.First(Math.Clamp(level, 1, levels)) : null;
 
     public static Dictionary<ItemRarity, float> GetSummonRate(int level) => GetDBSummonByLevel(level) is not { } row ? [] : new()
     {
@@ -23,6 +27,10 @@ static partial class DBHelper
         [ItemRarity.Exotic] = row.exotic,
     };
 
+    /// <summary>The points that lead to a level.</summary>
+    public static int GetSummonUpgradeRequire(int level) => GetDBSummonByLevel(level)?.upgrade_require ?? OutOfReach;
+    public static int GetHelmetSummonUpgradeRequire(int level) => GetDBSummonByLevel(level)?.helmet_upgrade_require ?? OutOfReach;
+
     /// <summary>Summons for a video today.</summary>
     public static int GetSummonAdsTime(string summonType) => GetGameData()?.data?.GetSummonAdsTime(summonType) ?? 0;
     public static void SetSummonAdsTime(string summonType, int time) => GetGameData()?.data?.SetSummonAdsTime(summonType, time);
@@ -32,8 +40,8 @@ static partial class DBHelper
     public static void SetSummonIAPTime(string summonType, int time) => GetGameData()?.data?.SetSummonIAPTime(summonType, time);
 
     /// <summary>The items of the next summon for a video: one more each time, up to a limit.</summary>
-    public static int GetSummonAdsItemCount(SummonType summonType) => Math.Min(GetConfigInt("cf_summon_ad_max", 50),
-        GetConfigInt("cf_summon_ad_min", 35) + (GetGameData()?.data?.GetSummonTotalAdsTime(summonType.ToString()) ?? 0));
+    public static int GetSummonAdsItemCount(SummonType summonType) => Math.Min(GameConfigManager.CF_SUMMON_AD_MAX,
+        GameConfigManager.CF_SUMMON_AD_MIN + (GetGameData()?.data?.GetSummonTotalAdsTime(summonType.ToString()) ?? 0));
 
     /// <summary>What a reward box can hold.</summary>
     public static IReadOnlyList<DBGachaBox> GetListGachaBox(string gachaBoxId) => boxLines.All(gachaBoxId);

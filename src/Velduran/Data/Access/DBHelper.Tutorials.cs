@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>Tutorials and the worlds of events.</summary>
+/// <summary>Tutorials and their steps.</summary>
 static partial class DBHelper
 {
     static readonly RowsBy<DBTutorial, string>
@@ -13,7 +13,4 @@ static partial class DBHelper
 
     /// <summary>The steps in the order in which they play.</summary>
     public static List<DBTutorialAction> GetTutorialActions(int tutorialId) => [.. tutorialSteps.All(tutorialId).OrderBy(step => step.id)];
-
-    public static List<DBEvent> GetListEvents() => GetList<DBEvent>();
-    public static DBEvent? GetEventByNameCode(string event_name_code) => GetItemById<DBEvent>(event_name_code);
 }

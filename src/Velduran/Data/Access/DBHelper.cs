@@ -9,11 +9,17 @@ static partial class DBHelper
 {
     static PlayerStore Store => GameSession.Current.Get<PlayerStore>();
 
-    /// <summary>The settings know whose record counts. Should they be lost, the one record on the device tells.</summary>
+    /// <summary>
+    /// The settings know whose record counts. Should they be lost, or at the start name somebody who has no record here,
+    /// the one record on the device tells: else a new guest would take its place.
+    /// </summary>
     public static string GetPlayerId()
     {
         string id = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID);
-        if (id != "" || GetList<DBGameData>() is not [var record]) return id;
+        if (id != "" && Store.HasMetPlayer) return id;
+        List<DBGameData> records = GetList<DBGameData>();
+        Store.HasMetPlayer = true;
+        if (records is not [var record]) return id;
         GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID, record.playerUid);
         return record.playerUid;
     }
@@ -67,6 +73,8 @@ static partial class DBHelper
         AddNewItems(data.unlock_heros);
         Store.SaveSoon();
     }
+
+    public static Task SaveBaseRewardAsync(BaseRewardData? data) => Store.WriteBeside(() => SaveBaseReward(data));
 
     /// <summary>Forgets the player of this device; what follows, a new player or the end, is stored with it.</summary>
     public static void ClearAllPlayerData()

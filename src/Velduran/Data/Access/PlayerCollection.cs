@@ -15,6 +15,8 @@ readonly struct PlayerCollection(Dictionary<string, int>? owned, Dictionary<stri
         return level <= maxLevel ? level : owned[namecode] = maxLevel;
     }
 
+    public bool Owns(string namecode) => owned?.ContainsKey(namecode) ?? false;
+    public bool Wears(string namecode) => worn?.Contains(namecode) ?? false;
     public int ShardsOf(string namecode) => shards?.GetValueOrDefault(namecode) ?? 0;
 
     public int ShardsForNext(int level) => level == maxLevel ? 0 : ShardsPerLevel;
@@ -23,19 +25,19 @@ readonly struct PlayerCollection(Dictionary<string, int>? owned, Dictionary<stri
     {
         model.namecode = namecode;
         model.m_Level = LevelOf(namecode);
-        model.m_Unlocked = owned?.ContainsKey(namecode) ?? false;
-        model.m_Equiped = worn?.Contains(namecode) ?? false;
+        model.m_Unlocked = Owns(namecode);
+        model.m_Equiped = Wears(namecode);
         model.m_Shard = ShardsOf(namecode);
         model.m_RequireShard = ShardsForNext(model.m_Level);
     }
 
-    /// <summary>Whether shards can raise an item or fuse; there is nothing that the last item could fuse into.</summary>
-    public bool CanEnhanceAny(string? last)
+    /// <summary>Whether shards can raise or fuse one of these, weakest first; there is nothing that the last could fuse into.</summary>
+    public bool CanEnhanceAny(List<string> namecodes)
     {
-        foreach ((string namecode, int held) in shards ?? [])
+        for (int i = 0; i < namecodes.Count; i++)
         {
-            int needed = ShardsForNext(LevelOf(namecode));
-            if (needed > 0 ? held >= needed : held >= CollectionModel.ShardsToFuse && namecode != last) return true;
+            int held = ShardsOf(namecodes[i]), needed = ShardsForNext(LevelOf(namecodes[i]));
+            if (needed > 0 ? held >= needed : held >= CollectionModel.ShardsToFuse && i < namecodes.Count - 1) return true;
         }
         return false;
     }

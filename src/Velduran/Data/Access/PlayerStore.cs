@@ -14,7 +14,10 @@ sealed class PlayerStore : IDisposable
     DBGameData? live;
     bool isUrgent, hasFailed;
     long lastTry = Environment.TickCount64, nextGoodCopy;
-    Task goodCopy = Task.CompletedTask;
+    Task goodCopy = Task.CompletedTask, writesBeside = Task.CompletedTask;
+
+    /// <summary>Whether this session has looked whose record is on the device; from then on the settings alone say who plays.</summary>
+    public bool HasMetPlayer { get; set; }
 
     public DBGameData? GameData(string playerId)
     {
@@ -28,6 +31,9 @@ sealed class PlayerStore : IDisposable
     /// <summary>The next <see cref="SaveWhatIsDue"/> must not wait.</summary>
     public void SaveSoon() => isUrgent = true;
 
+    /// <summary>Writes rows on another thread, in the order of the calls. No save leaves without them.</summary>
+    public Task WriteBeside(Action write) => writesBeside = writesBeside.ContinueWith(_ => write(), TaskScheduler.Default);
+
     public void SaveWhatIsDue()
     {
         long waited = Environment.TickCount64 - lastTry;
@@ -37,11 +43,11 @@ sealed class PlayerStore : IDisposable
     /// <summary>A save that fails is told to the log and tried again; the player goes on.</summary>
     public void Save()
     {
+        Task.WaitAny(writesBeside); // a failure of theirs is for their callers
         lastTry = Environment.TickCount64;
         try
         {
-            if (live != null) DBHelper.AddNewItem(live);
-            database.StoreTogether();
+            DBHelper.StoreWith(live);
             isUrgent = hasFailed = false;
             if (live != null && lastTry >= nextGoodCopy) KeepGoodCopy();
         }
@@ -55,9 +61,9 @@ sealed class PlayerStore : IDisposable
     /// <summary>Forgets the player of this device. Until the next save the old one is still on the disk.</summary>
     public void Clear()
     {
+        Task.WaitAny(writesBeside);
         goodCopy.Wait();
-        database.HoldBack();
-        database.ClearAllPlayerData();
+        database.WriteWithNextSave(static database => database.ClearAllPlayerData());
         live = null;
         nextGoodCopy = 0;
     }
@@ -76,7 +82,10 @@ sealed class PlayerStore : IDisposable
         goodCopy = Task.Run(() =>
         {
             try { database.KeepGoodCopy(); }
-            catch (Exception error) when (error is DatabaseException or IOException) { Log.Error("The good copy could not be renewed", error); }
+            catch (Exception error) when (error is DatabaseException or IOException or UnauthorizedAccessException)
+            {
+                Log.Error("The good copy could not be renewed", error);
+            }
         });
     }
 }

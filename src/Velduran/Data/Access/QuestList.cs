@@ -24,6 +24,7 @@ sealed class QuestList<T>(Func<DBUserProperty, string, int> counterOf, Func<DBUs
     }
 
     public bool IsUnclaimed(T quest) => IsCompleted(quest.questId) && !IsClaimed(quest.questId);
+    public bool HasUnclaimed() => DBHelper.GetList<T>().Exists(IsUnclaimed);
 
     /// <summary>The first goal that the counter has yet to reach, or the last one.</summary>
     public int NextGoal(string counter)

@@ -1,5 +1,8 @@
 namespace Velduran;
 
+/// <summary>What a list of gear is ordered by.</summary>
+enum EquipmentSortType { ERarity, ESlot, ELevel }
+
 /// <summary>Shares by which gear raises attack and health.</summary>
 readonly record struct EquipmentStatEffect(double ATK, double HP)
 {

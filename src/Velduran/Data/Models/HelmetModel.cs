@@ -34,7 +34,7 @@ sealed class HelmetModel
         (m_Uid, m_PlayerUid, m_Namecode) = (row.uid, row.playerUid, row.namecode);
         (m_Level, m_Rarity) = (row.level, (ItemRarity)row.rarity);
         m_HeroNamecode = config?.hero ?? "";
-        m_SkillNameBoost = DBHelper.GetHeroConfigByNameCode(m_HeroNamecode)?.unique_skill.skill_name ?? "";
+        m_SkillNameBoost = GetSkillBoostName(m_HeroNamecode);
         m_ListBonus = [.. row.bonus_stat.Select(bonus => new HelmetOptionStat(bonus.Key, bonus.Value, row.level))];
         Normalize(config);
         CalcStat();
@@ -45,6 +45,32 @@ sealed class HelmetModel
     public void CalcStat() => (m_ATK, m_HP) = HelmetUtils.GetHelmetMainStat(m_Level, m_Rarity);
 
     public static int MaxLevelOf(ItemRarity rarity) => 20 * ((int)rarity + 1);
+
+    /// <summary>A hero's own skill, which is the one that the hero's helmets boost.</summary>
+    public static string GetSkillBoostName(string heroNameCode) => DBHelper.GetHeroConfigByNameCode(heroNameCode)?.unique_skill.skill_name ?? "";
+
+    public int GetSortValue(EquipmentSortType sort) => SortValue(sort, m_Rarity, m_Level);
+
+    /// <summary>Below 0 when the helmet is listed first: the rarer or the higher one is.</summary>
+    public int CompareTo(EquipmentSortType sort, EquipmentModel other) =>
+        SortValue(sort, other.m_Rarity, other.m_Level).CompareTo(GetSortValue(sort));
+
+    /// <summary>The order for fusing: what the player has most of, then the rarer, then by name.</summary>
+    /// <param name="countItem">How many there are of each name and rarity, as in "iron_cap_epic".</param>
+    public int CompareTo(EquipmentModel other, Dictionary<string, int> countItem)
+    {
+        int order = Rank(other.m_NameCode, other.m_Rarity).CompareTo(Rank(m_Namecode, m_Rarity));
+        return order != 0 ? order : string.Compare(m_Namecode, other.m_NameCode, StringComparison.InvariantCulture);
+
+        (int, ItemRarity) Rank(string code, ItemRarity rarity) => (countItem.GetValueOrDefault($"{code}_{rarity}".ToLowerInvariant()), rarity);
+    }
+
+    static int SortValue(EquipmentSortType sort, ItemRarity rarity, int level) => sort switch
+    {
+        EquipmentSortType.ERarity => (int)rarity,
+        EquipmentSortType.ELevel => level,
+        _ => 0,
+    };
 
     void Normalize(DBHelmet? config)
     {

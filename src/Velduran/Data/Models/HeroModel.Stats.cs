@@ -57,5 +57,8 @@ sealed partial class HeroModel
     public double CalculateDmgBonusRatio(bool isSkill) =>
         Math.Max(0, m_BonusDmg + (isSkill ? Math.Max(0, m_SkillDmg) : 0));
 
+    /// <summary>The damage of an effect that is a multiple of the hero's attack.</summary>
+    public double CalcDam_Effect(float dmgScale) => m_Dmg * dmgScale;
+
     public void ResetHero() => m_HP = m_MaxHP;
 }

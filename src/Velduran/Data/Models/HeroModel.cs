@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Velduran;
 
 /// <summary>
@@ -69,9 +71,12 @@ sealed partial class HeroModel
         return ready;
     }
 
+    [MemberNotNull(nameof(m_PlayerEquipment))]
+    public void ReloadHeroEquipment() => m_PlayerEquipment = DBHelper.GetPlayerEquipment();
+
     public void LoadEquipments()
     {
-        m_PlayerEquipment = DBHelper.GetPlayerEquipment();
+        ReloadHeroEquipment();
         DBPlayerEquipment worn = m_IsUnlock ? m_PlayerEquipment : new();
         m_Weapon = DBHelper.GetPlayerEquipmentItemByUid(worn.weapon);
         m_Helmet = DBHelper.GetPlayerEquipmentItemByUid(worn.helmet);

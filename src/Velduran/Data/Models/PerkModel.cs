@@ -27,6 +27,12 @@ sealed class PerkModel
 
     public Dictionary<string, float> m_Data = [];
 
+    /// <summary>The perk is offered to raise one that is held already.</summary>
+    public bool m_LevelUp;
+
+    /// <summary>What reports call it; empty for a perk that they leave out.</summary>
+    public string m_TrackId = "";
+
     /// <summary>A copy that shares its lists with this perk.</summary>
     public PerkModel Clone() => (PerkModel)MemberwiseClone();
 
@@ -37,6 +43,9 @@ sealed class PerkModel
         return weights.GetValueOrDefault(worldId.ToString()) is > 0 and int weight ? weight : weights.GetValueOrDefault("0");
     }
 }
+
+/// <summary>A perk that must be held, and the kind of perk that it is.</summary>
+readonly record struct PerkCondition(PerkType requiredPerk, PerkCategory requiredCategory);
 
 /// <summary>What a passive perk improves, level by level.</summary>
 sealed class PerkStatSupportModel

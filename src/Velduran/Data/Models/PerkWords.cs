@@ -16,7 +16,12 @@ enum PerkType
 
     Pointless = 200, SpiralShuriken, BountyShip, DestructiveMagic, SuperMutant, Snowball, BombasticBlast,
     DemolitionGrenade, DecisiveStrike,
+
+    ArrowRain = 300, StopBarrier, RadiationIdle, RadiationKill, RadiationMove, PirateCannon,
 }
+
+/// <summary>The perks by which gear brings a skill; each is the <see cref="PerkType"/> of the same name.</summary>
+enum EquipmentPerkSkill { None = -1, ArrowRain, StopBarrier, RadiationIdle, RadiationKill, RadiationMove, PirateCannon }
 
 enum PerkCategory { none = -1, Weapon, ActiveSkill, PassiveSkill, Supply }
 

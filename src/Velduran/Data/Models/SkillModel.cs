@@ -14,11 +14,15 @@ sealed class SkillModel : CollectionModel
     /// <summary>The first is the skill's main value at its level.</summary>
     public List<double> list_value = [0];
 
+    public void SetSkill(SkillNameCode code, int level) => (m_NameCode, namecode, m_Level) = (code, code.ToString(), level);
+
+    public double CalcOwnedEffect() => ValueOf(owned_effect_formula);
+
     public override void CalcStat() => CalcStat(DBHelper.GetDBSkillByNamecode(m_NameCode.ToString()));
 
     public void CalcStat(DBSkill? row)
     {
-        m_OwnedAtk = ValueOf(owned_effect_formula);
+        m_OwnedAtk = CalcOwnedEffect();
         list_value[0] = SkillUtils.GetSkillStatValue(row, m_Level);
     }
 }

@@ -18,6 +18,9 @@ sealed partial class DBService : IDisposable
         typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet),
     ];
 
+    /// <summary>What was written since the last save. A full or failing disk takes all of it back, and it is written again.</summary>
+    readonly List<Action<DBService>> unsaved = [];
+
     PlayerDatabaseFile? file;
     Database? connection;
 
@@ -65,7 +68,16 @@ sealed partial class DBService : IDisposable
     /// <summary>All changes that the work makes are kept together, or none of them.</summary>
     public void InOneStep(Action work)
     {
-        lock (Gate) Connection.InOneTransaction(work);
+        lock (Gate)
+        {
+            int before = unsaved.Count;
+            try { Connection.InOneTransaction(work); }
+            catch
+            {
+                unsaved.RemoveRange(before, unsaved.Count - before);
+                throw;
+            }
+        }
     }
 
     /// <summary>Rows were written that only count with <see cref="StoreTogether"/>.</summary>
@@ -74,12 +86,40 @@ sealed partial class DBService : IDisposable
     /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
     public void HoldBack()
     {
-        lock (Gate) Connection.HoldBack();
+        lock (Gate)
+        {
+            if (HoldsBack) return;
+            Connection.HoldBack();
+            try { unsaved.ForEach(write => write(this)); }
+            catch
+            {
+                Connection.TakeBack();
+                throw;
+            }
+        }
     }
 
-    public void StoreTogether()
+    /// <summary>A change that is part of the next save that succeeds. It may be made more than once.</summary>
+    public void WriteWithNextSave(Action<DBService> write)
     {
-        lock (Gate) Connection.StoreTogether();
+        lock (Gate)
+        {
+            HoldBack();
+            write(this);
+            unsaved.Add(write);
+        }
+    }
+
+    /// <summary>Stores what was held back, and with it the player's record as it is now.</summary>
+    public void StoreTogether(DBGameData? record)
+    {
+        lock (Gate)
+        {
+            HoldBack();
+            AddNewItem(record);
+            Connection.StoreTogether();
+            unsaved.Clear();
+        }
     }
 
     /// <summary>What is stored now can be read: it is what <see cref="ReturnToGoodCopy"/> returns to. Runs beside the game.</summary>

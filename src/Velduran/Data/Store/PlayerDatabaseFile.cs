@@ -61,11 +61,8 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         {
             database.Run("pragma journal_mode = wal");
             database.Run("pragma synchronous = full"); // what was paid for survives a power cut, too
-            foreach (Table table in playerTables.Select(record => new Table(record)))
-            {
-                AddMissing(database, table);
-                Check(database, table);
-            }
+            CreateDB(database);
+            CheckForLostPlayer(database);
             TakeNewConfiguration(database);
             return database;
         }
@@ -76,6 +73,26 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         }
     }
 
+    /// <summary>Afterwards every table of the player is there, whole and with all its columns.</summary>
+    void CreateDB(Database database)
+    {
+        foreach (Table table in playerTables.Select(record => new Table(record)))
+        {
+            AddMissing(database, table);
+            Check(database, table);
+        }
+    }
+
+    /// <summary>A file that was cut to nothing opens like a new one; only the good copy tells that somebody played here.</summary>
+    void CheckForLostPlayer(Database database)
+    {
+        if (HoldsPlayer(database) || !HasGoodCopy) return;
+        using var copy = new Database(goodCopy, forReading: true);
+        if (HoldsPlayer(copy)) throw DatabaseException.Damaged("The player is gone from the file.");
+
+        static bool HoldsPlayer(Database file) => file.Number($"select count(*) from {nameof(DBGameData)}") > 0;
+    }
+
     /// <summary>A copy that is cut short never counts as the database: it gets the name only when it is whole.</summary>
     void PutInPlace()
     {
@@ -84,6 +101,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         File.Copy(source, unfinished, overwrite: true);
         using (var copy = new Database(unfinished, forReading: true))
             if (copy.ContentVersion == 0) throw DatabaseException.Damaged($"{source} holds no configuration.");
+        File.Delete(path + "-wal"); // the log of a file that is gone would be played into this one
         File.Move(unfinished, path);
     }
 

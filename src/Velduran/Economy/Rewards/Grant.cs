@@ -143,7 +143,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
     {
         EquipmentType[] gear = [EquipmentType.weapon, EquipmentType.armor], all = [.. gear, EquipmentType.skill, EquipmentType.pet];
         OfflineLogic.GetRewardShard(offer.shards, location, record);
-        reward.shards.AddAmounts(offer.shards);
+        reward.shards.AddDict(offer.shards);
         reward.summon_box = Open(offer.summon_box, SummonBox, all);
         reward.large_summon_box = Open(offer.large_summon_box, LargeSummonBox, all);
         reward.mega_summon_box = Open(offer.mega_summon_box, MegaSummonBox, all);
@@ -153,7 +153,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
 
         int Open(int boxes, int shardsInEach, params EquipmentType[] kinds)
         {
-            if (boxes > 0) reward.shards.AddAmounts(OfflineLogic.GetSummonBoxReward(boxes * shardsInEach, kinds).shards);
+            if (boxes > 0) reward.shards.AddDict(OfflineLogic.GetSummonBoxReward(boxes * shardsInEach, kinds).shards);
             return boxes;
         }
     }

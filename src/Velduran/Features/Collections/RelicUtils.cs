@@ -11,8 +11,8 @@ static partial class RelicUtils
 
     /// <summary>Every relic that the player has raises attack and health alike.</summary>
     public static void ApplyRelicStat(HeroMainStatModel stats) =>
-        stats.atk_relic.value = stats.hp_relic.value = DBHelper.GetGameData()?.data?.list_owned_relic.Sum(relic => EffectOf(relic.Key, relic.Value)) ?? 0;
+        stats.atk_relic.value = stats.hp_relic.value = DBHelper.GetGameData()?.data?.GetSumRelicOwnedEffect() ?? 0;
 
-    static double EffectOf(string namecode, int level) =>
+    public static double EffectOf(string namecode, int level) =>
         DBHelper.GetDBRelicByNamecode(namecode) is { } relic ? (level < FirstLateLevel ? effect : lateEffect).Evaluate(level, relic.relic_class) : 0;
 }

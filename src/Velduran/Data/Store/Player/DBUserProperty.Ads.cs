@@ -5,6 +5,15 @@ sealed partial class DBUserProperty
 {
     public DataAdRewards GetAdRewards() => ad_reward_data;
     public void ResetAdReward() => ad_reward_data.current_level = 1;
+    public void ResetBigAdReward() => ad_reward_data.current_level_big_reward = 1;
+    public void ResetAdWatchCounter() => ad_reward_data.ad_watched_today = 0;
+
+    public void ResetAdRewardData()
+    {
+        ResetAdReward();
+        ResetBigAdReward();
+        ResetAdWatchCounter();
+    }
 
     /// <summary>The buff of one god, made when first asked for.</summary>
     public FavourData GetFavourData(FavourType type)
@@ -15,16 +24,23 @@ sealed partial class DBUserProperty
 
     public int GetFavourLevel(FavourType type) => GetFavourData(type).level;
     public int GetFavourAdsCount(FavourType type) => GetFavourData(type).ads_count;
+    public bool IsFirstTimeGetFavour(FavourType type) => GetFavourData(type).first_time;
+    public int GetVipLevel() => DBHelper.GetVipFavourByAdsCount(ad_watched)?.level ?? 0;
 
-    /// <summary>A god's buff grows by a level with each goal that is reached exactly, and is full at the last one.</summary>
     public void SetFavourAdsCount(FavourType type, int count)
     {
+        GetFavourData(type).ads_count = count;
+        UpdateFavourLevel(type);
+    }
+
+    /// <summary>A god's buff grows by a level with each goal that is reached exactly, and is full at the last one.</summary>
+    public void UpdateFavourLevel(FavourType type)
+    {
         FavourData favour = GetFavourData(type);
-        favour.ads_count = count;
-        IReadOnlyList<DBFavour> levels = DBHelper.GetFavours(type);
-        if (levels.Count == 0) return;
-        if (count >= levels.Max(row => row.goal)) favour.level = levels.Max(row => row.level);
-        else if (levels.FirstOrDefault(row => row.goal == count) is { } reached) favour.level = reached.level + 1;
+        int? reached = favour.ads_count >= DBHelper.GetFavourMaxGoalByType(type)
+            ? DBHelper.GetFavourMaxLevelByType(type)
+            : DBHelper.GetFavourByGoal(type, favour.ads_count)?.level + 1;
+        favour.level = reached ?? favour.level;
     }
 
     public void ResetFavourTime(FavourType type) => GetFavourData(type).timeRemain = TimeSpan.Zero;

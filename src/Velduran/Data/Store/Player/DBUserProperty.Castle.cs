@@ -4,8 +4,14 @@ namespace Velduran;
 sealed partial class DBUserProperty
 {
     public int GetResearchLevel(string namecode) => research_level.GetValueOrDefault(namecode);
-    public void SetResearchLevel(string namecode, int level) => research_level[namecode] = level;
     public int GetTotalResearch() => research_level.Values.Sum(level => Math.Max(level, 0));
+
+    /// <summary>The hero has the gain at once.</summary>
+    public void SetResearchLevel(string namecode, int level)
+    {
+        research_level[namecode] = level;
+        GameSession.Current.Get<HeroMainStatModel>().UpdateResearchStat(true);
+    }
 
     public void SetResearchPerk(string namecode, string r_type, int level, DateTime start_time, double research_time) =>
         researching_perk = new()
@@ -19,8 +25,10 @@ sealed partial class DBUserProperty
     {
         if (researching_perk is not { } perk) return;
         SetResearchLevel(perk.type, perk.level);
-        researching_perk = null;
+        RemoveResearchPerk();
     }
+
+    public void RemoveResearchPerk() => researching_perk = null;
 
     public int GetMasteryLevel(string namecode) => mastery_level.GetValueOrDefault(namecode);
     public void SetMasteryLevel(string namecode, int level) => mastery_level[namecode] = level;
@@ -38,6 +46,9 @@ sealed partial class DBUserProperty
         else if (mastery_type == "promotion") mastery_point_promotion = point;
     }
 
+    public int GetGraveyardAdsTime(string item) => graveyard_ads_watch.GetValueOrDefault(item);
+    public void SetGraveyardAdsTime(string item, int count) => graveyard_ads_watch[item] = count;
+    public void ResetGraveyardAdsTime() => graveyard_ads_watch.Clear();
     public int GetGraveyardPurchaseCount(string item) => graveyard_purchase_count.GetValueOrDefault(item);
     public void SetGraveyardPurchaseCount(string item, int count) => graveyard_purchase_count[item] = count;
     public void ResetGraveyardPurchaseCount() => graveyard_purchase_count.Clear();
@@ -46,4 +57,6 @@ sealed partial class DBUserProperty
     public void SetAlchemyFragment(string hero_class, int count) => alchemy_fragments[hero_class] = count;
     public void AlchemyAssignHero(string slotId, string heroNameCode) => alchemy_assign_heroes[slotId] = heroNameCode;
     public void AlchemyUnlockSlot(string slotId, bool isUnlock) => alchemy_unlock_assign_slots[slotId] = isUnlock;
+    public void SetAlchemyShopData(List<AlchemyShopModel> listData) => alchemy_daily_shop = listData;
+    public void SaveAlchemyShopTime() => last_alchemy_shop_time = DateTime.Now;
 }

@@ -28,8 +28,10 @@ sealed partial class DBUserProperty
     public void SetPetEquiped(int index, string namecode) => Equip(equiped_pet, index, namecode);
     public void RemovePetEquiped(int index) => equiped_pet.Remove(index);
 
-    public void RemoveEquippedGloves() => equipped_gloves_uid = "";
-    public void RemoveEquippedHelmet() => equipped_helmet_uid = "";
+    public void SetEquippedGloves(string uid) => equipped_gloves_uid = uid;
+    public void RemoveEquippedGloves() => SetEquippedGloves("");
+    public void SetEquippedHelmet(string uid) => equipped_helmet_uid = uid;
+    public void RemoveEquippedHelmet() => SetEquippedHelmet("");
 
     public int GetRelicLevel(string namecode) => list_owned_relic.GetValueOrDefault(namecode, 1);
     public void SetRelicLevel(string namecode, int level) => list_owned_relic[namecode] = level;

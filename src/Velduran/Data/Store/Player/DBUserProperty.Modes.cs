@@ -3,6 +3,11 @@ namespace Velduran;
 /// <summary>Battles, summons and what a day allows of them.</summary>
 sealed partial class DBUserProperty
 {
+    public void SetTryNormalChapter(int world, int level, int chapter) => try_story_mode_chapter.MoveTo(world, level, chapter);
+    public void SetBestNormalChapter(int world, int level, int chapter) => best_story_mode_chapter.MoveTo(world, level, chapter);
+    public void SetBossNerfStoryMode(float value) => story_mode_boss_nerf_scale = value;
+    public void ResetBossNeftStoryMode() => SetBossNerfStoryMode(0);
+
     public int GetDungeonKey(GameMode gamemode) => keys.GetValueOrDefault(gamemode.ToString());
     public void SetDungeonKey(GameMode gamemode, int count) => keys[gamemode.ToString()] = count;
 
@@ -12,6 +17,8 @@ sealed partial class DBUserProperty
 
     public void ResetGoldMine() => gold_mine_play_time = DBHelper.GetDungeonDailyKey(GameMode.GoldRush);
     public void ResetBossRaid() => boss_raid_play_time = DBHelper.GetDungeonDailyKey(GameMode.BossRaid);
+    public void ResetFallenWarrior() => fallen_warrior_play_time = DBHelper.GetDungeonDailyKey(GameMode.FallenWarrior);
+    public void ResetTyrantDragon() => tyrant_dragon_play_time = DBHelper.GetDungeonDailyKey(GameMode.TyrantDragon);
 
     public int GetDungeonBestLevel(GameMode gameMode) => dungeon_best_level.GetValueOrDefault(gameMode, 1);
     public void SetDungeonBestLevel(GameMode gameMode, int level) => dungeon_best_level[gameMode] = level;
@@ -35,12 +42,13 @@ sealed partial class DBUserProperty
     public void SetSummonAdsTime(string summonType, int time) => summon_ads_count[summonType] = time;
     public void ResetSummonAds() => summon_ads_count.Clear();
     public int GetSummonTotalAdsTime(string summonType) => summon_total_ads_count.GetValueOrDefault(summonType);
-    public void AddSummonTotalAdsTime(string summonType, int time) =>
-        summon_total_ads_count[summonType] = GetSummonTotalAdsTime(summonType) + time;
+    public void SetSummonTotalAdsTime(string summonType, int time) => summon_total_ads_count[summonType] = time;
+    public void AddSummonTotalAdsTime(string summonType, int time) => SetSummonTotalAdsTime(summonType, GetSummonTotalAdsTime(summonType) + time);
     public int GetSummonIAPTime(string summonType) => summon_iap_count.GetValueOrDefault(summonType);
     public void SetSummonIAPTime(string summonType, int time) => summon_iap_count[summonType] = time;
-    public void AddSummonTotalIAPTime(string summonType, int time) =>
-        summon_total_iap_count[summonType] = summon_total_iap_count.GetValueOrDefault(summonType) + time;
+    public int GetSummonTotalIAPTime(string summonType) => summon_total_iap_count.GetValueOrDefault(summonType);
+    public void SetSummonTotalIAPTime(string summonType, int time) => summon_total_iap_count[summonType] = time;
+    public void AddSummonTotalIAPTime(string summonType, int time) => SetSummonTotalIAPTime(summonType, GetSummonTotalIAPTime(summonType) + time);
 
     /// <summary>The counters of one chapter; callers raise them in place.</summary>
     public GamePlayCountModel GetGamePlayCount(GameMode gameMode, int chapterID)
@@ -56,6 +64,7 @@ sealed partial class DBUserProperty
         if (mission.m_MissionData is not { } data) throw new ArgumentException("A mission needs its chapter and number.");
         if (GetChallengeMission(data.m_ChapNumber, data.m_MissionNumber) is { } stored) stored.UpdateMission(mission);
         else challenge_missions[$"{data.m_ChapNumber}-{data.m_MissionNumber}"] = mission;
+        QZGameLog.SetFirebaseUserProperty(UserProperty.BEST_CHAPTER_CHALLENGE, challenge_missions.Count.ToString());
     }
 
     public PlayerChallengeMission? GetChallengeMission(int chapNumber, int missionNumber) =>
@@ -63,11 +72,13 @@ sealed partial class DBUserProperty
 
     public void ResetDailyArena()
     {
-        arena_ticket = DBHelper.GetConfigInt("daily_arena_ticket", 3);
+        arena_ticket = DBHelper.GetDailyArenaTicketConfig();
         arena_refresh_count = arena_refresh_ads_count = arena_refresh_shop_daily_count = 0;
     }
 
     public void SaveArenaFormation(Dictionary<int, string> formation) => arena_formation = new(formation);
+    public void SetArenaShopData(List<ArenaShopModel> listData) => arena_daily_shop = listData;
+    public void SaveArenaShopTime() => last_arena_shop_time = DateTime.Now;
 
     public bool IsUnlockedFeature(GameFeature gameFeature) => list_features_unlock.GetValueOrDefault(gameFeature.ToString()) > 0;
     public void SetUnlockedFeature(GameFeature gameFeature) => list_features_unlock[gameFeature.ToString()] = 1;

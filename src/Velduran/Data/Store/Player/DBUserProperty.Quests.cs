@@ -12,8 +12,7 @@ sealed partial class DBUserProperty
 
     /// <summary>The stored state, or one worked out from the counters. The id must be that of a quest.</summary>
     public PlayerDailyQuestModel GetPlayerDailyQuest(string questId) =>
-        daily_quests_st.GetValueOrDefault(questId) ?? StateOf<PlayerDailyQuestModel, DBDailyQuest>(questId,
-            row => row.questId, row => GetDailyQuestPoint(row.variable) >= row.value);
+        daily_quests_st.GetValueOrDefault(questId) ?? StateOf<PlayerDailyQuestModel, DBDailyQuest>(questId, GetDailyQuestPoint);
 
     public void ClearDailyQuest()
     {
@@ -26,8 +25,7 @@ sealed partial class DBUserProperty
     public void UpdatePlayerWeeklyQuest(PlayerWeeklyQuestModel quest) => Raise(weekly_quests_st, quest);
 
     public PlayerWeeklyQuestModel GetPlayerWeeklyQuest(string questId) =>
-        weekly_quests_st.GetValueOrDefault(questId) ?? StateOf<PlayerWeeklyQuestModel, DBWeeklyQuest>(questId,
-            row => row.questId, row => GetWeeklyQuestPoint(row.variable) >= row.value);
+        weekly_quests_st.GetValueOrDefault(questId) ?? StateOf<PlayerWeeklyQuestModel, DBWeeklyQuest>(questId, GetWeeklyQuestPoint);
 
     public void ClearWeeklyQuest()
     {
@@ -43,8 +41,7 @@ sealed partial class DBUserProperty
     public void UpdateGameAchievementModel(PlayerGameAchievementModel quest) => Raise(game_achievement_st, quest);
 
     public PlayerGameAchievementModel GetPlayerGameAchievement(string questId) =>
-        game_achievement_st.GetValueOrDefault(questId) ?? StateOf<PlayerGameAchievementModel, DBGameAchievement>(questId,
-            row => row.questId, row => GetGameAchievementPoint(row.variable) >= row.value);
+        game_achievement_st.GetValueOrDefault(questId) ?? StateOf<PlayerGameAchievementModel, DBGameAchievement>(questId, GetGameAchievementPoint);
 
     public void SetLogin(int dayIndex, bool isLogin) => list_game_achievement_login[dayIndex] = isLogin;
     public void SetDailyReward(int index, bool is_claimed) => listRewardedDailyReward[index] = is_claimed;
@@ -61,11 +58,11 @@ sealed partial class DBUserProperty
         else states[quest.questId] = quest;
     }
 
-    static TState StateOf<TState, TRow>(string questId, Func<TRow, string> idOf, Func<TRow, bool> reached)
-        where TState : QuestState, new() where TRow : class, CachableObject, new()
+    static TState StateOf<TState, TRow>(string questId, Func<string, int> counterOf)
+        where TState : QuestState, new() where TRow : class, QuestRow, new()
     {
-        TRow row = DBHelper.GetList<TRow>().Find(row => idOf(row) == questId)
+        TRow row = DBHelper.GetItemById<TRow>(questId)
             ?? throw new ArgumentException($"{typeof(TRow).Name} has no quest \"{questId}\".");
-        return new() { questId = questId, m_IsComplete = reached(row) ? 1 : 0 };
+        return new() { questId = questId, m_IsComplete = counterOf(row.variable) >= row.value ? 1 : 0 };
     }
 }

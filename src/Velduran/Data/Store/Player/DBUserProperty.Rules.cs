@@ -34,7 +34,9 @@ sealed partial class DBUserProperty
     public void ResetMasteryPoint(int point, string mastery_type)
     {
         SetMasteryPoint(point, mastery_type);
-        foreach (DBMastery node in DBHelper.GetListDBMastery())
-            if (node.type == mastery_type) mastery_level.Remove(node.mastery_id);
+        foreach (DBMastery node in DBHelper.GetListDBMasteryByType(mastery_type)) mastery_level.Remove(node.mastery_id);
     }
+
+    /// <summary>The share by which all relics of the player together raise the hero.</summary>
+    public double GetSumRelicOwnedEffect() => list_owned_relic.Sum(relic => RelicUtils.EffectOf(relic.Key, relic.Value));
 }

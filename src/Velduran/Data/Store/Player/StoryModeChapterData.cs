@@ -11,9 +11,11 @@ sealed class StoryModeChapterData
     /// <summary>The boss won: its chapter repeats the waves before it until the player tries again.</summary>
     public bool loop_normal_wave;
 
+    public void MoveTo(int world, int level, int chapter) => (world_id, this.level, this.chapter) = (world, level, chapter);
+
     public void SaveStoryModeChapter(int world, int level, int chapter, bool loop_normal_wave, bool is_boss_wave)
     {
-        (world_id, this.level, this.chapter) = (world, level, chapter);
+        MoveTo(world, level, chapter);
         this.loop_normal_wave = loop_normal_wave;
         is_wave_boss = is_boss_wave;
     }

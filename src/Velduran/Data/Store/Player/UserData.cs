@@ -8,15 +8,25 @@ namespace Velduran;
 /// </summary>
 static class UserData
 {
-    const string WORLD_LEVEL = "World{0}.Times";
-    const string BEST_WORLD = "best_world";
-    const string BEST_WORLD_TIME = "best_world_time";
-    const string KEY_FINISH_TUT = "is_finish_tut";
-    const string KEY_CUR_WORLD = "cur_world";
-    const string KEY_ENDLESS_LEVEL = "endless_level";
-    const string KEY_WORLD_STORY = "world_type";
-    const string UPGRADE_NUMBER = "upgrade_number";
-    const int HardestEvent = 3, EndlessWorld = 1000;
+    public const string BEST_WORLD = "best_world", FIRST_DROP_FINISH = "first_drop_finish";
+
+    const string
+        WORLD_LEVEL = "World{0}.Times",
+        BEST_WORLD_TIME = "best_world_time",
+        PLAY_STORY_MODE_COUNT = "play_story_mode_count",
+        PLAY_CHALLENGE_MODE_COUNT = "play_challenge_mode_count",
+        KEY_CUR_WORLD = "cur_world",
+        KEY_WORLD_STORY = "world_type",
+        KEY_ENDLESS_LEVEL = "endless_level",
+        KEY_EVENT_ENDLESS_LEVEL = "event_endless_level",
+        KEY_EVENT_STORY_LEVEL = "event_endless_story",
+        KEY_FINISH_TUT = "is_finish_tut",
+        KEY_TUT_BOMB = "is_finish_tut_bomb",
+        KEY_TUT_MAGNET = "is_finish_tut_magnet",
+        KEY_TUT_POTION = "is_finish_tut_potion",
+        UPGRADE_NUMBER = "upgrade_number";
+
+    const int HardestEvent = 3;
 
     /// <summary>A text that is no number reads as 0, not as the default.</summary>
     public static int GetDataInt(string key, int defaultValue) =>
@@ -27,25 +37,46 @@ static class UserData
     public static void SetDataString(string key, string value) => DBHelper.SetUserProperty(key, value);
     public static void ClearKey(string key) => DBHelper.ClearUserProperty(key);
 
+    /// <summary>None while there is no date under the key.</summary>
+    public static DateTime? GetDate(string key) =>
+        DateTime.TryParse(GetDataString(key, ""), CultureInfo.InvariantCulture, out DateTime date) ? date : null;
+
+    public static void SetDate(string key, DateTime date) => SetDataString(key, date.ToString(CultureInfo.InvariantCulture));
+
+    public static int GetPlayStoryModeCount() => GetDataInt(PLAY_STORY_MODE_COUNT, 0);
+    public static int GetPlayChallengeModeCount() => GetDataInt(PLAY_CHALLENGE_MODE_COUNT, 0);
+
     public static int GetBestWorld() => GetDataInt(BEST_WORLD, 1);
-    public static void SetBestWorldRoom(int world, int level, int chapter) => SetDataString(BEST_WORLD_TIME, $"{world}_{level}_{chapter}");
     public static bool IsWorldComplete(int worldId) => worldId < GetBestWorld();
     public static int GetWorldLevelComplete(int world) => GetDataInt(string.Format(WORLD_LEVEL, world), 0);
+
+    public static void SetBestWorldRoom(int world, int level, int chapter)
+    {
+        string place = $"{world}_{level}_{chapter}";
+        SetDataString(BEST_WORLD_TIME, place);
+        QZGameLog.SetFirebaseUserProperty(UserProperty.BEST_WORLD_TIME, place);
+    }
+
+    /// <summary>Whether the story has such a world at all; how far the player has come does not count here.</summary>
+    public static bool CanPlayWorld(int worldIndex) => DBHelper.GetListWorldStorys().Any(world => world.index == worldIndex);
 
     /// <summary>Past the last world there is the endless one, for those who have won the story.</summary>
     public static int GetCurWorldID()
     {
-        int world = GetDataInt(KEY_WORLD_STORY, 1), last = GameUtils.GetMaxWorldAvail(), best = GetBestWorld();
-        return world <= last ? world : best > last ? EndlessWorld : best;
+        int world = GetDataInt(KEY_WORLD_STORY, 1);
+        if (world <= GameUtils.GetMaxWorldAvail()) return world;
+        return DBHelper.CanPlayEndless() ? DBHelper.EndlessWorld : GetBestWorld();
     }
 
     /// <summary>The world chosen last. An event's world does not take the place of the one in the story.</summary>
     public static void SaveCurWorldID(int actID)
     {
         SetDataInt(KEY_CUR_WORLD, actID);
-        if ((DBHelper.GetWorldByIndex(actID) ?? DBHelper.GetWorldByIndex(1)) is { type: "story" or "endless" } world)
-            SetDataInt(KEY_WORLD_STORY, world.index);
+        if ((DBHelper.GetWorldByIndex(actID) ?? DBHelper.GetWorldByIndex(1)) is { type: DBWorldConfig.Story or DBWorldConfig.Endless } world)
+            SaveStoryID(world.index);
     }
+
+    public static void SaveStoryID(int actID) => SetDataInt(KEY_WORLD_STORY, actID);
 
     public static int GetEventRoomComplete(int worldId, int eventDifficult) => GetDataInt(EventRoom(worldId, eventDifficult), 0);
 
@@ -54,9 +85,9 @@ static class UserData
         if (level > GetEventRoomComplete(worldId, eventDifficult)) SetDataInt(EventRoom(worldId, eventDifficult), level);
     }
 
-    public static void ClearEventRoomComplete(int worldId)
+    public static void ClearEventRoomComplete(DBEvent dbEvent)
     {
-        for (int difficulty = 0; difficulty <= HardestEvent; difficulty++) ClearKey(EventRoom(worldId, difficulty));
+        for (int difficulty = 0; difficulty <= HardestEvent; difficulty++) ClearKey(EventRoom(dbEvent.worldId, difficulty));
     }
 
     public static bool GetIsFinishTut() => GetDataInt(KEY_FINISH_TUT, 0) > 0;
@@ -74,19 +105,23 @@ static class UserData
     public static int GetUpgradeNumber() => GetDataInt(UPGRADE_NUMBER, -1);
     public static void SetUpgradeNumber(int upgrade_number) => SetDataInt(UPGRADE_NUMBER, upgrade_number);
 
-    public static int GetEndlessLevel()
+    public static int GetEndlessLevel() => LevelFromOne(KEY_ENDLESS_LEVEL);
+    public static int GetEventEndlessLevel() => LevelFromOne(KEY_EVENT_ENDLESS_LEVEL);
+    public static int GetEventStoryLevel() => LevelFromOne(KEY_EVENT_STORY_LEVEL);
+
+    static int LevelFromOne(string key)
     {
-        int level = GetDataInt(KEY_ENDLESS_LEVEL, 0);
+        int level = GetDataInt(key, 0);
         if (level > 0) return level;
-        SetDataInt(KEY_ENDLESS_LEVEL, 1);
+        SetDataInt(key, 1);
         return 1;
     }
 
     static string? ItemTutorial(TutorialItem item) => item switch
     {
-        TutorialItem.Bomb => "is_finish_tut_bomb",
-        TutorialItem.Magnet => "is_finish_tut_magnet",
-        TutorialItem.HealingPotion => "is_finish_tut_potion",
+        TutorialItem.Bomb => KEY_TUT_BOMB,
+        TutorialItem.Magnet => KEY_TUT_MAGNET,
+        TutorialItem.HealingPotion => KEY_TUT_POTION,
         _ => null,
     };
 

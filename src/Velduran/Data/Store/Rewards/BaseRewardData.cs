@@ -78,16 +78,16 @@ class BaseRewardData
             [nameof(exp), nameof(revive), nameof(daily_quest_token), nameof(weekly_quest_token), nameof(season_event_token), nameof(remove_ads)]);
         helmet.AddRange(rewards.helmet);
         gloves.AddRange(rewards.gloves);
-        shards.AddAmounts(rewards.shards);
-        weapon_shards.AddAmounts(rewards.weapon_shards);
-        armor_shards.AddAmounts(rewards.armor_shards);
-        belt_shards.AddAmounts(rewards.belt_shards);
-        skill_shards.AddAmounts(rewards.skill_shards);
-        pet_shards.AddAmounts(rewards.pet_shards);
-        keys.AddAmounts(rewards.keys);
-        heroes.AddAmounts(rewards.heroes);
-        mini_event_token.AddAmounts(rewards.mini_event_token);
-        alchemy_fragments.AddAmounts(rewards.alchemy_fragments);
+        shards.AddDict(rewards.shards);
+        weapon_shards.AddDict(rewards.weapon_shards);
+        armor_shards.AddDict(rewards.armor_shards);
+        belt_shards.AddDict(rewards.belt_shards);
+        skill_shards.AddDict(rewards.skill_shards);
+        pet_shards.AddDict(rewards.pet_shards);
+        keys.AddDict(rewards.keys);
+        heroes.AddDict(rewards.heroes);
+        mini_event_token.AddDict(rewards.mini_event_token);
+        alchemy_fragments.AddDict(rewards.alchemy_fragments);
     }
 
     /// <summary>How many entries there are to show; experience, revives and heroes come with popups of their own.</summary>

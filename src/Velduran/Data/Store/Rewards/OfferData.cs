@@ -79,13 +79,13 @@ sealed class OfferData
         equipments.AddRange(newOffer.equipments);
         gloves.AddRange(newOffer.gloves);
         helmet.AddRange(newOffer.helmet);
-        shards.AddAmounts(newOffer.shards);
-        material.AddAmounts(newOffer.material);
-        keys.AddAmounts(newOffer.keys);
-        skins.AddAmounts(newOffer.skins);
-        heroes.AddAmounts(newOffer.heroes);
-        mini_event_token.AddAmounts(newOffer.mini_event_token);
-        alchemy_fragments.AddAmounts(newOffer.alchemy_fragments);
+        shards.AddDict(newOffer.shards);
+        material.AddDict(newOffer.material);
+        keys.AddDict(newOffer.keys);
+        skins.AddDict(newOffer.skins);
+        heroes.AddDict(newOffer.heroes);
+        mini_event_token.AddDict(newOffer.mini_event_token);
+        alchemy_fragments.AddDict(newOffer.alchemy_fragments);
         EnableRandom = newOffer.EnableRandom;
     }
 
@@ -98,9 +98,8 @@ sealed class OfferData
         equipments = Repeat(equipments, x);
         gloves = Repeat(gloves, x);
         helmet = Repeat(helmet, x);
-        foreach ((string code, var shard) in shards) shards[code] = shard with { count = shard.count * x };
-        foreach (Dictionary<string, int> amounts in new[] { material, keys, mini_event_token, skins, heroes })
-            foreach ((string code, int amount) in amounts) amounts[code] = amount * x;
+        shards.MultipleDict(x);
+        foreach (Dictionary<string, int> amounts in new[] { material, keys, mini_event_token, skins, heroes }) amounts.MultipleDict(x);
     }
 
     public static List<ItemRewardData> GetListItemRewardData(OfferData? data) => data?.GetListItems() ?? [];

@@ -37,17 +37,28 @@ static class RewardMaps
 {
     public static int CountHeld(this Dictionary<string, int> amounts) => amounts.Values.Count(amount => amount > 0);
 
-    public static void AddAmounts<TKey, TNumber>(this Dictionary<TKey, TNumber> amounts, Dictionary<TKey, TNumber> more)
+    public static void AddDict<TKey, TNumber>(this Dictionary<TKey, TNumber> amounts, Dictionary<TKey, TNumber> more)
         where TKey : notnull where TNumber : struct, INumber<TNumber>
     {
         foreach ((TKey key, TNumber amount) in more) amounts[key] = amounts.GetValueOrDefault(key) + amount;
     }
 
     /// <summary>A shard that is already there keeps its type and rarity.</summary>
-    public static void AddAmounts(this Dictionary<string, (string type, int count, int rarity)> shards,
+    public static void AddDict(this Dictionary<string, (string type, int count, int rarity)> shards,
         Dictionary<string, (string type, int count, int rarity)> more)
     {
         foreach ((string code, var added) in more)
             shards[code] = shards.TryGetValue(code, out var held) ? held with { count = held.count + added.count } : added;
+    }
+
+    public static void MultipleDict<TKey, TNumber>(this Dictionary<TKey, TNumber> amounts, TNumber mul)
+        where TKey : notnull where TNumber : struct, INumber<TNumber>
+    {
+        foreach ((TKey key, TNumber amount) in amounts) amounts[key] = amount * mul;
+    }
+
+    public static void MultipleDict(this Dictionary<string, (string type, int count, int rarity)> shards, int mul)
+    {
+        foreach ((string code, var shard) in shards) shards[code] = shard with { count = shard.count * mul };
     }
 }

@@ -99,6 +99,12 @@ sealed class Database : IDisposable
         if (HoldsBack) Run("commit");
     }
 
+    /// <summary>Undoes what was held back.</summary>
+    public void TakeBack()
+    {
+        if (HoldsBack) Run("rollback");
+    }
+
     public void Dispose()
     {
         foreach (Statement statement in statements.Values) statement.Dispose();

@@ -51,8 +51,10 @@ sealed class JsonField<T>(PropertyInfo property) : Field<T>
 
     public override void Load(T record, Statement row, int column)
     {
-        if (Json.Read(row.Text(column), property.PropertyType) is { } value) property.SetValue(record, value);
+        if (Json.Read(row.Text(column), property.PropertyType, TellSkipped) is { } value) property.SetValue(record, value);
     }
+
+    static void TellSkipped(string what) => Engine.Log.Error($"A value of {typeof(T).Name} cannot be read and starts afresh: {what}");
 
     public override void Store(T record, Statement statement, int place) =>
         statement.Bind(place, get(record) is { } value ? Json.Write(value) : null);

@@ -14,6 +14,15 @@ sealed class DBRoom : CachableObject
     [Json] public List<string> gachabox { get; set; } = [];
 
     public string getId() => $"{worldId}_{room_number}";
+
+    /// <summary>A copy whose monsters gain this much more health and damage.</summary>
+    public DBRoom HarderBy(float health, float damage)
+    {
+        var harder = (DBRoom)MemberwiseClone();
+        harder.ehpi += health;
+        harder.edmgi += damage;
+        return harder;
+    }
 }
 
 sealed class RoomData

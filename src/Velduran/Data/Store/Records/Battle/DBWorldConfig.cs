@@ -3,6 +3,8 @@ namespace Velduran;
 /// <summary>A world of the story or of an event.</summary>
 sealed class DBWorldConfig : CachableObject
 {
+    public const string Story = "story", Endless = "endless", EventEndless = "event_endless", EventStory = "event_story";
+
     [Key] public int id { get; set; }
     public string name_code { get; set; } = "";
     public string type { get; set; } = "";

@@ -6,7 +6,7 @@ sealed class DBGrowthFund : CachableObject
     [Key] public int id { get; set; }
     public int version { get; set; }
     public int fundId { get; set; }
-    public string pack { get; set; } = "";
+    [NameOf(typeof(GrowthFundPack))] public string pack { get; set; } = "";
     public int level { get; set; }
     [Json] public List<ItemRewardDataConfig> reward_free { get; set; } = [];
     [Json] public List<ItemRewardDataConfig> reward_fund1 { get; set; } = [];
@@ -14,3 +14,5 @@ sealed class DBGrowthFund : CachableObject
 
     public string getId() => fundId.ToString();
 }
+
+enum GrowthFundPack { Normal, Elite, Expert }
