@@ -15,6 +15,7 @@ static class Screens
         ["skills"] = SkillShow.Open,
         ["loadout"] = LoadoutSample.Open,
         ["battle"] = _ => BattleScene.Build(),
+        ["dungeon"] = DungeonSample.Open,
         ["shop"] = ShopSample.Open,
         ["tutorial"] = TutorialSample.Open,
     };

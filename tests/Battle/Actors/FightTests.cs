@@ -168,7 +168,7 @@ public sealed class FightTests : Battlefield
     {
         EnemyController enemy = Send(6, hp: 10_000, speed: 1);
         Play(1);
-        Game.SetDoubleSpeed(true);
+        Game.IS_X2_SPEED = true;
         Game.PauseGame();
         var before = (Hero.Node.Position, enemy.Node.Position, Health: enemy.m_HP);
         Play(5);

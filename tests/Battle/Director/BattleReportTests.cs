@@ -47,6 +47,23 @@ public sealed class BattleReportTests : StoryStage
         Assert.Equal(earned, (double)report["amount"]!, 1);
     }
 
+    [Fact]
+    public void A_long_run_is_reported_every_minute_until_the_boss()
+    {
+        Begin();
+        Run.TrackNewPlaythrough();
+        Run.SetTimer(85);
+        Run.TrackMinute(4);
+        Play(65);
+        Run.ToFightBossMode();
+        Play(130);
+
+        JObject[] reports = Reports();
+        Assert.Equal([1, 2, 3], reports.Where(report => $"{report["event"]}" == "run_process").Select(report => (int)report["minute"]!));
+        JObject start = Assert.Single(reports, report => $"{report["event"]}" == "game_play_pve");
+        Assert.Equal(("Knight", "0 | 0 | 0"), ($"{start["hero"]}", $"{start["dmg"]}"));
+    }
+
     JObject[] Reports()
     {
         session.Restart();

@@ -13,6 +13,8 @@ public sealed class RoomTests : IDisposable
     [InlineData("""{"m_RoomId":"1_1_1","m_ListWaveData":[]}""", false, "nobody comes")]
     [InlineData("""{"m_ListWaveData":[{"m_ListSubwaveData":[{"m_ListGroupData":[]}]}]}""", false, "a part of a wave without anybody never ends")]
     [InlineData("""{"m_ListWaveData":[{"m_List""", false, "a torn text")]
+    [InlineData("""{"m_ListWaveData":[null]}""", false, "a hole in place of a wave")]
+    [InlineData("""{"m_ListWaveData":[{"m_ListSubwaveData":[{"m_ListGroupData":[null,{}]}]}]}""", true, "a hole among groups is skipped")]
     [InlineData("", false, "no room of this name")]
     public void Only_what_can_be_played_is_a_room(string text, bool isRoom, string why) =>
         Assert.True(RoomModel.ParseData(text) != null == isRoom, why);
@@ -27,24 +29,49 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void Groups_stand_side_by_side_and_appear_one_after_the_other()
+    public void A_room_is_written_as_it_is_read()
     {
-        var subwave = new EnemySubwaveModel
-        {
-            m_DeltaPos = 0.1f,
-            m_ListGroupData =
-            [
-                new() { m_EnemyNamecode = EnemyNameCode.orc1, m_NumberEnemy = 3, m_DeltaPos = 0.3f, m_DelayTime = 1, m_DeltaTime = 0.5f },
-                new() { m_EnemyNamecode = EnemyNameCode.None, m_NumberEnemy = 0 },
-                new() { m_EnemyNamecode = EnemyNameCode.slime1, m_NumberEnemy = 2, m_DeltaPos = 0.5f, m_DeltaTime = 2 },
-            ],
-        };
-        EnemyArrival[] enemies = [.. EnemyArrival.Of(subwave, WaveType.Boss, stats => stats.m_HP = 7)];
+        const string text = """
+            {"m_GameMode":2,"m_RoomId":"r","m_MapId":"m","m_EnemyHPScale":2.5,"m_EnemyATKScale":3.5,"m_BossHPScale":4.5,"m_BossATKScale":5.5,"m_DropGoldScale":6.5,
+            "m_DropGold":false,"m_ListWaveData":[{"m_WaveIndex":3,"m_WaveName":"w","m_ATKScale":0.5,"m_HPScale":1.5,"m_WaveType":1,"m_ListSubwaveData":[
+            {"m_SubWaveNumber":2,"m_DelayTime":0.5,"m_DeltaTime":1.5,"m_DeltaPos":2.5,"m_ListGroupData":[
+            {"m_EnemyNamecode":110,"m_DelayTime":0.5,"m_NumberEnemy":2,"m_DeltaTime":1.5,"m_DeltaPos":2.5,"m_PositionSpawn":{"x":1.5,"y":2.5,"z":3.5}}]}]}]}
+            """;
+        Assert.Equal(text.ReplaceLineEndings(""), RoomModel.ParseData(text)!.ConvertToJSON());
 
-        Assert.Equal(["orc1", "orc1", "orc1", "orc1", "slime1", "slime1"], enemies.Select(enemy => $"{enemy.Stats.m_EnemyNameCode}"));
-        Assert.Equal([0, 0.3f, 0.6f, 1, 1.4f, 1.9f], enemies.Select(enemy => MathF.Round(enemy.Place.X, 3)));
-        Assert.Equal([1, 1.5f, 2, 0, 0, 2], enemies.Select(enemy => enemy.Delay));
-        Assert.All(enemies, enemy => Assert.Equal((EnemyRank.Boss, 7), (enemy.Stats.m_EnemyRank, enemy.Stats.m_HP)));
+        var room = new RoomModel { m_EnemyHPScale = 9 };
+        Assert.Equal([true, false], [room.ApplyData(text), room.ApplyData("{")]);
+        Assert.Equal(("r", 9, true, 1.5), (room.m_RoomId, room.m_EnemyHPScale, room.m_DropGold, room.m_ListWaveData[0].m_HPScale));
+    }
+
+    [Theory]
+    [InlineData(WaveType.Normal, 2, 4, 6)]
+    [InlineData(WaveType.Boss, 2, 10, 14)]
+    [InlineData(WaveType.Normal, 0, 2, 3)]
+    internal void A_wave_is_as_strong_as_its_room_times_its_own_scale(WaveType kind, double scale, double hp, double atk)
+    {
+        var room = new RoomModel { m_EnemyHPScale = 2, m_EnemyATKScale = 3, m_BossATKScale = 7 };
+        Assert.Equal((hp, atk), room.ScalesOf(new() { m_WaveType = kind, m_HPScale = scale, m_ATKScale = scale }));
+    }
+
+    [Fact]
+    public void An_act_has_the_rooms_of_all_buckets_but_the_start()
+    {
+        var act = Json.Read<JsonActInfo>("""
+            {"StartBucket":{"_RoomModels":[{"m_RoomId":"start"}]},"BossBucket":{"_RoomModels":[{"m_RoomId":"boss"}]},"ABucket":{"_RoomModels":[{"m_RoomId":"a"}]}}
+            """)!;
+        Assert.Equal(["a", "boss"], act.GetAllRoom().Select(room => room.m_RoomId));
+    }
+
+    [Theory]
+    [InlineData("""{"x":1.5,"y":2.5,"type":3}""", """{"x":1.5,"y":2.5,"type":3}""")]
+    [InlineData("""{"x":1.5,"type":3}""", """{"x":1.5,"y":0.0,"type":0}""")]
+    [InlineData("torn", """{"x":0.0,"y":0.0,"type":0}""")]
+    public void A_helpful_thing_is_read_as_far_as_its_text_makes_sense(string text, string written)
+    {
+        var item = new ItemSupportModel();
+        item.ParseData(text);
+        Assert.Equal(written, item.ToJSON());
     }
 
     [Fact]

@@ -21,7 +21,8 @@ public abstract class StoryStage : IDisposable
 
     private protected Stage Stage { get; } = GameSession.Current.Stage;
     private protected static DBGameData Player => DBHelper.GetGameData()!;
-    private protected static BattleController Battle => InGameBase.instance!.m_BattleController;
+    private protected static InGameBase Run => InGameBase.instance!;
+    private protected static BattleController Battle => Run.m_BattleController;
     private protected static string Chapter => $"{Battle.Mode}";
 
     /// <summary>Names of the waves, as they were announced.</summary>

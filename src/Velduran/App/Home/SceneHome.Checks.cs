@@ -12,7 +12,7 @@ sealed partial class SceneHome
     /// <summary>The player looks at the battle or the dungeons, and nothing else is open.</summary>
     public bool CanShowTut() =>
         PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing && m_CurHomeSubScreen is HomeSubScreen.None or HomeSubScreen.Dungeon
-        && battle.Mode is StoryBattle;
+        && battle is { Mode: StoryBattle, ENABLE_TUT: true };
 
     /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
     public void CheckNewDay()

@@ -59,8 +59,9 @@ sealed partial class SceneHome : Node, IBattleListener
             ],
         };
         Add(fight);
-        Add(new Canvas("home") { overBattle, panelBottom });
-        battle.Listeners.AddRange([new BattleQuests(battle), uiBattleStatus, this]);
+        var dungeonCover = new UIDungeonCover(battle) { Margin = new(0, StatsTop, 0, 0) };
+        Add(new Canvas("home") { overBattle, panelBottom, dungeonCover });
+        battle.Listeners.AddRange([new BattleQuests(battle), uiBattleStatus, dungeonCover, this]);
     }
 
     public static SceneHome? instance => GameSession.Current.Get<Keeper>().Home is { IsGone: false } home ? home : null;

@@ -33,7 +33,6 @@ sealed class SkillShow : Component
         var show = new SkillShow(wanted);
         var camera = new GameCameraController();
         camera.StartFollow(show.hero.Node);
-        InGameManager.getInstance().m_OnShakeCam = camera.ShakeCam;
         return new Node("skills")
         {
             new MapBgController(ArtStore.Shared.Maps[0], pack: 1).Node, camera.Node, show, show.hero.Node,

@@ -12,12 +12,10 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
     /// <summary>The first useful one is shown.</summary>
     static readonly Suggestion[] suggestions =
     [
-        new(GameFeature.Summon, "icons/currency/summon_gear", "popup_defeated_summon",
-            () => DBHelper.GetGameData()?.ruby >= DBHelper.GetConfigInt("summon_11_price", 500)),
-        new(GameFeature.Loadout, "icons/features/loadout", "popup_defeated_levelup_gear", () => DBHelper.GetListEquipment()
-            .Any(row => DBHelper.GetEquipmentModelByNamecode(row) is { m_Unlocked: true } gear && gear.CanUpgrade())),
-        new(GameFeature.Skill, "icons/features/loadout", "popup_defeated_levelup_gear", DBHelper.CanEnhanceAllSkill),
-        new(GameFeature.Pet, "icons/features/pet", "popup_defeated_levelup_gear", DBHelper.CanEnhanceAllPet),
+        new(GameFeature.Summon, "icons/currency/summon_gear", "popup_defeated_summon", ShouldShowSummonSuggestion),
+        new(GameFeature.Loadout, "icons/features/loadout", "popup_defeated_levelup_gear", ShouldShowLevelupGearSuggestion),
+        new(GameFeature.Skill, "icons/features/loadout", "popup_defeated_levelup_gear", EquipmentUtils.CanUpgradeSkill),
+        new(GameFeature.Pet, "icons/features/pet", "popup_defeated_levelup_gear", EquipmentUtils.CanUpgradePet),
     ];
 
     readonly DefeatScene scene = new();
@@ -62,6 +60,11 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
             new Button("btnTryAgain", Style.Orange, "Ingame/try_again") { Size = new(240, 80), OnClick = TryAgain },
         ],
     };
+
+    static bool ShouldShowSummonSuggestion() => DBHelper.GetGameData()?.ruby >= DBHelper.GetConfigInt("summon_11_price", 500);
+
+    static bool ShouldShowLevelupGearSuggestion() =>
+        EquipmentUtils.CanUpgradeEquipment(EquipmentType.weapon) || EquipmentUtils.CanUpgradeEquipment(EquipmentType.armor);
 
     void OnClickRedirect()
     {

@@ -4,40 +4,45 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>
-/// How the story battle stands: its chapter and waves; while a boss is there, the boss; and once a boss has won, the button
-/// that calls it back.
+/// How the battle stands: its chapter and waves; while a boss is there, the boss; once a boss has won, the button that calls
+/// it back; and in a dungeon what counts there.
 /// </summary>
 sealed class UIBattleStatus : UiNode, IBattleListener
 {
-    const string ButtonWasSeen = "show_btn_boss_anim";
+    const string ButtonWasSeen = "show_btn_boss_anim", ButtonWasPressed = "boss_attack_tutorial";
     const float Above = 106;
-    const float BossFallsFor = 0.8f, VictorySeconds = 2;
+    const float BossFallsFor = 0.8f, VictorySeconds = 2, HintsEvery = 5;
 
     static readonly Vector2 behindHeader = new(0, -200);
 
     readonly BattleController battle;
     readonly BossStatus boss;
+    readonly DungeonStatus dungeon;
     readonly Label chapter = new("", Theme.Title.Sized(24)) { Size = new(412, 40), Align = At.Middle };
     readonly WaveBar waves = new() { Position = new(0, 46) };
     readonly Label loopHint = new("Default/btn_boss_desc", Theme.Warm.Sized(19)) { Size = new(412, 30), Position = new(0, 42), Align = At.Middle };
     readonly Banner victory = new("Ingame/victory") { Anchor = At.Top, Position = new(0, 300), Active = false };
     readonly UiNode story;
+    Routine? hint;
     int enemiesOfWave, fallen;
 
     public UIBattleStatus(BattleController battle)
     {
         this.battle = battle;
         boss = new(battle) { Position = new(0, Above - 2), Active = false };
+        dungeon = new(battle) { Anchor = At.Top, Position = new(0, Above), Active = false };
         btnAttackBoss = new("Home_BtnAttackBoss", Style.Orange, "Ingame/fight_boss", "ui/boss_skull")
         {
             Size = new(172, 76), Letters = Theme.Button.Sized(19), Anchor = At.UpperRight, Position = new(-12, Above), OnClick = OnClickBtnBoss,
         };
         story = new UiNode { Stretch = Stretch.Both, Content = [new UiNode { Position = new(24, Above), Content = [chapter, waves, loopHint] }, btnAttackBoss] };
         Stretch = Stretch.Both;
-        Compose(story, boss, victory);
+        Compose(story, dungeon, boss, victory, new ResumeCountdown());
     }
 
     public Button btnAttackBoss { get; }
+
+    static bool WasEverPressed => DBHelper.GetUserPropertyInt(ButtonWasPressed, 0) >= 1;
 
     bool IsBossWave => battle.Mode is StoryBattle && battle.CurrentWave.m_WaveType == WaveType.Boss;
 
@@ -54,6 +59,19 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         story.SlideTo(IsBossWave ? behindHeader : Vector2.Zero);
     }
 
+    /// <summary>A hand points at the button as soon as both can be seen, for whoever has never pressed it.</summary>
+    public void CheckNotiAttackBoss()
+    {
+        hint?.Stop();
+        hint = Start(PointAtButton());
+    }
+
+    void IBattleListener.BattleSpawned()
+    {
+        dungeon.Active = battle.Mode is DungeonBattle;
+        if (dungeon.Active) dungeon.InitUI(battle.m_GameMode, battle.Mode.Level);
+    }
+
     void IBattleListener.BattleStarted()
     {
         victory.StopMotions();
@@ -66,17 +84,19 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     void IBattleListener.WaveStarted()
     {
         fallen = 0;
-        enemiesOfWave = battle.CurrentWave.m_ListSubwaveData.Sum(step => step.m_ListGroupData.Sum(group => group.Count));
+        enemiesOfWave = battle.CurrentWave.m_ListSubwaveData.Sum(RoomModel.GetEnemyCountInSubWave);
         UpdateUI();
-        if (btnAttackBoss.Active && PopupManager.getInstance().m_PopupShowCount == 0) ShowAttackBoss();
+        if (btnAttackBoss.Active && PopupManager.getInstance().m_PopupShowCount == 0) DoAnimTutBtnBoss();
         boss.Active = IsBossWave;
         if (IsBossWave) boss.Show(battle.CurrentWave.Leader);
     }
 
-    void IBattleListener.EnemyFell(EnemyController enemy) => waves.Walk(battle.current_wave_index, (float)++fallen / enemiesOfWave);
+    void IBattleListener.EnemyFell(EnemyController enemy) => waves.Walk(battle.current_wave_index, (float)++fallen / Math.Max(fallen, enemiesOfWave));
+
+    void IBattleListener.BattleWon() => PlayVictoryAnimation();
 
     /// <summary>Once the boss lies on the ground.</summary>
-    void IBattleListener.BattleWon()
+    void PlayVictoryAnimation()
     {
         victory.Active = true;
         victory.StopMotions();
@@ -85,7 +105,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     }
 
     /// <summary>The first time that nothing covers it, it comes flying, so that nobody overlooks it.</summary>
-    void ShowAttackBoss()
+    void DoAnimTutBtnBoss()
     {
         if (GamePlayerPrefs.GetInt(ButtonWasSeen) > 0) return;
         GamePlayerPrefs.SetInt(ButtonWasSeen, 1);
@@ -94,9 +114,20 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         btnAttackBoss.MoveTo(place, 1, Ease.InCubic).ScaleTo(1, 1, Ease.InCubic).InRealTime();
     }
 
+    IEnumerator<Wait> PointAtButton()
+    {
+        while (!btnAttackBoss.IsAwake || !PopupHandTutorial.CanShow())
+        {
+            if (WasEverPressed) yield break;
+            yield return Wait.Seconds(HintsEvery);
+        }
+        if (!WasEverPressed) PopupHandTutorial.Show(btnAttackBoss, "bottom");
+    }
+
     void OnClickBtnBoss()
     {
         btnAttackBoss.Active = false;
+        DBHelper.SetUserProperty(ButtonWasPressed, "1");
         InGameBase.instance?.OnClickBossWave();
     }
 }

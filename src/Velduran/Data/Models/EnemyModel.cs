@@ -24,6 +24,14 @@ sealed class EnemyModel
 
     public DBEnemyData? m_EnemyData;
 
+    /// <summary>What the tables say of its kind now; a copy of itself if they say nothing.</summary>
+    public EnemyModel CalcStats()
+    {
+        if (GameDataManager.GetEnemyData(m_EnemyNameCode.ToString()) is { } current) return current;
+        SimpleLog.Log($"check null {m_EnemyNameCode}");
+        return Clone();
+    }
+
     /// <summary>A copy that shares the data of the row.</summary>
     public EnemyModel Clone() => (EnemyModel)MemberwiseClone();
 }

@@ -12,9 +12,14 @@ sealed class BattleQuests(BattleController battle) : IBattleListener
         if (battle.Mode is not StoryBattle) return;
         QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
         DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.DefeatEnemy, 1, killEnemyBundle);
+        BattlePassUtils.RecordAddBattlePassQuest(BattlePassQuestVariable.DefeatEnemy, 1);
     }
 
-    public void SubwaveBeaten() => DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.ClearStage, 1);
+    public void SubwaveBeaten()
+    {
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.ClearStage, 1);
+        BattlePassUtils.RecordAddBattlePassQuest(BattlePassQuestVariable.ClearStage, 1);
+    }
 
     public void BattleWon()
     {

@@ -47,7 +47,7 @@ sealed class DoubleSpeed : Component
         if (!IsPaused && player?.IsUnlockedFeature(GameFeature.X2Speed) == true)
             CountDown(player, DateTime.Now, alsoWhileClosed: GameConfigManager.DOUBLE_SPEED_ACTIVE_OFFLINE >= 1);
         IsOn = DBHelper.IsX2Speeding();
-        InGameManager.getInstance().SetDoubleSpeed(IsOn && !IsPaused);
+        InGameManager.getInstance().IS_X2_SPEED = IsOn && !IsPaused;
         Updated?.Invoke();
     }
 

@@ -92,6 +92,13 @@ sealed class GamePrefabManager
         static bool IsDrawn(string name) => ArtStore.Shared.Find(Drawing(name)) != null;
     }
 
+    /// <summary>No shot of an enemy is on its way any more.</summary>
+    public void ClearEnemyBullets()
+    {
+        foreach (Pool bin in bins.Values)
+            foreach (Node shot in bin.InUse.Where(node => node.Get<E_BulletController>() != null).ToList()) bin.Return(shot);
+    }
+
     public Pool GetHeroBullet(string hero)
     {
         string drawing = $"effects/bullet_{hero}";

@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -8,7 +9,8 @@ sealed class InGameManager
     const float SlowMotion = 0.15f, DoubleSpeed = 2;
 
     readonly Dictionary<int, Collider[]> colliderArrays = [];
-    int lastDamInstanceID;
+    int m_DamInstanceID;
+    DelayedCall countdown;
 
     public static InGameManager getInstance() => GameSession.Current.Get<InGameManager>();
 
@@ -19,25 +21,55 @@ sealed class InGameManager
 
     public HeroController? m_Hero { get; set; }
 
-    /// <summary>The camera of the battle, as far as it can be shaken: how far, how often and how fast.</summary>
-    public Action<float, int, float>? m_OnShakeCam { get; set; }
+    /// <summary>That of the running scene; none where nobody fights.</summary>
+    public GameCameraController? m_Cam
+    {
+        get => field.Exists() ? field : null;
+        set;
+    }
+
+    /// <summary>The pace that double speed and slow motion start from.</summary>
+    public float GAME_SPEED
+    {
+        get;
+        set => Clock.SetSpeed("game speed", field = value);
+    } = 1;
+
+    public bool IS_X2_SPEED
+    {
+        get;
+        set => Clock.SetSpeed("double speed", (field = value) ? DoubleSpeed : 1);
+    }
+
+    /// <summary>Real seconds until a pause ends, counted down one by one; 0 while nobody counts.</summary>
+    public float m_TimerResume { get; private set; }
 
     static Clock Clock => GameSession.Current.Stage.Clock;
 
-    /// <summary>Everything that lives in game time waits.</summary>
+    static Timers Timers => GameSession.Current.Stage.Timers;
+
+    /// <summary>Everything that lives in game time waits, also when a countdown was about to end the last pause.</summary>
     public void PauseGame() => SetPause(true);
 
     /// <summary>Goes on at the pace that was chosen before.</summary>
-    public void ResumeGame() => SetPause(false);
+    /// <param name="timeWait">Real seconds that are counted down first.</param>
+    public void ResumeGame(float timeWait = 0)
+    {
+        SetPause(IS_PAUSE && timeWait > 0);
+        if (!IS_PAUSE) return;
+        m_TimerResume = timeWait;
+        countdown = Timers.AfterReal(1, () => ResumeGame(timeWait - 1));
+    }
 
-    public void SetDoubleSpeed(bool on) => Clock.SetSpeed("double speed", on ? DoubleSpeed : 1);
+    /// <summary>The pace of the battle when nothing holds it up.</summary>
+    public float GetGameTimeScale() => GAME_SPEED * (IS_X2_SPEED ? DoubleSpeed : 1);
 
     public void DoSlowMotionStart() => Clock.SetSpeed("slow motion", SlowMotion);
 
     public void DoSlowMotionEnd() => Clock.SetSpeed("slow motion", 1);
 
     /// <summary>A number for one attack, see <see cref="DamModel.m_InstanceID"/>.</summary>
-    public int GenDamInstanceID() => ++lastDamInstanceID;
+    public int GenDamInstanceID() => ++m_DamInstanceID;
 
     /// <summary>A buffer for a search around a point; whoever asks for the same size next gets the same one.</summary>
     public Collider[] GetColliderArray(int capacity)
@@ -46,16 +78,25 @@ sealed class InGameManager
         return array;
     }
 
+    /// <summary>Dropped while another goes on: shakes of many hits must not add up to a standstill.</summary>
     public void ShakeCam(float intensity, int shakes, float speed)
     {
-        if (GameSetting.getInstance().VIBRATION) m_OnShakeCam?.Invoke(intensity, shakes, speed);
+        if (m_Cam?.m_CamShake is { _isShaking: false } shaker) shaker.Shake(intensity, shakes, speed);
     }
 
     public void ShakeCamSmall() => ShakeCam(0.2f, 4, 5);
 
+    /// <summary>Nothing is seen without a camera.</summary>
+    /// <param name="disOffset">By so much the view counts as narrower and lower.</param>
+    public bool CheckPointInsideCamera(Vector2 position, float disOffset = 0) => m_Cam?.CheckPointInsideCamera(position, disOffset) ?? false;
+
+    /// <summary>Anywhere in the view.</summary>
+    public Vector2 GetPointInsideCamera() => m_Cam?.GetPosInsideCamera() ?? Vector2.Zero;
+
     void SetPause(bool on)
     {
-        IS_PAUSE = on;
+        Timers.Cancel(countdown);
+        (IS_PAUSE, m_TimerResume) = (on, 0);
         Clock.SetSpeed("pause", on ? 0 : 1);
     }
 }

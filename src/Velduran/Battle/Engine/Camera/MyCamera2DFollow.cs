@@ -1,38 +1,64 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Moves its node sideways after a target and comes to rest gently; the height stays.</summary>
+/// <summary>Moves its node after a target and comes to rest gently.</summary>
 sealed class MyCamera2DFollow : Component
 {
-    /// <summary>So long it would take to arrive at the pace of the first moment.</summary>
-    const float CatchUpSeconds = 0.3f;
+    const float CatchUpSeconds = 0.3f, WayBack = 15;
 
-    float speed;
+    public FollowAxis X { get; } = new();
 
-    public Node? m_Target { get; set; }
+    public FollowAxis Y { get; } = new() { DeadZone = 0.5f };
 
-    public bool m_EnableFollow { get; set; }
+    public Node? m_Target { get; private set; }
 
-    /// <summary>World units by which it looks ahead of the target.</summary>
-    public float LookAhead { get; init; }
+    public bool m_EnableFollow { get; private set; }
+
+    /// <summary>Seconds that it lags behind while it is in no hurry.</summary>
+    public float m_Damping { get; set; } = 1;
+
+    public void StartFollow(Node target)
+    {
+        (m_Target, m_EnableFollow) = (target, true);
+        X.Restart();
+        Y.Restart();
+    }
+
+    public void StopFollow() => m_EnableFollow = false;
+
+    /// <summary>Where in the view the target belongs, from the lower left corner.</summary>
+    public void SetTargetRatio(float ratioW, float ratioH) => (X.Ratio, Y.Ratio) = (ratioW, ratioH);
+
+    /// <summary>From the target to the camera.</summary>
+    public Vector2 GetCamOffset() => new(X.Offset, Y.Offset);
+
+    /// <summary>Without a target it looks at itself.</summary>
+    public Vector2 GetTargetPosition() => (m_Target.Exists() ? m_Target : Node).Position;
+
+    /// <summary>From now on it goes back only a little from where the target is.</summary>
+    public void UpdateMinPos()
+    {
+        if (m_Target.Exists()) X.Min = m_Target.Position.X + X.Offset - WayBack;
+    }
 
     /// <summary>Looks at the target at once.</summary>
     public void ForceUpdateOffset()
     {
-        speed = 0;
-        if (m_Target.Exists()) Node.Jump(new(Goal, 0));
+        if (m_Target.Exists()) Node.Jump(new(X.Jump(m_Target.Position.X), Y.Jump(m_Target.Position.Y)));
     }
 
-    protected override void PhysicsStep()
+    /// <summary>One step after the target; without <paramref name="smooth"/> the whole way.</summary>
+    public void UpdateOffset(bool smooth)
     {
         if (!m_EnableFollow || !m_Target.Exists()) return;
-        // A spring that never swings over.
-        float pull = 2 / CatchUpSeconds, away = Node.Position.X - Goal;
-        float push = (speed + pull * away) * Clock.StepLength, fade = MathF.Exp(-pull * Clock.StepLength);
-        speed = (speed - pull * push) * fade;
-        Node.Position = new(Goal + (away + push) * fade, 0);
+        (Vector2 camera, Vector2 target) = (Node.Position, m_Target.Position);
+        X.Look(camera.X, target.X);
+        Y.Look(camera.Y, target.Y);
+        float seconds = !smooth ? 0 : X.IsCatchingUp || Y.IsCatchingUp ? CatchUpSeconds : m_Damping;
+        Node.Position = new(X.Step(camera.X, target.X, seconds), Y.Step(camera.Y, target.Y, seconds));
     }
 
-    float Goal => m_Target!.Position.X + LookAhead;
+    protected override void PhysicsStep() => UpdateOffset(smooth: true);
 }

@@ -17,10 +17,10 @@ sealed partial class BattleController
     /// <summary>Loads the land of a battle to come while this one is still seen.</summary>
     public static void PrepareLand(RoomModel room) => ArtStore.Shared.Prepare(LandOf(room).Page);
 
-    void PutUpLand(RoomModel room)
+    void GenMap()
     {
         MapTheme? old = land;
-        land = LandOf(room);
+        land = LandOf(roomModel);
         if (old != null && old != land) ArtStore.Shared.Release(old.Page);
         ArtStore.Shared.LoadNow(land.Page);
 

@@ -22,24 +22,25 @@ sealed partial class BattleController
 
     public EnemyWaveModel CurrentWave => roomModel.m_ListWaveData[current_wave_index];
 
+    /// <summary>Testers may choose how large the groups before a boss are.</summary>
+    int? TestedAmount => Constants.TEST_ENEMY_AMOUNT && Constants.EDIT_ENEMY_AMOUNT >= 1 && !IsLastWave
+        && m_GameMode is GameMode.StoryMode or GameMode.FallenWarrior ? Constants.EDIT_ENEMY_AMOUNT : null;
+
     void StartWave()
     {
         current_sub_wave_index = 0;
         Mode.WaveStarts();
         Tell(listener => listener.WaveStarted());
-        After(0, StartSubWave);
+        After(Mode.RestBeforeEnemies, StartSubWave);
     }
 
     void StartSubWave()
     {
-        EnemyWaveModel wave = CurrentWave;
-        bool isBoss = wave.m_WaveType == WaveType.Boss;
-        double hp = (isBoss ? roomModel.m_BossHPScale : roomModel.m_EnemyHPScale) * wave.m_HPScale;
-        double atk = (isBoss ? roomModel.m_BossATKScale : roomModel.m_EnemyATKScale) * wave.m_ATKScale;
-
-        EnemySubwaveModel subwave = wave.m_ListSubwaveData[current_sub_wave_index];
-        foreach (EnemyArrival enemy in EnemyArrival.Of(subwave, wave.m_WaveType, stats => Mode.Scale(stats, hp, atk)))
-            listAliveEnemy.Add(prefabs.SpawnEnemy(enemy.Stats, SpawnPoint + enemy.Place, enemy.Delay));
+        (double hp, double atk) = roomModel.ScalesOf(CurrentWave);
+        EnemySubwaveModel subwave = CurrentWave.m_ListSubwaveData[current_sub_wave_index];
+        subwave.m_SubWaveNumber = current_sub_wave_index;
+        new EnemySubwaveController(subwave, CurrentWave.m_WaveType) { m_EnemySpawnPos = m_PosSpawnEnemy, EnemyAmount = TestedAmount, m_OnSpawnEnemy = listAliveEnemy.Add }
+            .GenarateListEnemies(stats => Mode.Scale(stats, hp, atk));
         Mode.SubwaveStarts();
         if (listAliveEnemy.Count == 0) After(0, OnEndSubWave);
     }
@@ -69,14 +70,14 @@ sealed partial class BattleController
         }
         current_wave_index++;
         if (m_LoopNormalWave && IsLastWave) current_wave_index = 0;
-        if (IsLastWave && Mode.AnnouncesBoss) AnnounceBoss(RestBeforeBoss);
+        if (IsLastWave && Mode.AnnouncesBoss) StartBossWave(RestBeforeBoss);
         else After(Mode.RestBeforeWave, StartWave);
     }
 
-    void AnnounceBoss(float after)
+    void StartBossWave(float delay)
     {
         SoundConfig.getInstance().PlayMusicBoss();
-        After(after, () =>
+        After(delay, () =>
         {
             EnemyNameCode boss = CurrentWave.Leader;
             SoundConfig.getInstance().PlaySoundBossWave();
@@ -91,13 +92,13 @@ sealed partial class BattleController
     }
 
     /// <summary>Beyond the right edge of the view, wherever the hero has come to.</summary>
-    Vector2 SpawnPoint => new(hero.Node.Position.X + Math.Max(EnemiesAhead, camera.SeenAhead + OutOfSight), 0);
+    Vector2 m_PosSpawnEnemy => new(hero.Node.Position.X + Math.Max(EnemiesAhead, camera.SeenAhead + OutOfSight), 0);
 
     /// <summary>Nobody can slip past the hero and leave him waiting for ever.</summary>
     void BringBackStrays()
     {
         float border = hero.Node.Position.X - FarBehind;
         foreach (EnemyController enemy in listAliveEnemy)
-            if (enemy.Node.Position.X < border) enemy.Node.Jump(SpawnPoint);
+            if (enemy.Node.Position.X < border) enemy.Node.Jump(m_PosSpawnEnemy);
     }
 }

@@ -9,7 +9,7 @@ namespace Velduran;
 /// </summary>
 sealed partial class BattleController(GameCameraController camera, BlackSplash splash) : Component
 {
-    const float FirstRest = 0.75f, LastFallSeconds = 0.5f;
+    const float m_SpawnEnemyDelay = 0.75f, LastFallSeconds = 0.5f;
 
     readonly InGameManager game = InGameManager.getInstance();
 
@@ -17,6 +17,8 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
 
     /// <summary>The number of the battle, or of its part after the end: a delayed step of an earlier one does nothing.</summary>
     int number;
+
+    public InGameBase inGameBase { get; set; } = null!;
 
     public HeroController hero { get; set; } = null!;
 
@@ -35,25 +37,27 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
     /// <summary>Won or lost; what comes next is already on its way.</summary>
     public bool END_GAME { get; private set; } = true;
 
+    /// <summary>Off on the way into a dungeon: no tutorial may begin in the dark.</summary>
+    public bool ENABLE_TUT { get; set; } = true;
+
     /// <summary>Attempts at this battle, the running one included.</summary>
     public int play_count { get; private set; }
 
-    /// <summary>Another battle takes the place of the running one, at once.</summary>
-    public void SpawnBattle(BattleMode mode)
+    /// <summary>Another battle takes the place of the running one, at once. False, and nothing changes, when it has no room to play in.</summary>
+    public bool SpawnBattle(BattleMode mode)
     {
         mode.Battle = this;
         if (mode.LoadRoom() is not { } room)
         {
             Log.Error($"There is no room to play {mode}");
-            return;
+            return false;
         }
         (Mode, roomModel, play_count) = (mode, room, 1);
-        PutUpLand(room);
-        foreach (EnemyWaveModel wave in room.m_ListWaveData)
-            foreach (EnemySubwaveModel subwave in wave.m_ListSubwaveData)
-                foreach (EnemyGroupModel group in subwave.m_ListGroupData) prefabs.GetPrefabEnemy(group.Enemy);
+        GenMap();
+        GenEnemy();
         Tell(listener => listener.BattleSpawned());
         StartBattle();
+        return true;
     }
 
     /// <summary>The same battle from its first wave.</summary>
@@ -62,7 +66,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         Begin(wave: 0);
         Mode.BattleStarts();
         Tell(listener => listener.BattleStarted());
-        After(FirstRest, StartWave);
+        After(m_SpawnEnemyDelay, StartWave);
     }
 
     /// <summary>The player calls the boss that won before.</summary>
@@ -72,7 +76,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         m_LoopNormalWave = false;
         Begin(wave: roomModel.m_ListWaveData.Count - 1);
         Tell(listener => listener.BattleStarted());
-        AnnounceBoss(after: 0);
+        StartBossWave(delay: 0);
     }
 
     /// <summary>A step of this battle, in game time; it never comes if another battle has begun by then.</summary>
@@ -106,6 +110,16 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         BringBackStrays();
     }
 
+    /// <summary>Everyone who will come is made now, so that no wave stutters.</summary>
+    void GenEnemy()
+    {
+        foreach (EnemyGroupModel group in roomModel.m_ListWaveData.SelectMany(wave => wave.m_ListSubwaveData).SelectMany(subwave => subwave.m_ListGroupData))
+        {
+            if (group.m_EnemyNamecode == EnemyNameCode.None) SimpleLog.LogError($"EnemyNamecodeNone: {roomModel.m_RoomId.Replace("_", " - ")}");
+            prefabs.GetPrefabEnemy(group.m_EnemyNamecode);
+        }
+    }
+
     void Begin(int wave)
     {
         Close();
@@ -113,7 +127,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         hero.ResetHero();
         hero.Node.Jump(Vector2.Zero);
         camera.StartFollow(hero.Node);
-        game.STAND_STILL = END_GAME = false;
+        (game.STAND_STILL, END_GAME, ENABLE_TUT) = (false, false, true);
         (current_wave_index, current_sub_wave_index) = (wave, 0);
         m_MapBGController.ShowBoss(false);
         splash.DoBlackSplash();
@@ -123,6 +137,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
     {
         foreach (EnemyController enemy in listAliveEnemy) enemy.DoDisappear();
         listAliveEnemy.Clear();
+        prefabs.ClearEnemyBullets();
         Tell(listener => listener.BattleCleared());
     }
 
@@ -146,6 +161,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         if (END_GAME) return;
         Close();
         game.STAND_STILL = reason == "time";
+        camera.StopFollow();
         Mode.Lose(reason);
         Tell(listener => listener.BattleLost(reason));
     }

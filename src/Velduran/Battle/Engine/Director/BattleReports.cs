@@ -12,8 +12,8 @@ sealed class BattleReports(BattleController battle) : IBattleListener
 
     static readonly HeroMainStat[] upgrades = [ATK, HP, HPRecovery, ASPD, CritChance, CritDmg];
 
-    double[] waveSeconds = [];
-    double waveBegan, battleBegan;
+    double[] time_wave = [];
+    double time_wave_start, time_chapter_start;
     bool isNew;
 
     static DBUserProperty? Player => DBHelper.GetGameData()?.data;
@@ -37,7 +37,7 @@ sealed class BattleReports(BattleController battle) : IBattleListener
         if (battle.current_wave_index > 0) ReportStart($"{PlaceText} | {Waves - 1} | {Waves} | {Fighter} | only_boss ");
         else
         {
-            (waveSeconds, battleBegan) = (new double[Waves], battle.Clock.Now);
+            (time_wave, time_chapter_start) = (new double[Waves], battle.Clock.Now);
             if (isNew) ReportSpawn();
         }
         isNew = false;
@@ -45,14 +45,14 @@ sealed class BattleReports(BattleController battle) : IBattleListener
 
     void IBattleListener.WaveStarted()
     {
-        waveBegan = battle.Clock.Now;
+        time_wave_start = battle.Clock.Now;
         if (battle.m_LoopNormalWave && battle.current_wave_index == 0) GameTracking.TrackAssetChange();
     }
 
     void IBattleListener.SubwaveBeaten()
     {
         if (!battle.m_LoopNormalWave && battle.current_sub_wave_index == battle.CurrentWave.m_ListSubwaveData.Count - 1)
-            waveSeconds[battle.current_wave_index] = battle.Clock.Now - waveBegan;
+            time_wave[battle.current_wave_index] = battle.Clock.Now - time_wave_start;
     }
 
     void IBattleListener.BattleWon()
@@ -62,7 +62,7 @@ sealed class BattleReports(BattleController battle) : IBattleListener
         if (battle.Mode is StoryBattle story)
         {
             QZGameLog.LogEvent(QZGameLogCode.adjust_level_complete, ("world", story.World), ("level", story.Level), ("chapter", story.Chapter));
-            RememberChapter(Waves - 1, "win");
+            TrackLastChapterRun(Waves - 1, "win");
         }
         ReportFirstSteps(isWon: true);
     }
@@ -71,7 +71,7 @@ sealed class BattleReports(BattleController battle) : IBattleListener
     {
         string run = $"{PlaceText} | {battle.current_wave_index} | {Waves} | {Fighter} | {KindOfWave} ";
         ReportEnd("lose", run, $"{BossHealthLeft * 100:0.00}", reason);
-        if (battle.Mode is StoryBattle) RememberChapter(battle.current_wave_index, "lose");
+        if (battle.Mode is StoryBattle) TrackLastChapterRun(battle.current_wave_index, "lose");
         ReportFirstSteps(isWon: false);
     }
 
@@ -90,7 +90,7 @@ sealed class BattleReports(BattleController battle) : IBattleListener
         else
         {
             ReportStart($"{PlaceText} | 0 | {Waves} | {Fighter} | normal ");
-            RememberChapter(wave: 0, "start");
+            TrackLastChapterRun(wave: 0, "start");
         }
     }
 
@@ -102,8 +102,8 @@ sealed class BattleReports(BattleController battle) : IBattleListener
         QZGameLog.LogEvent("mission_end",
             ("run_info", run), ("boss_hp", bossHealth),
             ("boss_time", $"{(battle.IsLastWave ? battle.m_BossTime - battle.m_CurrentBossTime : 0):0.00}"),
-            ("time_round", string.Join('|', waveSeconds.Select(seconds => $"{seconds:0.0}"))),
-            ("time_mission", battle.Clock.Now - battleBegan), ("result", result),
+            ("time_round", string.Join('|', time_wave.Select(seconds => $"{seconds:0.0}"))),
+            ("time_mission", battle.Clock.Now - time_chapter_start), ("result", result),
             ("skill_pet", $"{Player?.list_owned_pet.Count}_{Player?.list_owned_skill.Count}"),
             ("atk_hp_hpre_aspd_crc_crd", string.Join('_', upgrades.Select(stat => Player?.GetMainUpgradeLevel(stat)))),
             ("numatk_hp_hpre_aspd_crc_crd", string.Join('_', upgrades.Select(stat => Short(stats, stat, stat == CritDmg ? 0 : 2)))),
@@ -118,7 +118,7 @@ sealed class BattleReports(BattleController battle) : IBattleListener
                 ("result", isWon ? 1 : 0), ("current_quest", Player?.quest_queue.current_quest_index ?? 0));
     }
 
-    void RememberChapter(int wave, string status) => QZGameLog.SetFirebaseUserProperty(UserProperty.LAST_CHAPTER,
+    void TrackLastChapterRun(int wave, string status) => QZGameLog.SetFirebaseUserProperty(UserProperty.LAST_CHAPTER,
         $"{Place.World} | {Place.Level} | {Place.Chapter} | {wave} | {Fighter} | {status}");
 
     static string Short(HeroMainStatModel stats, HeroMainStat stat, int decimals) =>

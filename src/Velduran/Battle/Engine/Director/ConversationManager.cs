@@ -5,70 +5,83 @@ namespace Velduran;
 /// <summary>Lets the fighters say a word when a wave begins, and talk now and then while the waves repeat.</summary>
 sealed class ConversationManager(BattleController battleController, PetBattleManager pets) : Component
 {
+    enum CurrentWave { None, Loop, Wave1, Wave2, Wave3, Wave4, WaveBoss, WaveGoldRush, WaveBalrog, WaveTyrant, WaveFallWarrior }
+
+    /// <summary>Who could speak now; nobody twice.</summary>
+    sealed record ConversationData(HeroController hero, EnemyController? enemy1, EnemyController? enemy2, PetController? pet1, PetController? pet2);
+
     const float LineSeconds = 3, TalksEvery = 10, EnemiesAreSeenAfter = 1, PetAnswersAfter = 2.5f, AnswersAfter = 5;
 
     /// <summary>Real seconds in which nobody wants to hear the same joke twice.</summary>
     const float StaysFunny = 180;
 
-    static readonly Dictionary<string, string> linesOfHero = new()
-    {
-        [GameEvent.EVENT_START_WAVE_1] = "character_bubble_chat_1",
-        [GameEvent.EVENT_START_WAVE_4] = "character_bubble_chat_2",
-        [GameEvent.EVENT_START_WAVE_BOSS] = "character_bubble_chat_3",
-        [GameEvent.EVENT_WIN_WAVE_BOSS] = "character_bubble_chat_4",
-        [GameEvent.EVENT_START_WAVE_DUNGEON_GOLD_RUSH] = "character_bubble_chat_6",
-        [GameEvent.EVENT_START_WAVE_DUNGEON_BALROG] = "character_bubble_chat_7",
-        [GameEvent.EVENT_START_WAVE_DUNGEON_TYRANT_DRAGON] = "character_bubble_chat_8",
-        [GameEvent.EVENT_START_WAVE_DUNGEON_FALLEN_WARRIOR] = "character_bubble_chat_9",
-    };
-
-    /// <summary>Waves so long that their line is said again and again.</summary>
-    static readonly string[] longWaves =
+    static readonly (string News, CurrentWave Wave, string? LineOfHero)[] cues =
     [
-        GameEvent.EVENT_START_WAVE_DUNGEON_BALROG, GameEvent.EVENT_START_WAVE_DUNGEON_TYRANT_DRAGON,
-        GameEvent.EVENT_START_WAVE_DUNGEON_FALLEN_WARRIOR,
+        (GameEvent.EVENT_START_WAVE_1, CurrentWave.Wave1, "character_bubble_chat_1"),
+        (GameEvent.EVENT_START_WAVE_2, CurrentWave.Wave2, null),
+        (GameEvent.EVENT_START_WAVE_3, CurrentWave.Wave3, null),
+        (GameEvent.EVENT_START_WAVE_4, CurrentWave.Wave4, "character_bubble_chat_2"),
+        (GameEvent.EVENT_START_WAVE_BOSS, CurrentWave.WaveBoss, "character_bubble_chat_3"),
+        (GameEvent.EVENT_WIN_WAVE_BOSS, CurrentWave.WaveBoss, "character_bubble_chat_4"),
+        (GameEvent.EVENT_START_WAVE_DUNGEON_GOLD_RUSH, CurrentWave.WaveGoldRush, "character_bubble_chat_6"),
+        (GameEvent.EVENT_START_WAVE_DUNGEON_BALROG, CurrentWave.WaveBalrog, "character_bubble_chat_7"),
+        (GameEvent.EVENT_START_WAVE_DUNGEON_TYRANT_DRAGON, CurrentWave.WaveTyrant, "character_bubble_chat_8"),
+        (GameEvent.EVENT_START_WAVE_DUNGEON_FALLEN_WARRIOR, CurrentWave.WaveFallWarrior, "character_bubble_chat_9"),
     ];
 
     readonly Dictionary<string, double> heardAt = [];
-    string currentWave = "";
+    CurrentWave currentWave;
+    string? lineOfHero;
     double quietSince;
 
     protected override void Created()
     {
-        foreach (string wave in linesOfHero.Keys.Append(GameEvent.EVENT_START_WAVE_2).Append(GameEvent.EVENT_START_WAVE_3))
-            IngameNotificationCenter.AddObserver(this, wave, () => OnStartWave(wave));
-        IngameNotificationCenter.AddObserver(GameEvent.EVENT_START_LOOP_WAVE, _ => currentWave = GameEvent.EVENT_START_LOOP_WAVE);
+        foreach (var (news, wave, line) in cues) IngameNotificationCenter.AddObserver(this, news, () => OnStartWave(wave, line));
+        IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_START_LOOP_WAVE, () => currentWave = CurrentWave.Loop);
     }
 
+    /// <summary>Some waves are so long that their line is said again and again.</summary>
     protected override void EveryFrame()
     {
         if (Clock.RealNow < quietSince + TalksEvery) return;
         quietSince = Clock.RealNow;
-        if (currentWave == GameEvent.EVENT_START_LOOP_WAVE) TriggerLoopWaveConversation();
-        else if (longWaves.Contains(currentWave)) Say(battleController.hero, linesOfHero[currentWave]);
+        if (currentWave == CurrentWave.Loop) TriggerLoopWaveConversation();
+        else if (currentWave is CurrentWave.WaveBalrog or CurrentWave.WaveTyrant or CurrentWave.WaveFallWarrior) Say(battleController.hero, lineOfHero!);
     }
 
-    void OnStartWave(string wave)
+    void OnStartWave(CurrentWave wave, string? line)
     {
-        (currentWave, quietSince) = (wave, Clock.RealNow);
-        if (linesOfHero.TryGetValue(wave, out string? line)) Say(battleController.hero, line);
-        else if (wave == GameEvent.EVENT_START_WAVE_2)
-            Stage.Timers.After(EnemiesAreSeenAfter, () => { if (currentWave == wave) Say(AnyEnemy(), $"enemy_bubble_chat_{Random.Shared.Next(2)}"); });
-        else SayPet("pet_bubble_chat_1");
+        (currentWave, lineOfHero, quietSince) = (wave, line, Clock.RealNow);
+        if (line != null) Say(battleController.hero, line);
+        else if (wave == CurrentWave.Wave3) Say(GetConversationData().pet1, "pet_bubble_chat_1");
+        else Later(EnemiesAreSeenAfter, () => Say(GetConversationData().enemy1, $"enemy_bubble_chat_{Random.Shared.Next(2)}"));
     }
 
     void TriggerLoopWaveConversation()
     {
-        EnemyController? first = AnyEnemy(), second = AnyEnemy(first);
-        Say(battleController.hero, "character_bubble_chat_0");
-        Say(first, "enemy_bubble_chat_1");
-        Stage.Timers.After(PetAnswersAfter, () => { if (currentWave == GameEvent.EVENT_START_LOOP_WAVE) SayPet("pet_bubble_chat_0"); });
-        Stage.Timers.After(AnswersAfter, () =>
+        ConversationData cast = GetConversationData();
+        Say(cast.hero, "character_bubble_chat_0");
+        Say(cast.enemy1, "enemy_bubble_chat_1");
+        Later(PetAnswersAfter, () => Say(cast.pet1, "pet_bubble_chat_0"));
+        Later(AnswersAfter, () =>
         {
-            if (currentWave != GameEvent.EVENT_START_LOOP_WAVE) return;
-            Say(second, "enemy_bubble_chat_0");
-            SayPet("pet_bubble_chat_1");
+            Say(cast.enemy2, "enemy_bubble_chat_0");
+            Say(cast.pet2, "pet_bubble_chat_1");
         });
+    }
+
+    ConversationData GetConversationData()
+    {
+        EnemyController[] enemies = [.. battleController.listAliveEnemy.Where(enemy => enemy.IS_ALIVE).Shuffle()];
+        PetController[] friends = [.. pets.m_ListPets.OfType<PetController>().Shuffle()];
+        return new(battleController.hero, enemies.ElementAtOrDefault(0), enemies.ElementAtOrDefault(1), friends.ElementAtOrDefault(0), friends.ElementAtOrDefault(1));
+    }
+
+    /// <summary>Unless another wave has begun by then.</summary>
+    void Later(float seconds, Action talk)
+    {
+        CurrentWave wave = currentWave;
+        Stage.Timers.After(seconds, () => { if (currentWave == wave && !IsGone) talk(); });
     }
 
     void Say(CharacterBase? speaker, string key)
@@ -76,9 +89,9 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
         if (speaker is { IS_ALIVE: true }) Say(speaker.ShowTextBubble, key);
     }
 
-    void SayPet(string key)
+    void Say(PetController? pet, string key)
     {
-        if (pets.AnyPet is { } pet) Say(pet.ShowTextBubble, key);
+        if (pet.Exists()) Say(pet.ShowTextBubble, key);
     }
 
     void Say(Action<string, float> show, string key)
@@ -87,11 +100,5 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
         if (heardAt.TryGetValue(key, out double heard) && Clock.RealNow < heard + StaysFunny) return;
         heardAt[key] = Clock.RealNow;
         show(LanguageUtils.GetLocalizeShort(key, LanguageCategory.BattleConversation), LineSeconds);
-    }
-
-    EnemyController? AnyEnemy(EnemyController? other = null)
-    {
-        EnemyController[] there = [.. battleController.listAliveEnemy.Where(enemy => enemy != other)];
-        return there.Length > 0 ? there[Random.Shared.Next(there.Length)] : null;
     }
 }

@@ -3,11 +3,12 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>Owns the battle of the home scene: brings the hero, begins the story, and leads into the dungeons and back.</summary>
-sealed class InGameBase(BattleController director, GameCameraController camera) : Component
+sealed partial class InGameBase(BattleController director, GameCameraController camera) : Component
 {
-    const float DarkenSeconds = 0.5f, EnterAfter = 1, ConsoledAfter = 2;
+    const float DarkenSeconds = 0.5f, EnterAfter = 1;
 
     readonly InGameManager game = InGameManager.getInstance();
+    readonly GameDataManager run = GameDataManager.getInstance();
 
     /// <summary>That of the running scene; none where nobody fights.</summary>
     public static InGameBase? instance => GameSession.Current.Get<Keeper>().Owner is { IsGone: false } owner ? owner : null;
@@ -21,29 +22,43 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
 
     public HeroController m_Hero { get; private set; } = null!;
 
-    /// <summary>The hero has fallen since this scene was opened.</summary>
-    public bool IS_ENDED_GAME { get; private set; }
+    /// <summary>The chapter that the player has come to.</summary>
+    static StoryModeChapterData Place => DBHelper.GetGameData()!.data!.current_story_mode_chapter;
 
     /// <summary>The player's current hero takes the field; the battle must be set up anew then.</summary>
     public void LoadHero()
     {
         if (m_Hero != null) m_Hero.Node.Destroy();
-        GameDataManager.getInstance().LoadHeroMainStat();
-        m_Hero = director.hero = game.m_Hero = new(GameDataManager.getInstance().m_CurHero!);
+        run.LoadHeroMainStat();
+        m_Hero = director.hero = game.m_Hero = new(run.m_CurHero!);
         HeroSkillController.ApplyHeroUniqueSkills(m_Hero);
         Node.Add(m_Hero.Node);
     }
 
     /// <summary>Plays the chapter that the player has come to.</summary>
-    public void SetupBattle() => director.SpawnBattle(new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter));
+    public void SetupBattle() => PlayMainChapter(Place);
 
-    /// <summary>Leaves the story for a while. Of several calls in a row the last one counts.</summary>
+    public void PlayNextChapter() => PlayMainChapter(DBHelper.GetNextStoryChapter(Place.world_id, Place.level, Place.chapter));
+
+    public void PlayPrevChapter() => PlayMainChapter(DBHelper.GetPrevStoryChapter(Place.world_id, Place.level, Place.chapter));
+
+    public void PlayMainChapter(StoryModeChapterData chapter) => director.SpawnBattle(new StoryBattle(chapter));
+
+    /// <summary>
+    /// Leaves the story for a while. Of several calls in a row the last one counts. A dungeon that cannot be played leads
+    /// straight back.
+    /// </summary>
     public void StartBattleDungeon(BattleMode dungeon)
     {
         director.Close();
-        director.m_LoopNormalWave = false;
+        (director.m_LoopNormalWave, director.ENABLE_TUT) = (false, false);
         director.Darken(DarkenSeconds);
-        director.After(EnterAfter, () => director.SpawnBattle(dungeon));
+        director.After(EnterAfter, () =>
+        {
+            if (director.SpawnBattle(dungeon)) return;
+            Toast.showToast("Dungeon/cannot_enter", 2, ToastType.Warning);
+            SetupBattle();
+        });
     }
 
     public void OnClickBossWave()
@@ -51,37 +66,18 @@ sealed class InGameBase(BattleController director, GameCameraController camera) 
         if (director.m_GameMode == GameMode.StoryMode) director.DoAttackBoss();
     }
 
-    public void DoPause(bool isPause)
-    {
-        QZGameLog.LogEvent(isPause ? QZGameLogCode.session_pause : QZGameLogCode.session_resume);
-        if (isPause) game.PauseGame();
-        else game.ResumeGame();
-    }
-
     protected override void Created()
     {
-        GameSession.Current.Get<Keeper>().Owner = this;
-        game.m_OnShakeCam = camera.ShakeCam;
-        NotificationCenter.AddObserver(this, NotificationKey.OnHeroDie, () => Stage.Timers.After(ConsoledAfter, DoMissionFail));
+        GameSession.Current.Get<Keeper>().Owner = director.inGameBase = this;
+        NotificationCenter.AddObserver(this, NotificationKey.OnHeroDie, news => { if (news.sender == m_Hero) OnHeroDie(); });
+        game.ResumeGame();
         LoadHero();
     }
 
     /// <summary>Everyone in the scene is there now and hears of the first battle too.</summary>
-    protected override void FirstFrame() => SetupBattle();
+    protected override void FirstFrame() => StartMission();
 
-    /// <summary>Only the first defeat is consoled with some gold.</summary>
-    void DoMissionFail()
-    {
-        if (IS_ENDED_GAME || IsGone) return;
-        IS_ENDED_GAME = true;
-        SoundConfig.getInstance().PlaySoundMissionFail();
-        NotificationCenter.PostNotification(this, NotificationKey.OnMissionFail);
-
-        DBGameData player = DBHelper.GetGameData()!;
-        DBWorldConfig? world = DBHelper.GetWorldByIndex(player.data!.current_story_mode_chapter.world_id);
-        double gold = world?.rewards.Find(reward => reward.item_type == "gold")?.amount ?? 0;
-        DBHelper.IncreaseGold(player, GameUtils.CalcNoClearReward((int)gold), "finish_world_");
-    }
+    protected override void EveryFrame() => UpdateTimer();
 
     sealed class Keeper
     {

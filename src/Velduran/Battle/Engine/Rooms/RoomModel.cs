@@ -1,40 +1,36 @@
-using Newtonsoft.Json;
-using Velduran.Engine;
-
 namespace Velduran;
 
 /// <summary>One battle: the waves that come one after the other, how strong they are and what they pay.</summary>
-partial class RoomModel
+partial class RoomModel : RoomText<RoomModel>
 {
     public GameMode m_GameMode;
     public string m_RoomId = "";
     public string m_MapId = "";
-    public List<EnemyWaveModel> m_ListWaveData = [];
-
-    // The description of a room does not hold these: they belong to its chapter or to the level of its dungeon.
-    [JsonIgnore] public double m_EnemyHPScale = 1;
-    [JsonIgnore] public double m_EnemyATKScale = 1;
-    [JsonIgnore] public double m_BossHPScale = 5;
-    [JsonIgnore] public double m_BossATKScale = 5;
-    [JsonIgnore] public double m_DropGoldScale = 1;
+    public double m_EnemyHPScale = 1;
+    public double m_EnemyATKScale = 1;
+    public double m_BossHPScale = 5;
+    public double m_BossATKScale = 5;
+    public double m_DropGoldScale = 1;
 
     /// <summary>Whether coins fly from the fallen.</summary>
     public bool m_DropGold = true;
 
-    /// <summary>Nothing for a text that is no room, or one in which a wave has nobody to fight.</summary>
-    public static RoomModel? ParseData(string text)
+    public List<EnemyWaveModel> m_ListWaveData = [];
+
+    internal override bool CanBePlayed => CanAllBePlayed(m_ListWaveData);
+
+    /// <summary>A packaged room before its chapter or level makes it stronger; nothing when there is none to play.</summary>
+    public static RoomModel? Load(GameMode mode, string roomId)
     {
-        try
-        {
-            if (JsonConvert.DeserializeObject<RoomModel>(text) is { } room && room.CanBePlayed()) return room;
-            Log.Warning($"This room cannot be played: {text}");
-        }
-        catch (JsonException error)
-        {
-            Log.Warning($"Parse Error {error.Message}: \n Data: {text}");
-        }
-        return null;
+        var room = new RoomModel();
+        return room.ApplyData(DBHelper.LoadRoomModelData(roomId, mode)) ? room : null;
     }
+
+    /// <summary>As the text says; a group of nobody counts nothing here, although one comes.</summary>
+    public static int GetEnemyCountInSubWave(EnemySubwaveModel subwave) => subwave.m_ListGroupData.Sum(group => group.m_NumberEnemy);
+
+    /// <summary>Becomes the first chapter of the story.</summary>
+    public virtual void Normalize() => (m_GameMode, m_RoomId) = (GameMode.StoryMode, "1_1_1");
 
     /// <summary>The scales of the story chapter of this name. What its row leaves out stays as it is.</summary>
     public void ApplyDataFromDB()
@@ -47,8 +43,16 @@ partial class RoomModel
         Take(ref m_DropGoldScale, chapter.gold_scale);
     }
 
-    bool CanBePlayed() => m_ListWaveData.Count > 0 && m_ListWaveData.TrueForAll(wave =>
-        wave.m_ListSubwaveData.Count > 0 && wave.m_ListSubwaveData.TrueForAll(subwave => subwave.m_ListGroupData.Count > 0));
+    /// <summary>By how much the enemies of one of its waves are stronger than in the tables.</summary>
+    public (double HP, double ATK) ScalesOf(EnemyWaveModel wave)
+    {
+        (double hp, double atk) = wave.m_WaveType == WaveType.Boss ? (m_BossHPScale, m_BossATKScale) : (m_EnemyHPScale, m_EnemyATKScale);
+        return (wave.m_HPScale > 0 ? hp * wave.m_HPScale : hp, wave.m_ATKScale > 0 ? atk * wave.m_ATKScale : atk);
+    }
+
+    /// <summary>Not the scales: they belong to the chapter, or to the level of the dungeon.</summary>
+    protected override void TakeOver(RoomModel read) =>
+        (m_GameMode, m_RoomId, m_MapId, m_ListWaveData) = (read.m_GameMode, read.m_RoomId, read.m_MapId, read.m_ListWaveData);
 
     static void Take(ref double scale, string text) => Take(ref scale, AbbrevationUtils.StringToNumber(text));
 

@@ -14,9 +14,6 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
 
     public PetController?[] m_ListPets { get; } = new PetController?[m_PetHolders.Length];
 
-    /// <summary>One of them, whoever has something to say.</summary>
-    public PetController? AnyPet => m_ListPets.OfType<PetController>().ToArray() is [_, ..] pets ? pets[Random.Shared.Next(pets.Length)] : null;
-
     void IBattleListener.BattleSpawned() => LoadEquipedPet();
 
     /// <summary>Everyone anew, as the player has chosen them.</summary>

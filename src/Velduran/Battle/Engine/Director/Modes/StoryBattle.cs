@@ -8,7 +8,6 @@ namespace Velduran;
 /// </summary>
 sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMode.StoryMode, level)
 {
-    const float BossSeconds = 20;
     const float NextChapterAfter = 4, RetryAfter = 2, StepBackAfter = 3;
     const double GoldOfKill = 10;
 
@@ -33,7 +32,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
         while (true)
         {
             string id = $"{World}_{Level}_{Chapter}";
-            if (RoomModel.ParseData(DBHelper.LoadRoomModelData(id, Mode)) is { } room)
+            if (RoomModel.Load(Mode, id) is { } room)
             {
                 room.ApplyDataFromDB();
                 return room;
@@ -52,10 +51,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
         SaveBattleData();
     }
 
-    public override void WaveStarts()
-    {
-        if (Battle.IsLastWave) Battle.StartClock(BossSeconds);
-    }
+    public override void WaveStarts() => TimeLastWave();
 
     public override void SubwaveStarts()
     {
@@ -83,9 +79,8 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
         DBHelper.ResetNerfBossStoryMode();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_WIN_WAVE_BOSS);
 
-        var next = new StoryBattle(DBHelper.GetNextStoryChapter(World, Level, Chapter));
-        if (next.LoadRoom() is { } room) BattleController.PrepareLand(room);
-        LeaveAfter(NextChapterAfter, () => Battle.SpawnBattle(next));
+        LoadNextBgMap();
+        LeaveAfter(NextChapterAfter, Battle.inGameBase.PlayNextChapter);
     }
 
     public override void Lose(string reason)
@@ -97,16 +92,14 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
             Battle.m_LoopNormalWave = true;
             LeaveAfter(RetryAfter, Battle.StartBattle);
         }
-        else LeaveAfter(StepBackAfter, () => Battle.SpawnBattle(new StoryBattle(DBHelper.GetPrevStoryChapter(World, Level, Chapter))));
+        else LeaveAfter(StepBackAfter, Battle.inGameBase.PlayPrevChapter);
     }
 
     public override string ToString() => $"chapter {World}_{Level}_{Chapter}";
 
-    void LeaveAfter(float seconds, Action where)
+    void LoadNextBgMap()
     {
-        float half = seconds / 2;
-        Battle.After(half, () => Battle.Darken(half));
-        Battle.After(seconds, where);
+        if (new StoryBattle(DBHelper.GetNextStoryChapter(World, Level, Chapter)).LoadRoom() is { } next) BattleController.PrepareLand(next);
     }
 
     void RememberTry()

@@ -7,6 +7,7 @@ namespace Velduran;
 abstract class BattleMode(GameMode mode, int level)
 {
     const double LeastStat = 0.1;
+    const float BossSeconds = 20;
 
     public GameMode Mode => mode;
 
@@ -18,6 +19,9 @@ abstract class BattleMode(GameMode mode, int level)
 
     /// <summary>Seconds of rest before a wave.</summary>
     public virtual float RestBeforeWave => 0.75f;
+
+    /// <summary>Seconds from the beginning of a wave to its first enemies.</summary>
+    public virtual float RestBeforeEnemies => 0;
 
     /// <summary>The last wave comes with music and a warning.</summary>
     public virtual bool AnnouncesBoss => false;
@@ -46,4 +50,18 @@ abstract class BattleMode(GameMode mode, int level)
 
     protected static void SetStats(EnemyModel enemy, double hp, double atk) =>
         (enemy.m_HP, enemy.m_ATK) = (Math.Max(LeastStat, hp), Math.Max(LeastStat, atk));
+
+    /// <summary>For <see cref="WaveStarts"/>: the boss must fall in time.</summary>
+    protected void TimeLastWave()
+    {
+        if (Battle.IsLastWave) Battle.StartClock(BossSeconds);
+    }
+
+    /// <summary>The view grows dark in the second half of the wait.</summary>
+    protected void LeaveAfter(float seconds, Action where)
+    {
+        float half = seconds / 2;
+        Battle.After(half, () => Battle.Darken(half));
+        Battle.After(seconds, where);
+    }
 }

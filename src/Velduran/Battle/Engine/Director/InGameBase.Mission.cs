@@ -1,0 +1,93 @@
+using Microsoft.Xna.Framework;
+
+namespace Velduran;
+
+// All battles of one scene are one mission. It ends once, usually with the hero's first fall; the battles go on all the same.
+sealed partial class InGameBase
+{
+    public enum EndGameType { None = -1, MissionComplete, MissionFail }
+
+    const float FailsAfter = 2;
+
+    Vector2 m_HeroDiePos;
+
+    public RoomModel m_CurMission { get; } = GameDataManager.getInstance().m_CurMission.Clone();
+
+    public EndGameType m_EndGameType { get; private set; } = EndGameType.None;
+
+    public bool IS_ENDED_GAME => m_EndGameType != EndGameType.None;
+
+    /// <summary>True when this ended the mission; false when it had ended before.</summary>
+    public bool DoRoomComplete() => End(EndGameType.MissionComplete);
+
+    /// <summary>The hero rests, and the world pays all that it has.</summary>
+    public void DoMissionComplete()
+    {
+        game.STAND_STILL = true;
+        StopHeroSkill();
+        Tell(NotificationKey.OnMissionComplete);
+        Pay(isWin: true);
+    }
+
+    /// <summary>What his own skill still had in mind does not happen.</summary>
+    public void StopHeroSkill()
+    {
+        foreach (IHeroPower power in m_Hero.m_Powers) power.ResetData();
+    }
+
+    /// <summary>The coins of the run; in the story also the prize of the world, or for the loser a part of its gold.</summary>
+    public OfferData GetLevelReward(bool isWin, int worldId)
+    {
+        var reward = new OfferData { gold = (int)run.m_CoinCollected };
+        if (run.m_GameMode != GameMode.StoryMode) return reward;
+        List<ItemRewardDataConfig> prize = DBHelper.GetWorldByIndex(worldId)?.rewards ?? [];
+        reward.gold += isWin ? AmountOf(RewardType.gold) : GameUtils.CalcNoClearReward(AmountOf(RewardType.gold));
+        if (!isWin) return reward;
+        reward.material = DBHelper.GetRandomMaterialEquipment(AmountOf(RewardType.material));
+        reward.hero_material = AmountOf(RewardType.hero_material);
+        return reward;
+
+        int AmountOf(RewardType type) => (int)(prize.Find(entry => entry.item_type == type.ToString())?.amount ?? 0);
+    }
+
+    void StartMission()
+    {
+        game.GAME_SPEED = 1;
+        SetupBattle();
+        Tell(NotificationKey.OnMissionStart);
+    }
+
+    void OnHeroDie()
+    {
+        m_HeroDiePos = m_Hero.Node.Position;
+        Stage.Timers.After(FailsAfter, DoMissionFail);
+    }
+
+    void DoMissionFail()
+    {
+        if (IsGone || !End(EndGameType.MissionFail)) return;
+        Tell(NotificationKey.OnMissionFail);
+        SoundConfig.getInstance().PlaySoundMissionFail();
+        Pay(isWin: false);
+    }
+
+    bool End(EndGameType how)
+    {
+        if (IS_ENDED_GAME) return false;
+        m_EndGameType = how;
+        return true;
+    }
+
+    /// <summary>After this there is no run to go on with.</summary>
+    void Pay(bool isWin)
+    {
+        OfferData reward = GetLevelReward(isWin, Place.world_id);
+        BaseResponse? response = run.m_GameMode == GameMode.GoldRush ? OfflineLogic.FinishGoldRush(isWin, reward)
+            : reward.CountItems() > 0 ? OfflineLogic.FinishWorld(reward) : null;
+        if (response is { success: 0 }) ErrorMgr.ShowError(response);
+        GamePlayerPrefs.SaveCurMissionStats("");
+        SingletonObject<UIHeader>.Existing?.UpdateUI();
+    }
+
+    void Tell(string news) => NotificationCenter.PostNotification(this, news, new Dictionary<string, object> { ["mission"] = m_CurMission });
+}

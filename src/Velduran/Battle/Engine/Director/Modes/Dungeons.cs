@@ -1,0 +1,70 @@
+namespace Velduran;
+
+/// <summary>Giant after giant; the level alone says how strong they are, whoever comes.</summary>
+sealed class BossRaidBattle(int level) : DungeonBattle(GameMode.BossRaid, level, "bossraid1")
+{
+    const double PartOfScale = 0.1;
+
+    public override void Scale(EnemyModel enemy, double hpScale, double atkScale) => SetStats(enemy, hpScale * PartOfScale, atkScale * PartOfScale);
+
+    protected override void ApplyLevel(RoomModel room) => room.ApplyDataBossRaid(Level);
+}
+
+/// <summary>One who sleeps on the gold, with as much health as the level says.</summary>
+sealed class GoldRushBattle(int level) : DungeonBattle(GameMode.GoldRush, level, "goldrush")
+{
+    protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_GOLD_RUSH;
+
+    public override void Scale(EnemyModel enemy, double hpScale, double atkScale)
+    {
+        SetStats(enemy, hpScale, enemy.m_ATK * atkScale);
+        enemy.m_MoveSpeed = 0;
+    }
+
+    protected override void ApplyLevel(RoomModel room) => room.ApplyDataGoldRush(Level);
+}
+
+/// <summary>Waves without a limit of time, then a knight who must fall as quickly as a boss of the story.</summary>
+sealed class FallenWarriorBattle(int level) : DungeonBattle(GameMode.FallenWarrior, level, "fallen_warrior")
+{
+    protected override bool IsTimed => false;
+
+    protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_FALLEN_WARRIOR;
+
+    public override void WaveStarts() => TimeLastWave();
+
+    protected override void ApplyLevel(RoomModel room) => room.ApplyDataFallenWarrior(Level);
+}
+
+/// <summary>One dragon, for as long as the clock runs.</summary>
+sealed class TyrantDragonBattle(int level) : DungeonBattle(GameMode.TyrantDragon, level, "tyrant_dragon")
+{
+    public override bool CanAutoSweep => false;
+
+    protected override void ApplyLevel(RoomModel room) => room.ApplyDataTyrantDragon(Level);
+}
+
+/// <summary>A long march without a clock, in which every wave counts that was reached.</summary>
+sealed class ChallengeBalrogBattle(int level) : DungeonBattle(GameMode.DungeonChallengeBalrog, level, "challenge_balrog")
+{
+    public override bool CanAutoSweep => false;
+
+    public override float RestBeforeWave => 1.5f;
+
+    public override float RestBeforeEnemies => 1;
+
+    protected override bool IsTimed => false;
+
+    protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_BALROG;
+
+    /// <summary>Ends it with the waves so far.</summary>
+    public override void RunAway()
+    {
+        if (Battle.END_GAME) return;
+        Battle.Close();
+        InGameManager.getInstance().STAND_STILL = true;
+        Finish(isWon: false);
+    }
+
+    protected override void ApplyLevel(RoomModel room) => room.ApplyDataChallengeBalrog(Level);
+}

@@ -1,0 +1,61 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>How a dungeon stands: its name and level, and of time, waves, gold and chests what counts in it.</summary>
+sealed class DungeonStatus : Column
+{
+    const float HurryFrom = 5;
+
+    readonly BattleController battle;
+    readonly Label txt_RoomName = new("", Theme.Title.Sized(26)) { Size = new(560, 40), Align = At.Middle };
+    readonly IconText timer = Figure("ui/clock"), waves = Figure("ui/boss_skull"), gold = Figure("icons/currency/gold"), chests = Figure("ui/chest_closed");
+    readonly FillBar tyrantDragonBloodBar = new(Style.Red) { Size = new(440, 30) };
+    double goldrushGoldReward, goldShown;
+    int secondsShown;
+
+    public DungeonStatus(BattleController battle) : base(gap: 4)
+    {
+        (this.battle, Align) = (battle, At.Middle);
+        Compose(txt_RoomName, new Row(gap: 28) { Content = [timer, waves, gold, chests] }, tyrantDragonBloodBar);
+    }
+
+    /// <summary>The part of its health that the first enemy has left; nothing is left after a win.</summary>
+    double HealthLeft => battle.listAliveEnemy is [var first, ..] ? first.GetHPRatio() : battle.END_GAME ? 0 : 1;
+
+    /// <summary>A dungeon begins.</summary>
+    public void InitUI(GameMode mode, int level)
+    {
+        txt_RoomName.Text = $"{LanguageUtils.GetLocalizeShort(mode.ToString(), LanguageCategory.Dungeon)} {level}";
+        waves.Active = mode is GameMode.BossRaid or GameMode.FallenWarrior or GameMode.DungeonChallengeBalrog;
+        gold.Active = mode == GameMode.GoldRush;
+        chests.Active = tyrantDragonBloodBar.Active = mode == GameMode.TyrantDragon;
+        (goldrushGoldReward, goldShown, secondsShown) = (gold.Active ? DBHelper.GetGoldRushReward(level) : 0, -1, -1);
+        timer.Active = false;
+    }
+
+    protected override void EveryFrame()
+    {
+        timer.Active |= battle.BOSS_TIMER;
+        if (timer.Active) ShowTime((int)MathF.Round(battle.m_CurrentBossTime));
+        if (gold.Active) ShowGold(goldrushGoldReward * (1 - HealthLeft));
+        waves.Label.Write($"{battle.current_wave_index + 1}/{battle.roomModel.m_ListWaveData.Count}");
+        chests.Label.Write($"{battle.Mode.Level}");
+        tyrantDragonBloodBar.Part = (float)HealthLeft;
+    }
+
+    void ShowTime(int seconds)
+    {
+        if (seconds == secondsShown) return;
+        secondsShown = seconds;
+        timer.Text = MyUtils.ConvertSecondsToTime(seconds);
+        timer.Label.Style = seconds <= HurryFrom ? Theme.Title.Sized(26).In(Theme.Red) : Theme.Title.Sized(26);
+    }
+
+    void ShowGold(double amount)
+    {
+        if (amount != goldShown) gold.Text = AbbrevationUtils.AbbreviateNumber(goldShown = amount, 2, 4, 3);
+    }
+
+    static IconText Figure(string icon) => new(icon, "", Theme.Title.Sized(26), iconSize: 40);
+}

@@ -1,0 +1,59 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Lies over the lower home screen during a dungeon: what this one is about, when there are new keys, and the way out.</summary>
+sealed class UIDungeonCover : Panel, IBattleListener
+{
+    readonly BattleController battle;
+    readonly Label about = new("", Theme.RowTitle) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle, Margin = new(16, 0) };
+    readonly Label txtTimeRemain = new("", Theme.Gain.Sized(23)) { Margin = new(0, 0, 8, 0) };
+    readonly Toggle toggleAutoSweep = new("toggleAutoSweep", DungeonUtils.SetAutoSweep);
+    readonly ListRow autoSweep;
+
+    public UIDungeonCover(BattleController battle) : base("ui/panel")
+    {
+        this.battle = battle;
+        autoSweep = new(null, "Dungeon/auto_sweep", 78) { Right = toggleAutoSweep };
+        (Stretch, Padding, Active) = (Stretch.Both, new(24, 24, 24, 32), false);
+        Compose(new Column(Theme.Gap)
+        {
+            Stretch = Stretch.Both, Align = At.Middle,
+            Content =
+            [
+                about, new ListRow(null, "Dungeon/time_remain", 78) { Right = txtTimeRemain }, autoSweep,
+                new Button("btnRunAway", Style.Red, "Dungeon/run_away") { Size = new(240, 80), OnClick = OnClickRunAway },
+            ],
+        });
+    }
+
+    void IBattleListener.BattleSpawned()
+    {
+        if (battle.Mode is DungeonBattle dungeon) ShowUI(dungeon);
+        else Active = false;
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Start(CountToMidnight());
+    }
+
+    void ShowUI(DungeonBattle dungeon)
+    {
+        about.Text = $"Dungeon/info_{dungeon.Mode}";
+        (autoSweep.Active, toggleAutoSweep.IsOn) = (dungeon.CanAutoSweep, DungeonUtils.IsAutoSweepOn());
+        Active = true;
+    }
+
+    void OnClickRunAway() => (battle.Mode as DungeonBattle)?.RunAway();
+
+    IEnumerator<Wait> CountToMidnight()
+    {
+        while (true)
+        {
+            txtTimeRemain.Text = MyUtils.FormatTimeSecondsSimple(Math.Max(0, (int)GameUtils.GetTimeRemainToNextDay()));
+            yield return Wait.RealSeconds(1);
+        }
+    }
+}
