@@ -6,6 +6,7 @@ namespace Velduran;
 static partial class DBHelper
 {
     static readonly RowsBy<DBGameLanguage, string> textsByCode = new(row => row.name_code, StringComparer.OrdinalIgnoreCase);
+    static readonly RowsBy<DBErrorCode, int> errorsByCode = new(row => row.error_code);
 
     public static DBGameConfig? GetGameConfigByName(string name) => GetItemById<DBGameConfig>(name);
 
@@ -24,12 +25,12 @@ static partial class DBHelper
         ConfigText(name) is { } value ? (true, value) : (false, defaultValue);
 
     /// <summary>The name of the set of values that this device has; "null" before the first.</summary>
-    public static string GetConfigSetName() => Database.GetConfigVersions().FirstOrDefault()?.config_set_name ?? "null";
+    public static string GetConfigSetName() => GetList<DBConfigVersion>().FirstOrDefault()?.config_set_name ?? "null";
 
     /// <summary>Which version of a table this device has.</summary>
     public static int GetVersionInt(string name, int defaultValue) => Database.GetConfigVersion(name)?.version ?? defaultValue;
 
-    public static DBErrorCode? GetError(int error_code) => Database.GetError(error_code);
+    public static DBErrorCode? GetError(int error_code) => errorsByCode.First(error_code);
     public static DBGameLanguage? GetLanguageByNameCode(string name_code) => textsByCode.First(name_code);
 
     public static DBPlayerLevel? GetPlayerLevel(int level) => GetItemById<DBPlayerLevel>(level.ToString());

@@ -71,6 +71,10 @@ sealed partial class HeroModel
         return ready;
     }
 
+    /// <summary>The names of the hero's pictures: as born, and in a skin.</summary>
+    public string GetDefaultSprite() => "Images/Characters/Heroes/HeroIcon/" + m_NameCode;
+    public static string GetSpriteWithSkin(DBSkin skin) => "Images/DunMere/Skin/" + skin.name_code;
+
     [MemberNotNull(nameof(m_PlayerEquipment))]
     public void ReloadHeroEquipment() => m_PlayerEquipment = DBHelper.GetPlayerEquipment();
 

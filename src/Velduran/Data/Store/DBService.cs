@@ -134,6 +134,7 @@ sealed partial class DBService : IDisposable
             Connection.Dispose();
             connection = null; // should the copy not open, the next use tries again
             connection = file.OpenGoodCopy();
+            if (unsaved.Count > 0) HoldBack();
             return true;
         }
     }
