@@ -44,7 +44,7 @@ static partial class APIHelper
         bool stored = StoreTogether(() =>
         {
             DBHelper.SavePlayer(player);
-            if (data.player_heros is { Count: > 0 } heroes) DBHelper.ReplaceItems(heroes);
+            DBHelper.ReplacePlayerHeros(data.player_heros ?? []);
             if (data.player_equipment != null) DBHelper.ReplaceItems([data.player_equipment]);
             DBHelper.SaveConfigs(data.equipment_items);
             DBHelper.SaveConfigs(data.player_upgrades);

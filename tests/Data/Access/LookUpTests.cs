@@ -133,6 +133,16 @@ public sealed class LookUpTests : IDisposable
         Assert.Equal(DateTime.Today.AddDays(day), DBHelper.GetMiniEventActiveDay(type));
     }
 
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(-1, 0)]
+    public void What_was_bought_for_a_shortage_counts_for_its_day(int day, int count)
+    {
+        player.daily_resource_purchase_count["key_BossRaid"] = 2;
+        UserData.SetDate("daily_resource_purchase_time", MyTimeManager.GetTimeNow().time.Date.AddDays(day));
+        Assert.Equal(count, DBHelper.GetDailyResourceBuyCount(RewardType.key, "BossRaid"));
+    }
+
     [Fact]
     public void A_finished_research_counts_for_the_hero_at_once()
     {

@@ -43,6 +43,14 @@ static partial class DBHelper
     public static DBMissionConfig? GetMissionConfigByActAndNum(int act, int number) =>
         GetListMissionConfigForAct(act).FirstOrDefault(row => row.number == number);
 
+    public static MainChapterModel? GetMissionModelFromMissionConfig(DBMissionConfig? config) =>
+        config == null ? null : new(config.act_ref_id, config.number);
+
+    public static MainChapterModel? GetMissionModelById(int missionId) => GetMissionModelFromMissionConfig(GetMissionConfigById(missionId));
+
+    public static List<MainChapterModel> GetListMissionModelForActId(int actId) =>
+        [.. GetListMissionConfigForAct(actId).Select(row => GetMissionModelFromMissionConfig(row)!)];
+
     public static List<DBChallengeMode> GetListChallenge() => GetList<DBChallengeMode>();
     public static IReadOnlyList<DBChallengeMode> GetlistChallengeByChapter(int chapterid) => challengesByWorld.All(chapterid);
     public static DBChallengeMode? GetChallengeByIndex(int index) => GetItemById<DBChallengeMode>(index.ToString());

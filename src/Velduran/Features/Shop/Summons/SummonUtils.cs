@@ -23,8 +23,8 @@ static class SummonUtils
 
     /// <summary>The points that lead from a level to the next; 0 for the last level.</summary>
     public static int GetPointGoal(SummonType type, int level) =>
-        level >= TopLevel || DBHelper.GetDBSummonByLevel(level + 1) is not { } next ? 0
-        : type == SummonType.Helmet ? next.helmet_upgrade_require : next.upgrade_require;
+        level >= TopLevel ? 0
+        : type == SummonType.Helmet ? DBHelper.GetHelmetSummonUpgradeRequire(level + 1) : DBHelper.GetSummonUpgradeRequire(level + 1);
 
     public static int GetVideosLeft(SummonType type) =>
         Math.Max(0, GameConfigManager.CF_MAX_DAILY_SUMMON_ADS - DBHelper.GetSummonAdsTime(type.ToString()));
