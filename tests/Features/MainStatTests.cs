@@ -119,4 +119,13 @@ public sealed class MainStatTests : ScreenTest
         Earn();
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100);
     }
+
+    [Fact]
+    public void Other_players_stats_follow_from_their_levels_as_ours_do_without_tables()
+    {
+        DBHelper.SaveConfigs<DBGameConfig>([]);
+        foreach (MainStat stat in MainStat.All)
+            Assert.Equal(DBHelper.GetMainUpgradeValueByLevel(stat.Stat, 37), HeroMainStatUtils.CalcBaseMainStatUpgrade(stat.Stat, 37), tolerance: 1e-4);
+        Assert.Equal(0, HeroMainStatUtils.CalcBaseMainStatUpgrade(HeroMainStat.PetDmg, 37));
+    }
 }

@@ -10,6 +10,9 @@ static partial class OfflineLogic
     static DBGameData Record => DBHelper.GetGameData() ?? throw new InvalidOperationException("There is no player.");
     static DBUserProperty Player => Record.data ??= new();
 
+    /// <summary>For work that leaves the player's record alone: that belongs to the game's own thread.</summary>
+    public static void DoOnNewThread(Action task) => new Thread(() => task()) { IsBackground = true }.Start();
+
     static T Refuse<T>(int error_code = 0) where T : BaseResponse, new() => new() { error_code = error_code };
 
     /// <summary>The refusal of a price that the player's rubies do not cover; none when they do.</summary>

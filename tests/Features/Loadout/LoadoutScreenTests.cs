@@ -112,6 +112,12 @@ public sealed class LoadoutScreenTests : ScreenTest
         Tap("BtnChangeHero");
         Tap("ItemHeroNinja");
         Tap("btnUnlock");
+        Assert.True(PopupUnlockHero2.Existing!.IsShown);
+        while (PopupUnlockHero2.Existing.IsShown)
+        {
+            stage.Interface.GoBack();
+            Wait(0.3f);
+        }
         Assert.Equal(5, DBHelper.GetHeroShard("Ninja"));
         Tap("btnEquip");
         Assert.Equal(("Ninja", HomeSubScreen.None), (Hero.m_HeroData.m_NameCode, SceneHome.instance!.m_CurHomeSubScreen));
@@ -182,5 +188,71 @@ public sealed class LoadoutScreenTests : ScreenTest
         Assert.False(row.Find("btnLevelUp")!.Active);
         row.Show(knight.CalcStats());
         Assert.True(row.Find("btnLevelUp")!.Active);
+    }
+
+    [Theory]
+    [InlineData(0, 1e30, true, 0)]
+    [InlineData(99, 0, false, 0)]
+    [InlineData(99, 1e30, false, 1)]
+    public void A_promotion_sends_for_crests_only_when_crests_are_missing(int crests, double gold, bool isSent, int promotion)
+    {
+        DBPlayerHero knight = DBHelper.GetListPlayerHeroes()[0];
+        knight.level = 100;
+        DBHelper.SavePlayerHero(knight);
+        Begin(GameFeature.Shop);
+        (player.hero_upgrade, DBHelper.GetGameData()!.gold) = (crests, gold);
+
+        Tap("Home_BtnLoadout");
+        Tap("btnLevelUp");
+        Assert.Equal((isSent, promotion), (PopupNotEnoughResource2.Existing is { IsShown: true }, DBHelper.GetCurrentHero()!.m_Promotion));
+        Assert.False(HeroUtils.CanGrow(DBHelper.GetCurrentHero()!), "without sparks there is nothing more to do");
+    }
+
+    [Fact]
+    public void Who_lacks_sparks_is_led_to_the_deals_while_the_castle_is_closed()
+    {
+        Begin(GameFeature.Shop, GameFeature.HeroLevelup);
+        Tap("Home_BtnLoadout");
+        Tap("Loadout_BtnHeroes");
+        Tap("btnUpgrade");
+        Tap("btnGoTo");
+        Assert.Equal(0, PopupManager.getInstance().m_PopupShowCount);
+        Assert.True(stage.Scene.Find("DailyDeal3") is { IsAwake: true });
+    }
+
+    [Fact]
+    public void A_better_piece_far_down_is_brought_into_sight_and_the_hand_comes_once()
+    {
+        foreach (string weapon in weapons.Take(16)) player.SetEquipmentLevel(weapon, 1);
+        player.SetEquipmentLevel(weapons[3], CollectionModel.TopLevel);
+        player.SetEquipmentShard(weapons[3], 5);
+        UserData.SetDataInt("tut_Shop", 1);
+        Begin(GameFeature.Shop);
+        PopupWeapon popup = PopupWeapon.getInstance();
+        foreach (bool isFirst in (bool[])[true, false])
+        {
+            popup.Show();
+            Wait(1.5f);
+            Assert.Equal(isFirst, popup.Below<HandGuide>()!.IsShown);
+            Assert.True(Finger.Tap(popup.Below<CollectionGrid>()!.CellOf(weapons[3])!));
+            if (isFirst) Tap("Weapon_BtnClose");
+        }
+        Tap("Weapon_BtnFuse");
+        Assert.Equal((1, true), (player.GetEquipmentShard(weapons[4]), PopupFuse.Existing!.IsShown));
+    }
+
+    [Fact]
+    public void The_back_key_ends_the_choice_of_a_place_and_leaves_the_page_open()
+    {
+        foreach (string pet in pets.Take(2)) player.SetPetLevel(pet, 1);
+        player.equiped_pet[0] = pets[0];
+        Begin(GameFeature.SummonPet);
+        Tap("Home_BtnPet");
+        CollectionTab page = stage.Scene.Below<UIPet>()!;
+        page.OnClickEquip(ItemCollection.Pets.Load(pets[1])!);
+        Wait(0.3f);
+        stage.Interface.GoBack();
+        Wait(0.5f);
+        Assert.Equal((false, true), (page.Find("replace")!.Active, page.IsAwake));
     }
 }

@@ -19,9 +19,9 @@ public sealed class DailyResourceTests : IDisposable
         OfflineLogic.ClaimDailyResourceReward(keys);
         Assert.Equal((false, true), (DailyResourceUtils.IsDailyAdAvailable(keys), DailyResourceUtils.IsDailyPurchaseAvailable(keys)));
 
-        UserData.SetDataString("daily_resource_purchase_time", "05/04/2099 00:00:00");
+        UserData.SetDataString("daily_resource_watch_ad_time", "05/04/2099 00:00:00");
         Assert.False(DailyResourceUtils.IsDailyAdAvailable(keys), "a clock that was set back");
-        UserData.SetDataString("daily_resource_purchase_time", "05/04/2020 00:00:00");
+        UserData.SetDataString("daily_resource_watch_ad_time", "05/04/2020 00:00:00");
         Assert.True(DailyResourceUtils.IsDailyAdAvailable(keys), "a new day");
     }
 }

@@ -44,20 +44,96 @@ public sealed class ShopScreenTests : ScreenTest
     }
 
     [Fact]
-    public void A_deal_that_changes_while_the_player_thinks_is_not_sold()
+    public void A_price_that_changes_while_the_player_thinks_is_not_paid()
     {
         record.ruby = 1000;
         Open(ShopCategory.DailyWeekly);
-        DBShopItem item = DBHelper.GetShopItemByNameCode("DailyDeal4")!;
-        ShopUtils.GetShopDailyItem(item).sale = 0;
-        Assert.True(TapBuy("DailyDeal4"));
-        ShopUtils.GetShopDailyItem(item).sale = 0.1f;
+        ShopHelper.ClickOpenChest(DBHelper.GetShopItemByNameCode("Chest1")!);
+        Wait(0.3f);
+        Player.keys["silver"] = 1;
         TapAndWait(PopupConfirmRuby.getInstance(), "btnContinue");
-        Assert.Equal(1000, record.ruby);
+        Assert.Equal((1000, 1), (record.ruby, Player.keys["silver"]));
+    }
 
-        TapBuy("DailyDeal4");
+    [Fact]
+    public void A_deal_costs_what_its_card_says_until_it_is_sold_out()
+    {
+        record.ruby = 1000;
+        Open(ShopCategory.DailyWeekly);
+        ShopUtils.GetShopDailyItem(DBHelper.GetShopItemByNameCode("DailyDeal4")!).sale = 0.1f;
+        for (int bought = 1; bought <= 2; bought++)
+        {
+            Assert.True(TapBuy("DailyDeal4"));
+            Assert.Equal(1000 - 216 * bought, record.ruby);
+            PopupManager.getInstance().HideAll();
+            Wait(1);
+        }
+        Assert.False(stage.Scene.Find("DailyDeal4")!.Find("btnBuy")!.Active);
+    }
+
+    [Fact]
+    public void Ten_chests_count_for_all_quests()
+    {
+        record.ruby = 5400;
+        Player.SetUnlockedFeature(GameFeature.DailyMission);
+        DBHelper.SaveConfigs<DBSeasonEventConfig>([new() { id = 1, event_code = "fair", start_date = "2000-01-01", end_date = "2999-01-01" }]);
+        Open(ShopCategory.DailyWeekly);
+        ShopHelper.ClickOpen10Chest(DBHelper.GetShopItemByNameCode("DragonHoard")!);
+        Wait(0.3f);
         TapAndWait(PopupConfirmRuby.getInstance(), "btnContinue");
-        Assert.Equal(1000 - 216, record.ruby);
+        Assert.Equal([10, 10, 10, 10], [Player.GetDailyQuestPoint("OpenChest"), Player.GetWeeklyQuestPoint("OpenChest"),
+            Player.GetGameAchievementPoint("OpenChest"), Player.season_event_data.GetQuestPoint(SeasonEventQuestType.OpenChest)]);
+
+        session.Restart();
+        Assert.Single(File.ReadLines(Path.Combine(session.Folder, "events.log")), line => line.Contains("10_DragonHoard_shop_ruby"));
+    }
+
+    [Fact]
+    public void What_is_sold_out_leaves_its_shelf_and_an_empty_shelf_leaves_the_shop()
+    {
+        DBHelper.SaveConfigs(DBHelper.GetListShopItems().FindAll(static item => item.name_code is "StarterPack" or "RubyPack2"));
+        stage.Open(new SceneShop());
+        Wait(0.3f);
+        Assert.True(TapBuy("StarterPack"));
+        TapAndWait(PopupMessage.getInstance(), "btnRight");
+        Assert.Equal((false, true), (stage.Scene.Find("section_Offers")!.Active, stage.Scene.Find("section_Ruby")!.Active));
+    }
+
+    [Fact]
+    public void The_way_to_the_tokens_closes_what_lay_between_and_ends_at_their_shelf()
+    {
+        Open(ShopCategory.Summon);
+        PopupPurchaseDoubleSpeed.getInstance().Show();
+        Task<bool> watches = PopupShopSkipAds.ShowAsync("x2_speed");
+        Wait(0.3f);
+        TapAndWait(PopupShopSkipAds.getInstance(), "btnGoToShop");
+        Wait(1);
+        Assert.True(watches is { IsCompleted: true, Result: false });
+        Assert.True(TapBuy("SkipAdsPack1"));
+    }
+
+    [Fact]
+    public void A_hand_shows_the_summon_that_the_player_was_sent_to_until_the_next_touch()
+    {
+        Open(ShopCategory.Package);
+        UIShop.Open(SummonType.Gear);
+        Wait(0.3f);
+        HandGuide hand = stage.Scene.Find("ShopSummonItem_Gear")!.Below<HandGuide>()!;
+        Assert.True(hand.IsShown);
+        Finger.Tap(new Microsoft.Xna.Framework.Vector2(3, 3));
+        Assert.False(hand.IsShown);
+    }
+
+    [Fact]
+    public void The_packages_side_by_side_have_arrows_where_there_are_more()
+    {
+        var offers = new ShopOffer();
+        stage.Open(new Canvas("offers") { offers });
+        Wait(0.1f);
+        (bool, bool) Arrows() => (offers.Find("btnLeft")!.Active, offers.Find("btnRight")!.Active);
+        Assert.Equal((false, true), Arrows());
+        while (Arrows().Item2) Assert.True(TapAndWait(offers, "btnRight"));
+        Assert.Equal((true, false), Arrows());
     }
 
     [Fact]

@@ -136,4 +136,67 @@ public sealed class ShopUtilsTests : IDisposable
         var window = ShopOfferUtils.GetTimeOffer(offer);
         Assert.Equal((isOpen, TimeSpan.FromHours(12)), (window.available, window.end - window.start));
     }
+
+    [Fact]
+    public void A_shelf_can_wait_for_a_level_and_a_package_for_the_place_where_it_is_used()
+    {
+        (bool, bool) Seen() => (ShopUtils.CanShowShopCategory("Shard"), ShopUtils.CanShowShopItem(DBHelper.GetShopItemByNameCode("CastlePack")!));
+        record.level = 3;
+        Assert.Equal((false, false), Seen());
+        record.level = 4;
+        Player.SetUnlockedFeature(GameFeature.Graveyard);
+        Assert.Equal((true, true), Seen());
+    }
+
+    [Theory]
+    [InlineData(599, "World1-600", false)]
+    [InlineData(600, "World1-600", true)]
+    [InlineData(1800, "World1-600", false)]
+    [InlineData(600, "no such", false)]
+    public void Some_offers_stand_between_two_achievements(int seconds, string from, bool isSeen)
+    {
+        DBHelper.SetUserProperty("World1.Seconds", $"{seconds}");
+        Assert.Equal(isSeen, ShopUtils.CanShowShopItem(new() { name_code = "Offer", cond_type = "Achievement", a_cond = from, e_cond = "World1-1800" }));
+    }
+
+    [Fact]
+    public void The_third_of_a_kind_is_offered_for_each_pair_anew_and_is_what_is_bought()
+    {
+        DBShopItem third = new() { name_code = "Third", cond_type = "Fuse", box = "RubyPack1", data = new() { price_unit = "free", duration = "1h" } };
+        Assert.False(ShopUtils.CanShowShopItem(third));
+        DBHelper.SetOfferStartTime("old pair", isFuse: true, DateTime.Now.AddHours(-2));
+        OfferFuseMgr.offer_fuse = new(third, "old_sword_1", rarity: 2, "old pair");
+        Assert.False(ShopUtils.CanShowShopItem(third));
+        OfferFuseMgr.offer_fuse = new(third, "old_sword_1", rarity: 2, "new pair");
+        Assert.True(ShopUtils.CanShowShopItem(third) && ShopUtils.GetTimeOffer(third).isOpen);
+
+        BaseRewardData bought = OfflineLogic.BuyShopItem(third, ShopUtils.GetChestStatus(third), watchAds: false).data!;
+        Assert.Equal(("old_sword_1", 2, 0), (bought.equipments.Single().e_name_code, bought.equipments[0].rarity, bought.ruby));
+    }
+
+    [Fact]
+    public void A_payment_for_an_empty_box_is_made_good_once_at_a_later_start()
+    {
+        double before = record.ruby;
+        Assert.Equal(0, OfflineLogic.PurchaseShopItem(new() { transactionId = "paid" }, new() { name_code = "RubyPack2", box = "mislaid" }).success);
+        for (int start = 0; start < 2; start++)
+        {
+            session.Restart();
+            StartupCheck.CheckOnOpenGame();
+            Assert.Equal(before + 600, DBHelper.GetGameData()!.ruby);
+        }
+        Assert.Equal("complete", DBHelper.GetList<DBPlayerShopItem>().Single().status);
+    }
+
+    [Fact]
+    public void What_a_chest_brought_stands_in_its_order()
+    {
+        var grid = new Engine.UiNode();
+        OfferMgr.Show(new() { ruby = 1 }, grid);
+        OfferMgr.ShowChestResult(grid, new()
+        {
+            ruby = 5, gold = 99.9, research_material = 3, keys = { ["gold"] = 1, ["silver"] = 0 }, heroes = { ["Ninja"] = 0 }, shards = { ["fox"] = ("pet", 2, 2) },
+        });
+        Assert.Equal("shard 2, gold 99, ruby 5, hero 0, key 1", string.Join(", ", grid.Children.Cast<ItemReward>().Select(cell => $"{cell.data.type} {cell.data.count}")));
+    }
 }

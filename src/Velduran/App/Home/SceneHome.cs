@@ -149,7 +149,8 @@ sealed partial class SceneHome : Node, IBattleListener
     void SetUpHeader()
     {
         UIHeader header = UIHeader.getInstance();
-        header.btnGold.OnClick = header.btnRuby.OnClick = static () => UIShop.Open(ShopCategory.Package);
+        header.btnGold.OnClick = static () => UIShop.Open(ShopPackageCategory.Gold);
+        header.btnRuby.OnClick = static () => UIShop.Open(ShopPackageCategory.Ruby);
         header.btnAvatar.OnClick = () => PopupUserInfo.getInstance().Show();
         header.btnSetting.OnClick = () => PopupSettings.getInstance().ShowSettings(isInGame: true);
         header.OnOfferDoubleSpeed = () => PopupPurchaseDoubleSpeed.getInstance().Show();

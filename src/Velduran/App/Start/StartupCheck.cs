@@ -8,6 +8,7 @@ static class StartupCheck
         GameTracking.TrackSession(DBHelper.GetGameData());
         CheckNewDay();
         CheckPlayerLastConfig();
+        OfflineLogic.DeliverOpenPurchases();
     }
 
     /// <summary>True for the first who asks on a day; days begin at midnight UTC.</summary>

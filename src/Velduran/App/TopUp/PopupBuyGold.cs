@@ -61,6 +61,6 @@ sealed class PopupBuyGold : MissingPopup<PopupBuyGold>
     {
         Hide();
         callback?.Invoke(BuyGoldResult.Shop);
-        UIShop.Open(ShopCategory.Package);
+        UIShop.Open(ShopPackageCategory.Gold);
     }
 }

@@ -21,6 +21,6 @@ sealed class PopupBuyRuby : MissingPopup<PopupBuyRuby>
     {
         Hide();
         callback?.Invoke();
-        UIShop.Open(ShopCategory.Package);
+        UIShop.Open(ShopPackageCategory.Ruby);
     }
 }

@@ -16,17 +16,13 @@ sealed class PopupNotEnoughResource : MissingPopup<PopupNotEnoughResource>
         this.onGoTo = onGoTo;
         howToGet.DestroyChildren();
         foreach (GameFeature feature in GameFeaturesUtils.FindFeatureToGetReward(type).Where(GameFeaturesUtils.IsUnlockedFeature))
-            howToGet.Add(new ListRow(null, GameFeaturesUtils.GetFeatureName(feature))
-            {
-                Right = new Button($"btnGo{feature}", Style.Blue, "Common/go") { Size = new(140, 70), OnClick = () => GoTo(feature) },
-            });
+            howToGet.Add(new ItemHowToGet(feature, Leave));
         Show(type, amountNeed, "you_need_more");
     }
 
-    void GoTo(GameFeature feature)
+    void Leave()
     {
         Hide();
         onGoTo?.Invoke();
-        GameFeaturesUtils.GoToFeature(feature);
     }
 }

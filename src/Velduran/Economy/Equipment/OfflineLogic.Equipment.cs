@@ -7,7 +7,7 @@ static partial class OfflineLogic
     {
         if (!require.can_upgrade) return new() { error_code = require.error_code, gold_need = require.gold_need };
         BaseResponse answer = Upgrade(model, 1, DBHelper.GetEquipmentUpgradeByLevel(model.m_Level).price, require.need_material, "upgrade_equipment");
-        if (answer.success > 0) RecordEquipmentLevel(model.m_Level + 1);
+        if (answer.success > 0) GameAchievementUltis.RecordLevelEquipment(model.m_Level + 1);
         return answer;
     }
 
@@ -52,12 +52,5 @@ static partial class OfflineLogic
         DBHelper.AddNewItem(item);
         TaskCreator.AddTaskUpdatePlayerEquipmentItem(item);
         Keep();
-    }
-
-    /// <summary>The achievement knows the highest level that any piece ever had.</summary>
-    static void RecordEquipmentLevel(int level)
-    {
-        const string EquipmentLevel = nameof(GameAchievementVariable.EquipmentLevel);
-        if (level > Player.GetGameAchievementPoint(EquipmentLevel)) Player.UpdateGameAchievementPoint(EquipmentLevel, level);
     }
 }

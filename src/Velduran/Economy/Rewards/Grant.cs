@@ -98,7 +98,9 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
         }
 
         // Quests pay for the battle pass, too.
-        DBHelper.IncreaseBPToken(record, offer.daily_quest_token + offer.weekly_quest_token + offer.bp_token, location);
+        if (offer.bp_token > 0) Track("battle_pass_token", player.bp_token, offer.bp_token);
+        foreach (int points in (int[])[offer.daily_quest_token, offer.weekly_quest_token, offer.bp_token])
+            if (points > 0) DBHelper.IncreaseBPToken(record, points, location);
         reward.bp_token = offer.bp_token;
     }
 
@@ -144,6 +146,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
         EquipmentType[] gear = [EquipmentType.weapon, EquipmentType.armor], all = [.. gear, EquipmentType.skill, EquipmentType.pet];
         OfflineLogic.GetRewardShard(offer.shards, location, record);
         reward.shards.AddDict(offer.shards);
+        reward.orange_shining_box = offer.orange_shining_box;
         reward.summon_box = Open(offer.summon_box, SummonBox, all);
         reward.large_summon_box = Open(offer.large_summon_box, LargeSummonBox, all);
         reward.mega_summon_box = Open(offer.mega_summon_box, MegaSummonBox, all);

@@ -25,12 +25,14 @@ sealed class RandomItemCache
     /// <summary>Draws every item that is left to chance anew.</summary>
     public void RandomWeapons(IEnumerable<EquipmentItem> items)
     {
-        foreach (EquipmentItem item in items)
-            if (IsLeftToChance(item))
-            {
-                randomCacheId[item.key!] = RandomId();
-                randomCacheId[item.key + Level] = RandomLevel(item).ToString(CultureInfo.InvariantCulture);
-            }
+        foreach (EquipmentItem item in items) RandomEquipment(item);
+    }
+
+    public void RandomEquipment(EquipmentItem item)
+    {
+        if (!IsLeftToChance(item)) return;
+        randomCacheId[item.key!] = RandomId();
+        randomCacheId[item.key + Level] = RandomLevel(item).ToString(CultureInfo.InvariantCulture);
     }
 
     public void SaveJson() => MyUtils.SaveStringToFile(Json.Write(randomCacheId), "", _jsonFileName);

@@ -3,9 +3,9 @@ namespace Velduran;
 /// <summary>Double speed that was earned with a video or bought.</summary>
 static partial class OfflineLogic
 {
-    public static BaseRewardResponse ClaimWatchAdDoubleSpeed() => AddDoubleSpeed(DBHelper.GetConfigInt("cf_double_speed_watch_ad_minutes", 20));
+    public static BaseRewardResponse ClaimWatchAdDoubleSpeed() => AddDoubleSpeed(GameConfigManager.CF_DOUBLE_SPEED_WATCH_AD_MINUTES);
 
-    public static BaseRewardResponse ClaimLimitedDoubleSpeed() => AddDoubleSpeed(DBHelper.GetConfigInt("cf_double_speed_purchase_minutes", 180));
+    public static BaseRewardResponse ClaimLimitedDoubleSpeed() => AddDoubleSpeed(GameConfigManager.CF_DOUBLE_SPEED_PURCHASE_MINUTES);
 
     public static BaseRewardResponse ClaimUnLimitedDoubleSpeed()
     {

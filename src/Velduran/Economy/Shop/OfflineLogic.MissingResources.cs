@@ -12,7 +12,7 @@ static partial class OfflineLogic
     static BaseRewardResponse TopUp(DailyResourceData resource, double amount, Dictionary<string, int> today, string location)
     {
         string type = resource.resourceType.ToString();
-        string key = resource.resourceNameCode == "" ? type : $"{type}_{resource.resourceNameCode}";
+        string key = DailyResourceUtils.NormalizeResourceKey(resource);
         today[key] = today.GetValueOrDefault(key) + 1;
         return Pay<BaseRewardResponse>(new ItemRewardDataConfig { item_type = type, name_code = resource.resourceNameCode, amount = amount }.ConvertToOfferData(), location);
     }

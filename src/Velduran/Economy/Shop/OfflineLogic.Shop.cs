@@ -55,7 +55,11 @@ static partial class OfflineLogic
     public static BaseRewardResponse PurchaseShopItem(PurchaseItemData purchase, DBShopItem item)
     {
         if (IsDelivered(purchase)) return new() { success = 1 };
-        if (GachaManager.OpenGachaBox(item.box) is not { } offer) return Refuse<BaseRewardResponse>();
+        if (ShopOpenings.Open(item, item.box) is not { } offer)
+        {
+            KeepOpen(item.name_code, purchase);
+            return Refuse<BaseRewardResponse>();
+        }
         DBHelper.SetShopBuy(item.name_code, DBHelper.GetShopBuy(item.name_code) + 1);
         RecordPurchase(item.name_code, "shop", purchase);
         return Pay<BaseRewardResponse>(offer, "shop", new() { ["item_id"] = item.name_code });

@@ -9,13 +9,17 @@ sealed class ShopOpenings(DBShopItem item, DBUserProperty player)
     readonly string rareCounter = "alt_" + item.name_code;
     int opened = player.shop_buy.GetValueOrDefault(item.name_code), openedForRare = player.shop_buy.GetValueOrDefault("alt_" + item.name_code);
 
+    /// <summary>An article that completes a pair holds that piece, whatever its box says.</summary>
+    public static OfferData? Open(DBShopItem item, string box) =>
+        item.cond_type == "Fuse" ? OfferFuseMgr.OfferOf(item)?.GetOfferData() : GachaManager.OpenGachaBox(box);
+
     public OfferData? Next()
     {
         ShopItemData data = item.data;
         string box = opened == 0 && data.first_box != "" ? data.first_box : item.box;
         if (IsDue(ref opened, data.pity_count, data.pity_box)) box = data.pity_box;
         if (IsDue(ref openedForRare, data.alt_pity_count, data.alt_pity_box)) box = data.alt_pity_box;
-        return GachaManager.OpenGachaBox(box);
+        return Open(item, box);
     }
 
     /// <summary>Several in one bundle; none if one of them was empty.</summary>

@@ -67,7 +67,7 @@ static partial class OfflineLogic
     }
 
     /// <summary>Whoever runs out of rubies soon meets a flying box with some.</summary>
-    static void OfferRubyBox() => Player.flying_box_show_ruby_next = 1;
+    public static void OfferRubyBox() => Player.flying_box_show_ruby_next = 1;
 
     static void RecordSummon(SummonType type, int count, int total)
     {

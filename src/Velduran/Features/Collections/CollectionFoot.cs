@@ -6,19 +6,23 @@ namespace Velduran;
 sealed class CollectionFoot : Row
 {
     readonly ItemCollection items;
-    readonly Label sum = new("", Theme.Gain.Sized(20)) { Align = At.Middle };
+    readonly Label sum = new("", Theme.Gain.Sized(20)) { Stretch = Stretch.Width, Align = At.Middle };
     readonly Button btnEnhanceAll;
+    readonly HandGuide hand = new();
 
     public CollectionFoot(ItemCollection items) : base(gap: 14)
     {
         this.items = items;
         (Stretch, Height, Align) = (Stretch.Width, 84, At.Middle);
-        btnEnhanceAll = new($"BtnEnhanceAll{items.Name}", Style.Yellow, "Loadout/enhance_all") { Stretch = Stretch.Both, Letters = Theme.Button.Sized(26), OnClick = ClickEnhanceAll };
+        btnEnhanceAll = new($"BtnEnhanceAll{items.Name}", Style.Yellow, "Loadout/enhance_all")
+        {
+            Stretch = Stretch.Both, Letters = Theme.Button.Sized(26), OnClick = OnClickEnhanceAll, OnRefused = static () => Toast.showToast("Loadout/nothing_to_enhance"),
+        };
         Compose(
-            new Column(gap: 2) { Width = 130, Align = At.Middle, Content = [new Label("Loadout/owned", Theme.Note) { Align = At.Middle }, sum] },
-            btnEnhanceAll);
+            new Column(gap: 2) { Width = 140, Align = At.Middle, Content = [new Label("Loadout/owned", Theme.Note) { Align = At.Middle }, sum] },
+            new UiNode { Stretch = Stretch.Both, Content = [btnEnhanceAll, hand] });
         if (items.Summons != GameFeature.None)
-            Compose(new Button($"BtnSummon{items.Name}", Style.Purple, icon: $"Images/UI/GameFeatureIcon/ic_feature_{items.Summons}") { Size = new(130, 76), Letters = Theme.Button.Sized(44), OnClick = ClickSummon });
+            Compose(new Button($"BtnSummon{items.Name}", Style.Purple, icon: $"Images/UI/GameFeatureIcon/ic_feature_{items.Summons}") { Size = new(130, 76), Letters = Theme.Button.Sized(44), OnClick = OnClickSummon });
     }
 
     /// <summary>What a click did, once it has been seen in the collection itself.</summary>
@@ -26,6 +30,15 @@ sealed class CollectionFoot : Row
 
     /// <summary>Before the player is taken to the shop.</summary>
     public Action? OnLeave { get; init; }
+
+    /// <summary>The first time that the button has something to do after the guided start, a hand points it out.</summary>
+    /// <param name="preference">Remembers that on this device.</param>
+    public void ShowHandOnce(string preference)
+    {
+        if (btnEnhanceAll.IsOff || PopupTutorialMask.m_IsShowing || !TutorialMgr.IsTutorialOpened("Shop") || GamePlayerPrefs.GetInt(preference, 0) > 0) return;
+        GamePlayerPrefs.SetInt(preference, 1);
+        hand.ShowHand(btnEnhanceAll);
+    }
 
     protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, UpdateUI);
 
@@ -41,12 +54,12 @@ sealed class CollectionFoot : Row
         btnEnhanceAll.ShowNotice(canGrow);
     }
 
-    void ClickEnhanceAll()
+    void OnClickEnhanceAll()
     {
         if (items.EnhanceAll() is { } growth) OnGrown(growth);
     }
 
-    void ClickSummon()
+    void OnClickSummon()
     {
         OnLeave?.Invoke();
         GameFeaturesUtils.GoToFeature(items.Summons);

@@ -47,6 +47,12 @@ sealed class CollectionGrid : Scroll
     /// <summary>For how long the last growth is seen.</summary>
     public float GrowthSeconds { get; private set; }
 
+    /// <summary>Once the list has its place on the screen.</summary>
+    public void BringIntoSight(string namecode) => this.Begin().Wait(0.2f).Call(() =>
+    {
+        if (CellOf(namecode) is { } cell && cell.PointIn(this, At.Bottom).Y > Height) ScrollTo(cell);
+    }).InRealTime();
+
     protected override void Created()
     {
         foreach (CollectionModel item in items.LoadAll())

@@ -88,9 +88,13 @@ abstract class CollectionTab : UiNode
 
     void Equip(int place, CollectionModel item)
     {
+        if (!items.Equip(place, item.namecode))
+        {
+            TellBusy();
+            return;
+        }
         HideReplace();
-        if (!items.Equip(place, item.namecode)) TellBusy();
-        else if (list.CellOf(item.namecode) is { } cell) places[place].Receive(cell);
+        if (list.CellOf(item.namecode) is { } cell) places[place].Receive(cell);
     }
 
     void ShowReplace(CollectionModel item)

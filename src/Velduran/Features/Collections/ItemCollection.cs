@@ -16,6 +16,15 @@ abstract partial class ItemCollection(string name, LanguageCategory texts, GameF
     public static readonly PetCollection Pets = new();
     public static readonly SkillCollection Skills = new();
 
+    /// <summary>None for gear whose pieces are each one of their own.</summary>
+    public static GearCollection? Of(EquipmentType type) => type switch
+    {
+        EquipmentType.weapon => Weapons,
+        EquipmentType.armor => Armor,
+        EquipmentType.belt => Belts,
+        _ => null,
+    };
+
     public string Name => name;
 
     public GameFeature Summons => summons;

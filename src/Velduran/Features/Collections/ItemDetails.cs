@@ -30,7 +30,10 @@ sealed class ItemDetails : Column
         Stretch = Stretch.Width;
         btnEquip = NewButton(name + "_BtnEquip", Style.Blue, "Common/equip", ClickEquip);
         btnEnhance = NewButton(name + "_BtnEnhance", Style.Orange, "Loadout/enhance", () => items.Enhance(Item.namecode));
-        btnFuse = NewButton(name + "_BtnFuse", Style.Purple, "Common/fuse", () => items.Fuse(Item.namecode));
+        btnFuse = NewButton(name + "_BtnFuse", Style.Purple, "Common/fuse", OnClickFuse);
+        btnEquip.OnRefused = () => Explain(Item.m_Unlocked ? "" : "not_owned");
+        btnEnhance.OnRefused = () => Explain(!Item.m_Unlocked ? "not_owned" : IsAtTop ? "is_top" : "needs_shards", Item.m_RequireShard);
+        btnFuse.OnRefused = ExplainFuse;
         effects = [.. items.Effects.Select(static effect => new EffectRow(effect))];
         Compose(
             new Showcase { Stretch = Stretch.Width, Height = 216, RaysAt = new(0.2f, 0.5f), Content = [plate, letter, this.name, level, rarity, shards, tags] },
@@ -77,7 +80,26 @@ sealed class ItemDetails : Column
         if (news.sender == items && IsAwake) Renew();
     });
 
+    bool IsAtTop => Item.m_Level >= CollectionModel.TopLevel;
+
     void ClickEquip() => OnClickEquip(Item);
+
+    void OnClickFuse()
+    {
+        if (items.Fuse(Item.namecode) is { } growth) PopupEnhance.ShowGrowth(items, growth);
+    }
+
+    void ExplainFuse()
+    {
+        if (!IsAtTop) Explain("fuses_at_top", CollectionModel.TopLevel);
+        else Explain(Item.CanFuse() ? "is_finest" : "needs_shards", CollectionModel.ShardsToFuse);
+    }
+
+    /// <summary>Why a button is gray.</summary>
+    static void Explain(string why, int number = 0)
+    {
+        if (why != "") Toast.showToast(string.Format(LanguageUtils.GetLocalizeShort(why, LanguageCategory.Loadout), number));
+    }
 
     void ShowPlate()
     {

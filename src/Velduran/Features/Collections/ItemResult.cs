@@ -10,9 +10,8 @@ sealed class ItemResult : Column
 
     readonly ItemCell cell = new(110) { IsTouchable = false };
     readonly ValueChange levels = new("", "", size: 20);
-    readonly Label amount = new("", Theme.Gain.Sized(22));
 
-    public ItemResult() : base(gap: 10) => Compose(cell, levels, amount);
+    public ItemResult() : base(gap: 10) => Compose(cell, levels);
 
     /// <summary>A list of them that scrolls when it is long.</summary>
     public static (Grid Cells, Scroll List) NewList()
@@ -27,21 +26,22 @@ sealed class ItemResult : Column
         Show(items, namecode, place);
         levels.WriteNow($"{level.Before}");
         levels.WriteNext($"{level.After}");
-        (levels.Active, amount.Active) = (true, false);
+        levels.Active = true;
     }
 
     /// <param name="count">Shards that it received; 0 for what gave them.</param>
     public void ShowShards(ItemCollection items, string namecode, int place, int count)
     {
         Show(items, namecode, place);
-        amount.Write($"+{count}");
-        (levels.Active, amount.Active) = (false, count > 0);
+        if (count > 0) cell.Tag($"+{count}");
+        levels.Active = false;
     }
 
     void Show(ItemCollection items, string namecode, int place)
     {
         if (items.Load(namecode) is not { } item) return;
         cell.Show(items.PictureOf(item), (int)item.m_Rarity);
+        cell.Tag($"");
         this.StopMotions();
         Scale = Vector2.Zero;
         this.Begin().Wait(FirstAfter + Apart * place).ScaleTo(1.3f, Pop).Then.ScaleTo(1, Pop).InRealTime();

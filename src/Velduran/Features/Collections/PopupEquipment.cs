@@ -12,13 +12,16 @@ abstract class PopupEquipment<T>(GearCollection items, string title) : Singleton
     readonly Label owned = new("", Theme.Note.Sized(20));
     ItemDetails details = null!;
     CollectionGrid list = null!;
+    CollectionFoot foot = null!;
 
     /// <summary>Begins with what is worn, or with the best there is.</summary>
     public override void Show()
     {
         base.Show();
         OnClickEquipmentSlot(items.LoadWorn() ?? list.Cells.First().Item);
-        owned.Write($"{items.LoadOwned().Count()}/{items.Order.Count()}");
+        CountOwned();
+        ScrollToEquippedEquipment();
+        foot.ShowHandOnce("tut_enhance_all_equipment");
     }
 
     /// <summary>The cell of what the player should put on; otherwise of the best piece of a rarity, or the first one.</summary>
@@ -31,6 +34,7 @@ abstract class PopupEquipment<T>(GearCollection items, string title) : Singleton
         string name = typeof(T).Name["Popup".Length..];
         details = new(items, name) { OnClickEquip = item => items.Equip(0, item.namecode) };
         list = new(items, cellSize: 110, everyX: 138, everyY: 178) { Margin = new(-6, 0), OnClickItem = OnClickEquipmentSlot };
+        foot = new(items) { OnGrown = growth => PopupEnhance.ShowGrowth(items, growth), OnLeave = Hide };
         var frame = new PopupFrame(title)
         {
             FrameHeight = 1076, Gap = 8,
@@ -39,12 +43,20 @@ abstract class PopupEquipment<T>(GearCollection items, string title) : Singleton
                 details,
                 new Row { Stretch = Stretch.Width, Height = 30, Padding = new(4, 0), Content = [new Label("Loadout/collection", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width }, owned] },
                 list,
-                new CollectionFoot(items) { OnGrown = growth => PopupEnhance.ShowGrowth(items, growth), OnLeave = Hide },
+                foot,
             ],
         };
         frame.Below<CloseButton>()!.Name = name + "_BtnClose";
         return frame;
     }
+
+    /// <summary>A fusion can bring a new piece.</summary>
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, CountOwned);
+
+    void CountOwned() => owned.Write($"{items.LoadOwned().Count()}/{items.Order.Count()}");
+
+    /// <summary>Or to the piece that should take its place: the red sign outside must lead to one inside.</summary>
+    void ScrollToEquippedEquipment() => list.BringIntoSight((items.FindBetter() ?? details.Item).namecode);
 
     void OnClickEquipmentSlot(CollectionModel item)
     {

@@ -14,8 +14,14 @@ sealed class ReplacePanel : TouchArea
         preview = new(150, items.IconPart) { IsTouchable = false };
         (Stretch, Active) = (Stretch.Both, false);
         Compose(
-            new Cutout((Picture?)null) { Stretch = Stretch.Both, Margin = new(-4, 0), Radius = 18, Color = Theme.Dimmer },
+            new Cutout((Picture?)null) { Stretch = Stretch.Both, Margin = new(-4, 0), Radius = 18, Color = Theme.Night * 0.88f },
             new Column(gap: 24) { Anchor = At.Middle, Content = [preview, new Label("Loadout/choose_place", Theme.Title.Sized(26)) { Margin = new(20, 0) }] });
+    }
+
+    protected override bool BackPressed()
+    {
+        Click();
+        return true;
     }
 
     public void Show(CollectionModel item)

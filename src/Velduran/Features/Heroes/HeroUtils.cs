@@ -3,14 +3,19 @@ namespace Velduran;
 /// <summary>The rules of heroes.</summary>
 static partial class HeroUtils
 {
-    /// <summary>Every hero that the player has helps the one who fights, with each effect that it is high enough for.</summary>
-    public static void ApplyHeroPassive(StatSource hero_passive)
+    /// <summary>Every hero helps the one who fights, with each effect that it is high enough for.</summary>
+    public static Dictionary<HeroMainStat, double> CalcAllHeroActivePassive()
     {
-        foreach (DBPlayerHero hero in DBHelper.GetListPlayerHeroes())
-            foreach (HeroOwnedEffect effect in DBHelper.GetHeroConfigByNameCode(hero.hero_name_code)?.owned_effect.list_owned_effect ?? [])
+        Dictionary<HeroMainStat, double> sum = [];
+        foreach (DBHeroConfig hero in DBHelper.GetListHeroConfigs())
+        {
+            int level = DBHelper.GetDBPlayerHeroByNameCode(hero.hero_name_code)?.level ?? 0;
+            foreach (HeroOwnedEffect effect in hero.owned_effect.list_owned_effect.TakeWhile(effect => effect.level <= level))
             {
-                if (effect.level > hero.level) break;
-                hero_passive.Add(Word.Of<HeroMainStat>(effect.stat) ?? HeroMainStat.ATK, effect.value);
+                HeroMainStat stat = Word.Of<HeroMainStat>(effect.stat) ?? HeroMainStat.ATK;
+                sum[stat] = sum.GetValueOrDefault(stat) + effect.value;
             }
+        }
+        return sum;
     }
 }

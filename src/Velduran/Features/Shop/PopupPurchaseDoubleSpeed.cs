@@ -28,13 +28,14 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
 
     protected override UiNode Build()
     {
+        var video = new ButtonRewardedVideo("btnWatchAd", "x2_speed", "Common/free") { OnReward = () => Take(OfflineLogic.ClaimWatchAdDoubleSpeed) };
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_SHOP_CLOSE, video.UpdateUI);
         var frame = new PopupFrame("GameFeatures/X2Speed")
         {
-            Offer("AdRewards/break_title", MyUtils.FormatTimeMinutes(GameConfigManager.CF_DOUBLE_SPEED_WATCH_AD_MINUTES),
-                new ButtonRewardedVideo("btnWatchAd", "x2_speed", "Common/free") { OnReward = () => Take(OfflineLogic.ClaimWatchAdDoubleSpeed) }),
+            Offer("Shop/double_speed_video", MyUtils.FormatTimeMinutes(GameConfigManager.CF_DOUBLE_SPEED_WATCH_AD_MINUTES), video),
         };
         AddPack(frame, "DoubleSpeedPack", MyUtils.FormatTimeMinutes(GameConfigManager.CF_DOUBLE_SPEED_PURCHASE_MINUTES), OfflineLogic.ClaimLimitedDoubleSpeed);
-        AddPack(frame, "UnLimitedDoubleSpeedPack", Constants.INFINITY_SYNTAX, OfflineLogic.ClaimUnLimitedDoubleSpeed);
+        AddPack(frame, "UnLimitedDoubleSpeedPack", LanguageUtils.GetLocalizeShort("for_ever", LanguageCategory.Shop), OfflineLogic.ClaimUnLimitedDoubleSpeed);
         return frame;
     }
 
@@ -55,7 +56,7 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
     static ListRow Offer(string title, string duration, Button button)
     {
         button.Size = new(160, 74);
-        return new(new Image("ui/speed_x2") { Size = new(60) }, title, height: 100) { Below = new Label(duration, Theme.Gain.Sized(22)), Right = button };
+        return new(new Image("ui/speed_x2") { Size = new(60) }, title, height: 100) { Below = new Label($"{LanguageUtils.GetLocalizeShort("speed_x2", LanguageCategory.Common)} {duration}", Theme.Gain), Right = button };
     }
 
     async void Buy(DBShopItem item, Func<BaseRewardResponse> claim)

@@ -16,35 +16,36 @@ static class ShopHelper
         () => StatusOf(item) is { ads_available: true } ? Way.ForVideo : Way.Price(StatusOf(item)),
         isWatched => OfflineLogic.BuyShopItem(item, StatusOf(item), isWatched));
 
+    /// <summary>A deal shows its price plainly, so nobody is asked again.</summary>
     public static void ClickBuyShopDaily(DBShopItem item) => Buy(item,
         () => ShopUtils.GetShopDailyStatus(item) is { can_buy: true } deal ? new(deal.price_unit, deal.price) : null,
         _ => OfflineLogic.BuyShopDailyItem(item, ShopUtils.GetShopDailyStatus(item)));
 
-    /// <summary>A chest for its price or key.</summary>
-    public static void ClickOpenChest(DBShopItem item) => Buy(item,
-        () => Way.Price(StatusOf(item)),
-        _ => OfflineLogic.BuyShopItem(item, StatusOf(item), watchAds: false), chests: 1);
-
-    public static void ClickOpenChestForVideo(DBShopItem item) => Buy(item,
-        () => StatusOf(item).ads_available ? Way.ForVideo : null,
-        _ => OfflineLogic.BuyShopItem(item, StatusOf(item), watchAds: true), chests: 1);
+    /// <summary>A chest for its price or key, or for a video when it has filled again.</summary>
+    public static void ClickOpenChest(DBShopItem item, bool clickAds = false) => Buy(item,
+        () => !clickAds ? Way.Price(StatusOf(item)) : StatusOf(item).ads_available ? Way.ForVideo : null,
+        isWatched => OfflineLogic.BuyShopItem(item, StatusOf(item), isWatched));
 
     public static void ClickOpen10Chest(DBShopItem item) => Buy(item,
         () => Way.PriceOfTen(StatusOf(item)),
-        _ => OfflineLogic.Buy10ShopItem(item, StatusOf(item), watchAds: false), chests: 10);
+        isWatched => OfflineLogic.Buy10ShopItem(item, StatusOf(item), isWatched));
+
+    public static void UpdateMoney() => NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
+
+    public static void UpdateItem(string name_code) =>
+        NotificationCenter.PostNotification(null, GameEvent.EVENT_SHOP_UPDATE_ITEM, new Dictionary<string, object> { ["name_code"] = name_code });
 
     static ShopSaleStatus StatusOf(DBShopItem item) => ShopUtils.GetChestStatus(item);
 
     /// <param name="wayNow">None when it cannot be had. It is asked again once the player has decided: nobody pays another
     /// price than they saw.</param>
     /// <param name="take">Pays and hands out; true when a video was watched.</param>
-    /// <param name="chests">How many are opened, for the quests that count them.</param>
-    static async void Buy(DBShopItem item, Func<Way?> wayNow, Func<bool, BaseRewardResponse> take, int chests = 0)
+    static async void Buy(DBShopItem item, Func<Way?> wayNow, Func<bool, BaseRewardResponse> take)
     {
         QZGameLog.LogShopItemClick(item);
         if (wayNow() is not { } way)
         {
-            Toast.showToast("Shop/bought_daily_shop_item");
+            if (item.category == "Daily") Toast.showToast("Shop/bought_daily_shop_item");
             return;
         }
         if (!UnderWay.Add(item.name_code)) return;
@@ -55,50 +56,60 @@ static class ShopHelper
             {
                 Video => await QZAdUtils.ShowAdsAsync("shop_item_" + item.name_code) ? take(true) : null,
                 Money => await Purchase(item),
-                Ruby when !await ConfirmRuby(item, (int)way.Amount) || wayNow() != way => null,
+                Ruby when item.category != "Daily" && (!await ConfirmRuby(item, way) || wayNow() != way) => null,
                 _ => take(false),
             };
         }
         finally
         {
             UnderWay.Remove(item.name_code);
-            NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
+            UpdateItem(item.name_code);
+            UpdateMoney();
         }
-        if (response != null) await Finish(item, way, response, chests);
+        if (response != null) await Finish(item, way, response);
     }
 
     static async Task<BaseRewardResponse?> Purchase(DBShopItem item)
     {
         if (await PurchaseStore.Purchase(item) is not { } purchase) return null;
-        return SummonUtils.OfPack(item) is { } type ? SummonUtils.SummonForMoney(type) : OfflineLogic.PurchaseShopItem(purchase, item);
+        BaseRewardResponse response = SummonUtils.OfPack(item) is { } type ? SummonUtils.SummonForMoney(type) : OfflineLogic.PurchaseShopItem(purchase, item);
+        if (response.success > 0) ShopReports.Paid(item, purchase);
+        return response;
     }
 
-    static Task<bool> ConfirmRuby(DBShopItem item, int price)
+    static Task<bool> ConfirmRuby(DBShopItem item, Way way)
     {
         ShopWare ware = ShopWare.Of(item);
-        return PopupConfirmRuby.ShowAsync(ware.Picture, ware.Amount, price);
+        return PopupConfirmRuby.ShowAsync(ware.Picture, way.Count > 1 ? way.Count : ware.Amount, (int)way.Amount);
     }
 
-    static async Task Finish(DBShopItem item, Way way, BaseRewardResponse response, int chests)
+    static async Task Finish(DBShopItem item, Way way, BaseRewardResponse response)
     {
         if (response.success == 0)
         {
             ErrorMgr.ShowError(response);
             return;
         }
-        QZGameLog.LogShopBuyItem(item, way.Amount, way.Unit);
-        if (way.Unit == Money) QZGameLog.LogShopPurchase(item.name_code);
-        if (chests > 0) CountChests(item, way, chests);
-        await RewardShower.ShowReward(response.data, animChest: chests > 0 ? item.data.icon : "");
+        bool isChest = item.category is "Chest" or "SpecialChest" or "HeroShard";
+        if (isChest) CountChests(item, way);
+        ShopReports.Bought(item, way.Unit, way.Amount, way.Count);
+        if (item.name_code == "RemoveAds")
+        {
+            QZAdUtils.SetRemoveAds(true);
+            PopupMessage.Show(LanguageUtils.GetPurchaseSuccessMsg());
+        }
+        await RewardShower.ShowReward(response.data, animChest: isChest ? item.data.icon : "");
         SceneHome.instance?.CheckNotiFeatures();
     }
 
-    static void CountChests(DBShopItem chest, Way way, int chests)
+    static void CountChests(DBShopItem chest, Way way)
     {
-        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.OpenChest, chests);
-        QZGameLog.LogEvent(QZGameLogCode.chest_collect, ("item_id", chest.name_code));
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.OpenChest, way.Count);
+        WeeklyQuestUtils.RecordAddWeeklyQuest(WeeklyQuestVariable.OpenChest, way.Count);
+        GameAchievementUltis.RecordAddGameAchievement(GameAchievementVariable.OpenChest, way.Count);
+        SeasonEventUtils.RecordAddQuestScore(SeasonEventQuestType.OpenChest, way.Count);
         // It fills again while the player is away.
-        if (way == Way.ForVideo)
+        if (way == Way.ForVideo && chest.name_code is "Chest1" or "Chest2")
             MyLocalNotificationManager.SendNoti_Chest(chest.name_code == "Chest2" ? NotiType.GoldenChest : NotiType.SilverChest, chest.data.sale_time);
     }
 
@@ -107,12 +118,13 @@ static class ShopHelper
         public readonly HashSet<string> UnderWay = [];
     }
 
-    readonly record struct Way(string Unit, float Amount)
+    /// <param name="Count">How many are had for it.</param>
+    readonly record struct Way(string Unit, float Amount, int Count = 1)
     {
         public static readonly Way ForVideo = new(Video, 0);
 
         public static Way Price(ShopSaleStatus status) => new(status.price_unit, status.price);
 
-        public static Way PriceOfTen(ShopSaleStatus status) => new(status.alt_price_unit, status.alt_price);
+        public static Way PriceOfTen(ShopSaleStatus status) => new(status.alt_price_unit, status.alt_price, Count: 10);
     }
 }

@@ -2,32 +2,77 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>A page of the shop with several shelves. It shows every change of what the player owns.</summary>
-abstract class ShopPage : Scroll
+/// <summary>Shelves of the shop, one below the other. They follow every purchase, and the clock.</summary>
+class ShopPage : Scroll
 {
-    readonly Column column = new(gap: 16) { Stretch = Stretch.Width, Padding = new(0, 6, 0, 16) };
+    readonly ShopContainer[] shelves;
 
-    protected ShopPage()
+    /// <param name="categories">Rows of <see cref="DBShopCategory"/>, from the top down.</param>
+    public ShopPage(params IEnumerable<string> categories)
     {
         Stretch = Stretch.Both;
-        Add(column);
+        shelves = [.. categories.Select(DBHelper.GetItemById<DBShopCategory>).OfType<DBShopCategory>().Select(ShopContainer.Of).OfType<ShopContainer>()];
+        Add(new Column(gap: 16) { Stretch = Stretch.Width, Padding = new(0, 6, 0, 16), Content = shelves });
     }
 
-    protected IEnumerable<UiNode> Sections
+    public void LoadShop()
     {
-        init { foreach (UiNode section in value) column.Add(section); }
+        ShopUtils.CheckShopDaily();
+        foreach (ShopContainer shelf in shelves) shelf.ReloadShop();
+        ShowRemarks();
     }
 
-    public abstract void UpdateUI();
-
-    protected static ShopSection<ShopItem> NewSection(string category) =>
-        new(category, new Grid(columns: 3, gap: 9), static (card, item) => card.SetShopItem(item));
+    /// <summary>Glides until this shelf begins at the top, as far as the end allows.</summary>
+    public void ScrollToCategory(string category) => Start(ScrollOncePlaced(category));
 
     protected override void Enabled()
     {
-        UpdateUI();
-        NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, UpdateUI);
+        LoadShop();
+        NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, OnUpdateMoney);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_SHOP_UPDATE_ITEM, news => UpdateItem((string)news.data!["name_code"]));
+        Start(CountDown());
     }
 
-    protected override void Disabled() => NotificationCenter.RemoveObserver(this, GameEvent.UPDATE_MONEY);
+    protected override void Disabled()
+    {
+        NotificationCenter.RemoveObserver(this, GameEvent.UPDATE_MONEY);
+        NotificationCenter.RemoveObserver(this, GameEvent.EVENT_SHOP_UPDATE_ITEM);
+    }
+
+    ShopContainer? ShelfOf(string? category) => Array.Find(shelves, shelf => shelf.Category == category);
+
+    /// <summary>It may have been the last of its kind.</summary>
+    void UpdateItem(string name_code) => ShelfOf(DBHelper.GetShopItemByNameCode(name_code)?.category)?.ReloadShop();
+
+    void OnUpdateMoney()
+    {
+        foreach (IShopItem card in shelves.SelectMany(static shelf => shelf.GetListItem())) card.ReloadShopItem();
+        ShowRemarks();
+    }
+
+    void ShowRemarks()
+    {
+        ShelfOf("Daily")?.Remark = Write("reset_in", MyUtils.FormatTimeSecondsSimple((int)GameUtils.GetTimeRemainToNextDay()));
+        ShelfOf("SkipAds")?.Remark = Write("you_have", QZAdUtils.GetSkipAdsToken());
+
+        static string Write(string text, object value) => string.Format(LanguageUtils.GetLocalizeShort(text, LanguageCategory.Shop), value);
+    }
+
+    /// <summary>At midnight the deals change before the player's eyes; every minute the chests come nearer.</summary>
+    IEnumerator<Wait> CountDown()
+    {
+        for (int minute = DateTime.Now.Minute; ; minute = DateTime.Now.Minute)
+        {
+            yield return Wait.RealSeconds(1);
+            if (DateTime.Now.Minute == minute) ShowRemarks();
+            else LoadShop();
+        }
+    }
+
+    /// <summary>A page that has only just opened does not know yet where its shelves lie.</summary>
+    IEnumerator<Wait> ScrollOncePlaced(string category)
+    {
+        yield return Wait.RealSeconds(0.05f);
+        if (ShelfOf(category) is { Active: true } shelf) ScrollTo(Offset + shelf.PointIn(this, At.Top).Y);
+    }
 }

@@ -14,12 +14,14 @@ static partial class ShopUtils
     public static bool CheckShopDaily()
     {
         if (DBHelper.GetGameData()?.data is not { } player) return false;
-        if (BeginsNewDay(shop_item_watch_time)) DBHelper.ResetShopItemWatch();
-        if (BeginsNewDay(shop_item_free_time)) DBHelper.ResetShopItemFree();
-        if (!BeginsNewDay(shop_daily_time)) return false;
-        player.ClearShopDaily();
-        return true;
+        CheckShopItemDailyWatch();
+        CheckShopItemDailyFree();
+        return OnNewDay(shop_daily_time, player.ClearShopDaily);
     }
+
+    static bool CheckShopItemDailyWatch() => OnNewDay(shop_item_watch_time, DBHelper.ResetShopItemWatch);
+
+    static bool CheckShopItemDailyFree() => OnNewDay(shop_item_free_time, DBHelper.ResetShopItemFree);
 
     public static ShopDailyItem GetShopDailyItem(DBShopItem item) =>
         DBHelper.GetGameData()?.data?.shop_daily_item.GetValueOrDefault(item.name_code) ?? GenNewShopDailyItem(item);
@@ -58,11 +60,12 @@ static partial class ShopUtils
         return deal;
     }
 
-    static bool BeginsNewDay(string stamp)
+    static bool OnNewDay(string stamp, Action reset)
     {
         string today = DateTime.Today.ToString(CultureInfo.InvariantCulture);
         if (UserData.GetDataString(stamp, "") == today) return false;
         UserData.SetDataString(stamp, today);
+        reset();
         return true;
     }
 }

@@ -7,31 +7,55 @@ static partial class ShopUtils
 {
     const string WorldPack = "Pack";
 
-    /// <summary>"Pack3" is for players who have come to the third world.</summary>
+    /// <summary>A shelf can wait for a level of the player, or for a tutorial.</summary>
+    public static bool CanShowShopCategory(string category) => category == "Shard" ? HasLevelForShards()
+        : MyFirebase.GetRemoteConfigString($"shop_lock_{category.ToLowerInvariant()}_tut") is not { Length: > 0 } tutorial
+        || DBHelper.GetTutorialByNameCode(tutorial) == null || TutorialMgr.IsTutorialOpened(tutorial);
+
     public static bool CanShowShopItem(DBShopItem item) => !IsSoldOut(item) && HasReachedPlaceOf(item) && item.cond_type switch
     {
         "" => true,
         "Spent" => ShopOfferUtils.CheckSpend(item.a_cond, item.e_cond) && ShopOfferUtils.CheckTimeAvail(item),
         "Level" => ShopOfferUtils.CheckLevel(item.a_cond, item.e_cond) && ShopOfferUtils.CheckTimeAvail(item),
+        "Achievement" => ShopOfferUtils.CheckAchievement(item.a_cond, item.e_cond) && ShopOfferUtils.CheckTimeAvail(item),
+        "Fuse" => OfferFuseMgr.OfferOf(item) is { } fuse && ShopOfferUtils.CheckTimeAvail(item, fuse.equipmentKey),
         _ => false,
     };
+
+    /// <summary>The hours in which an offer stands; <c>isOpen</c> when they run right now and have an end to show.</summary>
+    public static (bool isOpen, DateTime start, DateTime end) GetTimeOffer(DBShopItem item)
+    {
+        var window = ShopOfferUtils.GetTimeOffer(item, OfferFuseMgr.OfferOf(item)?.equipmentKey ?? "");
+        return (window.timed, window.start, window.end);
+    }
 
     /// <summary>Offers beside the battle know two more conditions.</summary>
     public static bool CanShowMenuOfferItem(DBShopItem item) => item.cond_type switch
     {
-        "Suggest" => !IsSoldOut(item) && DBHelper.GetGameData()?.level >= DBHelper.GetConfigInt("shop_shard_level_show", 4),
+        "Suggest" => !IsSoldOut(item) && HasLevelForShards(),
         "TryChapter" => !IsSoldOut(item) && HasTriedChapter(item.a_cond) && ShopOfferUtils.CheckTimeAvail(item),
         _ => CanShowShopItem(item),
     };
 
     /// <summary>A deal of the day is back tomorrow, and its card says when it is sold out.</summary>
-    static bool IsSoldOut(DBShopItem item) => item.category != "Daily" && item.data.max_buy > 0 && DBHelper.GetShopBuy(item.name_code) >= item.data.max_buy;
+    public static bool IsSoldOut(DBShopItem item) => item.category != "Daily" && item.data.max_buy > 0 && DBHelper.GetShopBuy(item.name_code) >= item.data.max_buy;
 
+    static bool HasLevelForShards() => DBHelper.GetGameData()?.level >= DBHelper.GetConfigInt("shop_shard_level_show", 4);
+
+    /// <summary>Nobody is sold what they cannot use yet. "Pack3" is for players who have come to the third world.</summary>
     static bool HasReachedPlaceOf(DBShopItem item) =>
         SummonUtils.OfPack(item) is { } type ? SummonUtils.IsUnlocked(type)
+        : item.category == "Offers" && !DBHelper.GetListGachaBox(item.box).All(IsOfUse) ? false
         : !item.name_code.StartsWith(WorldPack)
         || !int.TryParse(item.name_code.AsSpan(WorldPack.Length), CultureInfo.InvariantCulture, out int world)
         || UserData.GetBestWorld() >= world;
+
+    static bool IsOfUse(DBGachaBox line) => Word.Of<BoxItem>(line.item) switch
+    {
+        BoxItem.GraveyardShovel or BoxItem.GraveyardSword or BoxItem.GraveyardTNT => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Graveyard),
+        BoxItem.Key when Word.Of<GameFeature>(line.tag) is { } dungeon => GameFeaturesUtils.IsUnlockedFeature(dungeon),
+        _ => true,
+    };
 
     /// <param name="place">As in "1|2|5".</param>
     static bool HasTriedChapter(string place) =>

@@ -23,8 +23,8 @@ static partial class ShopUtils
             .Any(static item => GetChestStatus(item).price_unit == "free");
 
     /// <summary>For a video, or with a key that the player has.</summary>
-    public static bool CanOpenChest() => DBHelper.GetListShopItemsByCategory("Chest")
-        .Any(static item => GetChestStatus(item) is { ads_available: true } or { price_unit: "key_gold" or "key_silver" });
+    public static bool CanOpenChest() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop) && CanShowShopCategory("Chest")
+        && DBHelper.GetListShopItemsByCategory("Chest").Any(static item => GetChestStatus(item) is { ads_available: true } or { price_unit: "key_gold" or "key_silver" });
 
     /// <summary>Gold and rubies: something for nothing once a day, then for videos, then for their price.</summary>
     static ShopSaleStatus StatusOfPack(DBShopItem item)
@@ -44,7 +44,7 @@ static partial class ShopUtils
     static ShopSaleStatus StatusOfTimed(DBShopItem item)
     {
         ShopItemData data = item.data;
-        bool hasKey = data.key_need > 0 && data.key_type != "" && DBHelper.GetGameData()?.data?.keys.GetValueOrDefault(data.key_type) >= data.key_need;
+        bool hasKey = data.key_need > 0 && data.key_type != "" && DBHelper.GetKey(data.key_type) >= data.key_need;
         double waited = (MyTimeManager.GetTimeNow().time - DBHelper.GetChestTime(item.name_code)).TotalMinutes;
         return new()
         {

@@ -5,11 +5,15 @@ namespace Velduran;
 /// <summary>The pages of the shop: summons; rubies and gold; deals, chests and packages.</summary>
 enum ShopCategory { Summon, Package, DailyWeekly }
 
+/// <summary>The shelves on the page of the rubies.</summary>
+enum ShopPackageCategory { Ruby, Gold, SkipAds }
+
 /// <summary>The shop, a page of the home screen. From anywhere it is opened with <see cref="Open(ShopCategory)"/>.</summary>
 sealed class UIShop : UiNode
 {
     readonly UIShopSummon uiShopSummon = new();
-    readonly UIShopPackage uiShopPackage = new();
+    readonly ShopPage uiShopPackage = new(Enum.GetNames<ShopPackageCategory>());
+    readonly ShopPage uiShopDailyWeekly = new("Daily", "Chest", "SpecialChest", "HeroShard", "Offers", "Summon");
     readonly TabController tabController;
 
     public UIShop(ShopCategory first = ShopCategory.Summon)
@@ -17,7 +21,7 @@ sealed class UIShop : UiNode
         (Name, Stretch, Margin) = (nameof(UIShop), Stretch.Both, new(4, 114, 4, 124));
         tabController = new("Shop/tab_summon", "Shop/tab_rubies", "Shop/tab_offers")
         {
-            PagePadding = new(16, 8, 16, 14), Pages = [uiShopSummon, uiShopPackage, new UIShopDailyWeekly()],
+            PagePadding = new(16, 8, 16, 14), Pages = [uiShopSummon, uiShopPackage, uiShopDailyWeekly],
         };
         tabController.onClickTab = _ => ShowNotices();
         Add(tabController);
@@ -27,8 +31,10 @@ sealed class UIShop : UiNode
     /// <summary>The one that the player sees now.</summary>
     static UIShop? There => GameSession.Current.Stage.Scene.Below<UIShop>() is { IsAwake: true } shop ? shop : null;
 
+    /// <summary>Whatever popups led here make way.</summary>
     public static void Open(ShopCategory category)
     {
+        if (GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop)) PopupManager.getInstance().HideAll();
         GameFeaturesUtils.GoToFeature(GameFeature.Shop);
         There?.tabController.ShowTab((int)category);
     }
@@ -37,13 +43,14 @@ sealed class UIShop : UiNode
     public static void Open(SummonType type)
     {
         Open(ShopCategory.Summon);
-        There?.uiShopSummon.ScrollTo(type);
+        There?.uiShopSummon.LeadTo(type);
     }
 
-    public static void OpenSkipAds()
+    /// <summary>To this shelf.</summary>
+    public static void Open(ShopPackageCategory shelf)
     {
         Open(ShopCategory.Package);
-        There?.uiShopPackage.ScrollToSkipAds();
+        There?.uiShopPackage.ScrollToCategory(shelf.ToString());
     }
 
     protected override void Enabled()

@@ -24,7 +24,8 @@ static class GrowthSample
                     Anchor = At.Top, Position = new(0, 20),
                     Content =
                     [
-                        Trial("Gold", FindGold), Trial("Kill", Kill), Trial("Video", () => _ = QZAdUtils.ShowAdsAsync("gallery")),
+                        new HoldClickableButton("try_Gold", Style.Yellow, "Gold") { Width = 140, Letters = Theme.ButtonSmall, OnClick = FindGold },
+                        Trial("Kill", Kill), Trial("Video", () => _ = QZAdUtils.ShowAdsAsync("gallery")),
                         Trial("Speed", () => PopupPurchaseDoubleSpeed.getInstance().Show()), Trial("Settings", () => PopupSettings.getInstance().Show()),
                         Trial("Menu", () => PopupMainMenu.getInstance().Show()), Trial("About", () => PopupUserInfo.getInstance().Show()),
                     ],

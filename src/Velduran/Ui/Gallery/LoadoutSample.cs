@@ -20,7 +20,10 @@ static class LoadoutSample
         ["hero to promote"] = static _ => ChooseHero("Ninja"),
         ["hero on sale"] = static _ => ChooseHero("Bomber"),
         ["info"] = static _ => PopupHeroInfo.getInstance().Show(DBHelper.GetCurrentHero()!.CalcStats()),
-        ["enhance"] = static _ => ShowGrowth(ItemCollection.Weapons),
+        ["level info"] = static _ => PopupLevelupHeroInformation.getInstance().Show(),
+        ["mastery info"] = static _ => PopupMasteryInformation.getInstance().Show(),
+        ["promotion"] = static home => Promote(home),
+        ["enhance"] = static _ => PopupEnhance.getInstance().ShowAnimReveal(ItemCollection.Pets, ItemCollection.Pets.EnhanceAll()?.Enhanced ?? new Dictionary<string, (int, int)>()),
         ["fuse"] = static _ => ShowGrowth(ItemCollection.Pets),
         ["pet stat"] = static home => OpenDetails(home, "PetSlotItem0"),
         ["skill stat"] = static home => OpenDetails(home, "SkillSlotItem1"),
@@ -30,6 +33,7 @@ static class LoadoutSample
     /// <param name="place">Empty for the hero.</param>
     public static Node Open(string place)
     {
+        LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
         if (DBHelper.GetGameData() == null) MakePlayer();
         var home = new SceneHome();
         home.Add(new Opener(() => places[place == "" ? "hero" : place](home)));
@@ -74,6 +78,12 @@ static class LoadoutSample
     {
         PopupChangeHero.getInstance().Show();
         ((TouchArea)PopupChangeHero.getInstance().Find("ItemHero" + name)!).Click();
+    }
+
+    static void Promote(SceneHome home)
+    {
+        HeroUtils.Equip(DBHelper.GetListUnlockedHero().MaxBy(static hero => hero.m_Level)!);
+        home.panelBottom.OnClickTab(HomeSubScreen.Loadout);
     }
 
     static void OpenSkills(SceneHome home)

@@ -5,22 +5,71 @@ namespace Velduran;
 /// <summary>The shop as a player sees it who has come some way, without the home screen around it.</summary>
 static class ShopSample
 {
-    /// <param name="page">One of <see cref="ShopCategory"/>.</param>
+    /// <summary>What lies over the shop, or somewhere in it.</summary>
+    static readonly Dictionary<string, Action> places = new()
+    {
+        ["gold"] = static () => UIShop.Open(ShopPackageCategory.Gold),
+        ["chests"] = static () => ScrollTo("SpecialChest"),
+        ["packages"] = static () => ScrollTo("Offers"),
+        ["hand"] = static () => UIShop.Open(SummonType.Skill),
+        ["chances"] = static () => PopupRarityChance.getInstance().Show(4),
+        ["ten chests"] = static () => ShopHelper.ClickOpen10Chest(DBHelper.GetShopItemByNameCode("DragonHoard")!),
+        ["test purchase"] = static () => ShopHelper.ClickBuy(DBHelper.GetShopItemByNameCode("RubyPack5")!),
+        ["skip tokens"] = static () => _ = PopupShopSkipAds.ShowAsync("gallery"),
+        ["missing"] = static () => HeroUtils.ShowWhereToGet(forPromotion: false),
+        ["earn"] = static () => PopupNotEnoughResource.getInstance().Show(5000, RewardType.gold),
+        ["speed"] = static () => PopupPurchaseDoubleSpeed.getInstance().Show(),
+    };
+
+    /// <param name="page">One of <see cref="ShopCategory"/> or of the places above; "scene" or "pieces".</param>
     public static Node Open(string page)
     {
+        LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
         if (DBHelper.GetGameData() == null) MakePlayer(OfflineMgr.InitData(""));
+        if (page == "scene") return new SceneShop();
+        if (page == "pieces") return new Canvas("pieces") { Pieces() };
         UIHeader.getInstance().Show();
-        var places = new TabBar();
-        foreach (HomeTab tab in HomeFeatures.Tabs) places.AddEntry(tab.Name, tab.Icon, tab.Text, Toast.ShowComingSoon);
-        places.Chosen = (int)HomeSubScreen.Shop;
-        return new Canvas("shop") { new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both }, new UIShop(Word.Of<ShopCategory>(page) ?? ShopCategory.Summon), places };
+        var tabs = new TabBar();
+        foreach (HomeTab tab in HomeFeatures.Tabs) tabs.AddEntry(tab.Name, tab.Icon, tab.Text, Toast.ShowComingSoon);
+        tabs.Chosen = (int)HomeSubScreen.Shop;
+        if (places.TryGetValue(page, out Action? open)) GameSession.Current.Stage.Post(open);
+        return new Canvas("shop") { new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both }, new UIShop(Word.Of<ShopCategory>(page) ?? ShopCategory.Summon), tabs };
+    }
+
+    static void ScrollTo(string category)
+    {
+        UIShop.Open(ShopCategory.DailyWeekly);
+        GameSession.Current.Stage.Scene.Find("section_" + category)!.Above<ShopPage>()!.ScrollToCategory(category);
+    }
+
+    static UiNode Pieces()
+    {
+        Grid bundle = new(columns: 6, gap: 12), result = new(columns: 6, gap: 12);
+        OfferMgr.Show(GachaManager.OpenGachaBox("StarterPack"), bundle, hide_text: true);
+        OfferMgr.ShowChestResult(result, new() { gold = 99.9, ruby = 40, hero_material = 5, keys = { ["gold"] = 1 }, shards = { ["fox"] = ("pet", 2, 2) } });
+        PopupConfirmItem gained = new(), paid = new();
+        gained.SetItem("ui/plus", ItemRarity.Epic, "icons/currency/ruby", "", 1200);
+        paid.SetItem("ui/minus", ItemRarity.Common, "", "Stamina", 5);
+        HeroShard shard = new(), bare = new();
+        shard.SetHero("Witch", 35, hideCount: false);
+        bare.SetHero("Vampire", 1, hideCount: true);
+        var timed = new ShopItem();
+        timed.SetShopItem(new()
+        {
+            name_code = "GoldPack2", category = "Gold", box = "GoldPack2",
+            data = new() { sale_time = 125, alt_price_unit = "ruby", alt_price = 90, icon = "gold_2" },
+        });
+        return Gallery.Page(
+            new ShopOffer(), Gallery.Heading("A bundle without amounts; what a chest brought"), bundle, result,
+            Gallery.Heading("Lines of a sum; shards of heroes"), new Row(gap: 20) { gained, paid, shard, bare },
+            Gallery.Heading("A pack that is free now and then"), new UiNode { Width = 194, Content = [timed] });
     }
 
     static void MakePlayer(DBGameData record)
     {
         (record.gold, record.ruby, record.level) = (128_400, 6350, 37);
         DBUserProperty player = record.data!;
-        foreach (GameFeature feature in (GameFeature[])[GameFeature.Shop, GameFeature.SummonGear, GameFeature.SummonSkill, GameFeature.DailyMission]) player.SetUnlockedFeature(feature);
+        foreach (GameFeature feature in (GameFeature[])[GameFeature.Shop, GameFeature.SummonGear, GameFeature.SummonSkill, GameFeature.SummonHelmet, GameFeature.DailyMission]) player.SetUnlockedFeature(feature);
         player.keys["silver"] = 2;
         (player.summon_level, player.summon_point) = (new() { ["Gear"] = 4, ["Skill"] = 3 }, new() { ["Gear"] = 320, ["Skill"] = 180 });
     }

@@ -18,6 +18,12 @@ sealed class PopupManager
 
     public event Action<Popup>? Closed;
 
+    /// <summary>Closes those that the home screen waits for, from the top down.</summary>
+    public void HideAll()
+    {
+        foreach (Popup popup in open.Where(static popup => popup.isPopupCount).Reverse().ToList()) popup.Hide();
+    }
+
     internal void Tell(Popup popup, bool isOpen)
     {
         if (isOpen) Opening?.Invoke(popup);

@@ -60,7 +60,7 @@ sealed partial class HeroMainStatModel
     void CalcHeroPassive()
     {
         hero_passive.Clear();
-        HeroUtils.ApplyHeroPassive(hero_passive);
+        foreach ((HeroMainStat stat, double value) in HeroUtils.CalcAllHeroActivePassive()) hero_passive.Add(stat, value);
     }
 
     /// <summary>What is owned gives a little for ever, what is worn gives more.</summary>

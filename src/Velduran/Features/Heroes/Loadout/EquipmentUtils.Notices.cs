@@ -4,7 +4,11 @@ namespace Velduran;
 static partial class EquipmentUtils
 {
     /// <summary>Weapons and armor; belts call nobody.</summary>
-    public static bool ShouldShowNotiGear() => Calls(ItemCollection.Weapons) || Calls(ItemCollection.Armor);
+    public static bool ShouldShowNotiGear() => ShouldShowNotiGear(EquipmentType.weapon) || ShouldShowNotiGear(EquipmentType.armor);
+
+    public static bool ShouldShowNotiGear(EquipmentType gear_type) => ItemCollection.Of(gear_type) is { } gear && Calls(gear);
+
+    public static bool CanEquipBetterGear(EquipmentType gear_type) => IsTherePlayer && ItemCollection.Of(gear_type)?.FindBetter() != null;
 
     public static bool ShouldShowNotiSkill() => Calls(ItemCollection.Skills);
 
@@ -17,7 +21,7 @@ static partial class EquipmentUtils
     public static bool ShouldShowNotiLoadout() => ShouldShowNotiGear() || ShouldShowNotiSkill() || ShouldShowNotiLevelUpHero();
 
     /// <summary>Some piece has the shards for its next level.</summary>
-    public static bool CanUpgradeEquipment(EquipmentType gear_type) => CanUpgradeAny(gear_type == EquipmentType.armor ? ItemCollection.Armor : ItemCollection.Weapons);
+    public static bool CanUpgradeEquipment(EquipmentType gear_type) => ItemCollection.Of(gear_type) is { } gear && CanUpgradeAny(gear);
 
     public static bool CanUpgradeSkill() => CanUpgradeAny(ItemCollection.Skills);
 

@@ -14,13 +14,7 @@ sealed class EquippedEquipmentSlotItem : ItemCell
         OnClick = Open;
     }
 
-    GearCollection? Items => type switch
-    {
-        EquipmentType.weapon => ItemCollection.Weapons,
-        EquipmentType.armor => ItemCollection.Armor,
-        EquipmentType.belt => ItemCollection.Belts,
-        _ => null,
-    };
+    GearCollection? Items => ItemCollection.Of(type);
 
     /// <summary>Helmets and gloves open late in the game.</summary>
     (GameFeature Feature, GameFeature Opener)? Gate => type switch
@@ -69,9 +63,9 @@ sealed class EquippedEquipmentSlotItem : ItemCell
     /// <summary>A better piece comes before shards that wait.</summary>
     void ShowSigns()
     {
-        bool hasBetter = Items?.FindBetter() != null;
+        bool hasBetter = EquipmentUtils.CanEquipBetterGear(type);
         this.ShowNotice(hasBetter);
-        CanBeEnhanced = !hasBetter && Items?.CanGrowAny() == true;
+        CanBeEnhanced = !hasBetter && EquipmentUtils.ShouldShowNotiGear(type);
     }
 
     void Open()

@@ -8,7 +8,8 @@ sealed class HeroButtons : Row
     readonly Button btnEquip = NewButton("btnEquip", Style.Blue, "Common/equip"), btnEvolve = NewButton("btnEvolve", Style.Purple, "Loadout/promote");
     readonly Button btnUnlock = NewButton("btnUnlock", Style.Green, "Loadout/unlock");
     readonly HoldUpgradeButton btnUpgrade;
-    readonly IconText material = NewPrice("icons/currency/hero_material"), crests = NewPrice("icons/currency/hero_upgrade"), gold = NewPrice("icons/currency/gold");
+    readonly IconText material = new("icons/currency/hero_material", "", Theme.Amount.Sized(18), iconSize: 26);
+    readonly PromotionPrice promotion = new();
     readonly PriceButton btnBuy = new("btnBuy", letters: 24) { Stretch = Stretch.Both };
     HeroModel hero = new();
     DBShopItem? shopItem;
@@ -19,25 +20,21 @@ sealed class HeroButtons : Row
         btnUpgrade = new("btnUpgrade", Style.Orange, "")
         {
             Stretch = Stretch.Both, Letters = Theme.Button.Sized(24), Text = "Loadout/enhance", Content = [material],
-            OnClick = () => LevelUp(1), OnHoldClicked = LevelUp, OnRefused = () => HeroUtils.ShowWhereToGet(forPromotion: false, Leave),
+            OnClick = () => DoEnhance(1), OnHoldClicked = DoEnhance, OnRefused = () => HeroUtils.ShowWhereToGet(forPromotion: false, Leave),
         };
-        btnEvolve.Add(new Row(gap: 12) { Content = [crests, gold] });
-        btnEquip.OnClick = Equip;
-        btnEvolve.OnClick = Evolve;
-        btnEvolve.OnRefused = () => HeroUtils.ShowWhereToGet(forPromotion: true, Leave);
-        btnUnlock.OnClick = Unlock;
+        btnEvolve.Add(promotion);
+        btnEquip.OnClick = OnClickEquip;
+        btnEvolve.OnClick = btnEvolve.OnRefused = OnClickEvolve;
+        btnUnlock.OnClick = () => HeroUtils.Unlock(hero);
         btnUnlock.OnRefused = static () => Toast.showToast("Hero/unlock_hero_guide");
-        btnBuy.OnClick = () =>
-        {
-            if (shopItem != null) ShopHelper.ClickBuy(shopItem);
-        };
+        btnBuy.OnClick = OnClickBuyHero;
         Compose(btnEquip, btnUpgrade, btnEvolve, btnUnlock, btnBuy);
     }
 
     /// <summary>The player goes elsewhere: into battle with the hero, or to where material is found.</summary>
     public required Action Leave { get; init; }
 
-    /// <summary>The hero has become stronger, or has just come.</summary>
+    /// <summary>The hero has become stronger.</summary>
     public required Action Risen { get; init; }
 
     public void Show(HeroModel model)
@@ -49,6 +46,7 @@ sealed class HeroButtons : Row
         btnEquip.Text = btnEquip.IsOff ? "Common/equipped" : "Common/equip";
         btnUnlock.Active = status.hero_status == HeroStatus.Unlock;
         btnUnlock.IsOff = !status.can_upgrade;
+        btnUnlock.ShowNotice(status.can_upgrade);
         shopItem = btnUnlock.Active ? DBHelper.GetShopItemByNameCode("Hero_" + hero.m_NameCode) : null;
         btnBuy.Active = shopItem != null;
         if (shopItem != null) btnBuy.ShowPrice(shopItem, shopItem.data.price_unit, shopItem.data.price);
@@ -65,22 +63,20 @@ sealed class HeroButtons : Row
 
     static Button NewButton(string name, Style style, string text) => new(name, style, text) { Stretch = Stretch.Both, Letters = Theme.Button.Sized(24) };
 
-    static IconText NewPrice(string icon) => new(icon, "", Theme.Amount.Sized(18), iconSize: 26);
-
     void ShowPromotion(bool isNext)
     {
         HeroEvolveStatus status = OfflineLogic.CheckEvolveStatus(hero);
         btnEvolve.Active = isNext && status.need_evolve_material > 0;
         btnEvolve.IsOff = !status.can_evolve;
         btnEvolve.ShowNotice(status.can_evolve);
-        crests.Text = $"{status.need_evolve_material}";
-        gold.Text = AbbrevationUtils.AbbreviateNumber(status.need_gold, 2, 0, 3);
+        promotion.Show(status);
     }
 
-    /// <summary>Answers how much material was spent.</summary>
-    int LevelUp(int count)
+    /// <summary>So much, or what is left; answers how much material was spent.</summary>
+    int DoEnhance(int count)
     {
         int level = hero.m_Level;
+        count = Math.Min(count, DBHelper.GetGameData()?.data?.hero_material ?? 0);
         if (!HeroUtils.LevelUp(hero, count))
         {
             Toast.showToast("ErrorCode/33", 1);
@@ -90,17 +86,17 @@ sealed class HeroButtons : Row
         return count;
     }
 
-    void Evolve()
+    void OnClickEvolve()
     {
-        if (HeroUtils.Evolve(hero)) Risen();
+        if (HeroUtils.Evolve(hero, Leave)) Risen();
     }
 
-    void Unlock()
+    void OnClickBuyHero()
     {
-        if (HeroUtils.Unlock(hero)) Risen();
+        if (shopItem != null) ShopHelper.ClickBuy(shopItem);
     }
 
-    void Equip()
+    void OnClickEquip()
     {
         HeroUtils.Equip(hero);
         Leave();

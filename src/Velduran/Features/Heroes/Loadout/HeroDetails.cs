@@ -9,6 +9,7 @@ sealed class HeroDetails : Showcase
     readonly Image letter = new(Rarity.Letter(0)) { Size = new(29, 40), Position = new(216, 20) };
     readonly Label name = new("", Theme.Title.Sized(27)) { Position = new(256, 20), Size = new(262, 40) };
     readonly Label level = new("", Theme.Warm.Sized(22)) { Position = new(216, 72), Size = new(130, 34) };
+    readonly Image heroClass = new("ui/lock") { Size = new(44), Position = new(12, 12) };
     readonly Star promotion = new(size: 26) { Position = new(352, 76), IsTouchable = false };
     readonly FillBar exp = new(Style.Blue) { Position = new(214, 116), Size = new(300, 36), Letters = Theme.Amount.Sized(20) };
     readonly Label bonus = new("", Theme.Amount.Sized(20)) { Position = new(216, 156), Size = new(254, 48), Lines = 2 };
@@ -17,8 +18,8 @@ sealed class HeroDetails : Showcase
     public HeroDetails()
     {
         (Stretch, Height, RaysAt) = (Stretch.Width, 216, new(0.2f, 0.5f));
-        info.OnClick = () => PopupTooltip.ShowInfo("Loadout/level_up_info", info);
-        Compose(figure, letter, name, level, promotion, exp, bonus, info);
+        info.OnClick = static () => PopupLevelupHeroInformation.getInstance().Show();
+        Compose(figure, heroClass, letter, name, level, promotion, exp, bonus, info);
     }
 
     /// <param name="hero">With its stats.</param>
@@ -26,6 +27,7 @@ sealed class HeroDetails : Showcase
     {
         figure.ShowAnimHero(hero.m_NameCode);
         letter.Show(Rarity.Letter((int)hero.m_Rarity));
+        heroClass.Show("Images/UI/Alchemy/Fragments/fragment_" + hero.m_Class);
         name.Text = "Hero/" + hero.m_NameCode;
         level.Text = hero.m_IsUnlock ? LanguageUtils.WriteLevel(hero.m_Level) : "Hero/Unowned";
         promotion.Active = hero.m_IsUnlock;

@@ -8,6 +8,7 @@ sealed class HeroLevelRow : Panel
     readonly Label title = new("", Theme.RowTitle), gains = new("", Theme.Gain) { Lines = 2 };
     readonly Button button = new("btnLevelUp", Style.Orange) { Size = new(284, 94), Letters = Theme.Button.Sized(27) };
     readonly IconText price = new("icons/currency/hero_material", "", Theme.Amount.Sized(20), iconSize: 28);
+    readonly PromotionPrice promotion = new();
     HeroModel hero = new();
     bool isPromotion;
 
@@ -15,6 +16,7 @@ sealed class HeroLevelRow : Panel
     {
         (Stretch, Height) = (Stretch.Width, 126);
         button.Add(price);
+        button.Add(promotion);
         (button.OnClick, button.OnRefused) = (Click, TellWhereToGet);
         Compose(new Row(gap: 12)
         {
@@ -34,15 +36,22 @@ sealed class HeroLevelRow : Panel
         hero = model;
         HeroLevelUpStatus status = OfflineLogic.CheckLevelUpStatus(hero);
         isPromotion = status.hero_status == HeroStatus.Promotion;
+        (price.Active, promotion.Active) = (!isPromotion, isPromotion);
         if (isPromotion) ShowPromotion(OfflineLogic.CheckEvolveStatus(hero));
         else ShowLevel(status);
     }
+
+    /// <summary>The battle goes on earning the gold of a promotion.</summary>
+    protected override void Created() => IngameNotificationCenter.AddObserver(GameEvent.EVENT_UI_HEADER_UPDATE, _ =>
+    {
+        if (IsAwake && isPromotion) Show(hero);
+    });
 
     void ShowLevel(HeroLevelUpStatus status)
     {
         int held = Player?.hero_material ?? 0, needed = HeroUtils.CountMaterialForLevel(status);
         (title.Text, gains.Text) = ("Loadout/next_level", HeroUtils.DescribeNextLevel(hero));
-        (button.Text, price.Icon, price.Text) = ("Loadout/level_up", "icons/currency/hero_material", $"{held}/{needed}");
+        (button.Text, price.Text) = ("Loadout/level_up", $"{held}/{needed}");
         (button.Style, button.Active) = (Style.Orange, true);
         ShowWhether(held >= needed);
     }
@@ -50,8 +59,9 @@ sealed class HeroLevelRow : Panel
     void ShowPromotion(HeroEvolveStatus status)
     {
         bool isLast = status.need_evolve_material == 0;
-        (title.Text, gains.Text) = (isLast ? "Loadout/highest_level" : "Loadout/promotion", $"{LanguageUtils.GetLocalizeShort("level", LanguageCategory.Common)} {DBHelper.GetHeroMaxLevel(hero)}");
-        (button.Text, price.Icon, price.Text) = ("Loadout/promote", "icons/currency/hero_upgrade", $"{Player?.hero_upgrade ?? 0}/{status.need_evolve_material}");
+        (title.Text, gains.Text) = (isLast ? "Loadout/highest_level" : "Loadout/promotion", $"{LanguageUtils.GetLocalizeShort("level", LanguageCategory.Common)} {DBHelper.GetHeroMaxLevel(isLast ? hero : new() { m_Promotion = hero.m_Promotion + 1 })}");
+        button.Text = "Loadout/promote";
+        promotion.Show(status);
         (button.Style, button.Active) = (Style.Purple, !isLast);
         ShowWhether(status.can_evolve);
     }
@@ -68,5 +78,9 @@ sealed class HeroLevelRow : Panel
         if (isDone) OnRisen();
     }
 
-    void TellWhereToGet() => HeroUtils.ShowWhereToGet(isPromotion);
+    void TellWhereToGet()
+    {
+        if (isPromotion) Click();
+        else HeroUtils.ShowWhereToGet(forPromotion: false);
+    }
 }

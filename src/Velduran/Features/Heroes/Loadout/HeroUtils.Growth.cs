@@ -14,14 +14,29 @@ static partial class HeroUtils
     public static bool LevelUp(HeroModel hero, int material) =>
         TakeOver(hero, OfflineLogic.LevelUp(OfflineLogic.CheckLevelUpStatus(hero), hero, material, material * ExpOfMaterial));
 
-    public static bool Evolve(HeroModel hero) => TakeOver(hero, OfflineLogic.Evolve(OfflineLogic.CheckEvolveStatus(hero), hero));
+    /// <summary>Whoever cannot pay is told what is missing: crests, or gold.</summary>
+    /// <param name="onLeave">The player goes to get some.</param>
+    public static bool Evolve(HeroModel hero, Action? onLeave = null)
+    {
+        HeroEvolveStatus status = OfflineLogic.CheckEvolveStatus(hero);
+        if (status.error_code == ErrorCode.HERO_EVOLVE_NOT_ENOUGH_MATERIAL) ShowWhereToGet(forPromotion: true, onLeave);
+        else if (status is { error_code: 0, can_evolve: false }) Toast.showToast($"ErrorCode/{ErrorCode.HERO_LEVEL_UP_NOT_ENOUGH_GOLD}");
+        return TakeOver(hero, OfflineLogic.Evolve(status, hero));
+    }
 
-    /// <summary>Calls a hero with its shards.</summary>
-    public static bool Unlock(HeroModel hero) => TakeOver(hero, OfflineLogic.UnlockHero(OfflineLogic.CheckLevelUpStatus(hero), hero));
+    /// <summary>Calls a hero with its shards, and presents it.</summary>
+    public static void Unlock(HeroModel hero)
+    {
+        UnlockHeroResponse response = OfflineLogic.UnlockHero(OfflineLogic.CheckLevelUpStatus(hero), hero);
+        if (TakeOver(hero, response)) _ = PopupUnlockHero2.ShowAsync(response.data!.player_hero!);
+    }
 
     /// <summary>There is something for this hero to do: rise, be promoted, or come.</summary>
-    public static bool CanGrow(HeroModel hero) =>
-        OfflineLogic.CheckLevelUpStatus(hero).can_upgrade || OfflineLogic.CheckEvolveStatus(hero).can_evolve;
+    public static bool CanGrow(HeroModel hero) => OfflineLogic.CheckLevelUpStatus(hero) switch
+    {
+        { hero_status: HeroStatus.Promotion } => OfflineLogic.CheckEvolveStatus(hero).can_evolve,
+        var status => status.can_upgrade,
+    };
 
     /// <summary>The hero takes the field, in the middle of a fight too.</summary>
     public static void Equip(HeroModel hero)
@@ -55,7 +70,10 @@ static partial class HeroUtils
                 purchaseRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HERO_MATERIAL_REWARD,
                 watchAdRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HERO_MATERIAL_AD_REWARD,
             };
-        PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(missing, onLeave, static () => Tell());
+        // Until the castle opens, both are found in the shop.
+        bool isInShop = !GameFeaturesUtils.IsUnlockedFeature(forPromotion ? GameFeature.Alchemy : GameFeature.Graveyard);
+        if (isInShop) missing.targetGameFeature = nameof(GameFeature.Shop);
+        PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(missing, isInShop ? static () => UIShop.Open(ShopCategory.DailyWeekly) : onLeave, static () => Tell());
     }
 
     /// <summary>True when it was done: then stats, battle and screens know of it.</summary>

@@ -28,6 +28,16 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         ReloadListHeroes();
     }
 
+    /// <summary>A hero who was bought meanwhile counts for the player's level.</summary>
+    public override void Hide()
+    {
+        if (!IsShown) return;
+        base.Hide();
+        GameDataManager.getInstance().LoadPlayerLevel();
+        UIHeader.getInstance().UpdateUI();
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_HIDE_UI_CHANGE_HERO);
+    }
+
     /// <summary>Everything as the player's record says now.</summary>
     public void ReloadListHeroes()
     {

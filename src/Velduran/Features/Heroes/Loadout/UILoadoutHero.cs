@@ -12,13 +12,14 @@ sealed class UILoadoutHero : UiNode
     readonly LevelPlate level = new(112, 40, 20) { Anchor = At.Top, Position = new(0, 92) };
     readonly EquippedEquipmentSlotItem[] slots = [.. left.Concat(right).Select(static type => new EquippedEquipmentSlotItem(type))];
     readonly ItemCell skill = new(108, iconPart: 0.66f) { Name = "Loadout_BtnSkill" };
+    readonly RoundButton m_BtnChangeHero = new("Loadout_BtnHeroes", "icons/gear/helmet_Knight", "Loadout/heroes", size: 80) { Anchor = At.LowerRight, Position = new(-30, -14) };
     readonly HeroLevelRow nextLevel;
     HeroModel? currentHero;
 
     public UILoadoutHero()
     {
         Stretch = Stretch.Both;
-        stage.BtnChangeHero.OnClick = OnClickChangeCharacter;
+        stage.BtnChangeHero.OnClick = m_BtnChangeHero.OnClick = OnClickChangeCharacter;
         skill.OnClick = ShowInfo;
         nextLevel = new() { OnRisen = Celebrate };
         StatTotal attack = new(HeroMainStat.ATK) { OnClick = ShowInfo }, health = new(HeroMainStat.HP) { OnClick = ShowInfo };
@@ -30,7 +31,11 @@ sealed class UILoadoutHero : UiNode
                 new UiNode
                 {
                     Stretch = Stretch.Both,
-                    Content = [stage, Edge(At.Top), Edge(At.Bottom), name, level, NewColumn(slots[..left.Length], At.UpperLeft, 16), NewColumn([.. slots[left.Length..], skill], At.UpperRight, -16)],
+                    Content =
+                    [
+                        stage, Edge(At.Top), Edge(At.Bottom), name, level, m_BtnChangeHero,
+                        NewColumn(slots[..left.Length], At.UpperLeft, 16), NewColumn([.. slots[left.Length..], skill], At.UpperRight, -16),
+                    ],
                 },
                 new Row(gap: 8) { Stretch = Stretch.Width, Height = 88, Padding = new(16, 0), Content = [attack, health] },
                 new UiNode { Stretch = Stretch.Width, Padding = new(16, 0, 16, 16), Content = [nextLevel] },
@@ -48,6 +53,7 @@ sealed class UILoadoutHero : UiNode
         name.Sign = Rarity.Letter((int)hero.m_Rarity);
         level.Show(hero.m_Level);
         nextLevel.Show(hero);
+        m_BtnChangeHero.ShowNotice(DBHelper.GetAllPlayersHeroModels().Exists(HeroUtils.CanGrow));
 
         HeroUniqueSkillData unique = DBHelper.GetHeroConfigByNameCode(hero.m_NameCode)!.unique_skill;
         skill.Show("Images/Characters/Heroes/HeroUniqueSkill/" + unique.skill_name, (int)hero.m_Rarity);
@@ -62,7 +68,8 @@ sealed class UILoadoutHero : UiNode
     protected override void Created()
     {
         NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_HERO, WhenSeen(UpdateHero));
-        NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, WhenSeen(LoadAllEquippedEquipmentSlot));
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, WhenSeen(LoadAllEquippedEquipmentSlot) + WhenSeen(UpdateHero));
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_HIDE_UI_CHANGE_HERO, _ => WhenSeen(UpdateHero)());
     }
 
     protected override void Enabled()

@@ -79,7 +79,7 @@ sealed class MainUpgradeItem : ListRow
     /// <summary>Asked after every kill, so it changes nothing as long as the answer stays the same.</summary>
     public void ShowWhetherAffordable()
     {
-        bool isTooDear = !CanPay(price);
+        bool isTooDear = !CanUpgrade();
         if (btnUpgrade.IsOff != isTooDear) btnUpgrade.IsOff = isTooDear;
     }
 
@@ -107,7 +107,7 @@ sealed class MainUpgradeItem : ListRow
 
     static DBUserProperty? Player => DBHelper.GetGameData()?.data;
 
-    static bool CanPay(double price) => DBHelper.GetGameData()?.gold >= price;
+    bool CanUpgrade() => !IsMax && DBHelper.GetGameData()?.gold >= price;
 
     /// <summary>As many of the levels as there is gold for, in halves.</summary>
     int BuyUpTo(int levels)
@@ -115,8 +115,20 @@ sealed class MainUpgradeItem : ListRow
         int before = level;
         for (; levels >= 1; levels /= 2)
             if (DoUpgrade(levels)) return level - before;
-        if (!IsMax) Refuse();
+        if (IsMax) return 0;
+        OfferGoldBox();
+        Refuse();
         return 0;
+    }
+
+    /// <summary>Whoever runs out of gold while holding on soon meets a flying box with many times the price.</summary>
+    void OfferGoldBox()
+    {
+        if (Player is not { } player) return;
+        player.flying_box_gold_multiplier = float.Lerp(
+            GameConfigManager.CF_FLYING_BOX_GOLD_MIN_MULTIPLIER, GameConfigManager.CF_FLYING_BOX_GOLD_MAX_MULTIPLIER, Random.Shared.NextSingle());
+        player.flying_box_gold_reward = Math.Max(player.flying_box_gold_reward, price);
+        player.flying_box_show_gold_next = 1;
     }
 
     static void Refuse() => Toast.showToast($"ErrorCode/{ErrorCode.MAIN_UPGRADE_NOT_ENOUGH_GOLD}", 1);

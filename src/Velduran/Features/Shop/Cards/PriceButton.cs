@@ -6,6 +6,8 @@ namespace Velduran;
 /// <summary>Buys, and says for what: nothing, a video, a key, gold, rubies or money.</summary>
 sealed class PriceButton : Button
 {
+    const string Key = "key_";
+
     readonly TextStyle letters;
 
     public PriceButton(string name, float letters = 22) : base(name, Style.Green) => Letters = this.letters = Theme.Button.Sized(letters);
@@ -22,15 +24,16 @@ sealed class PriceButton : Button
             "ad" => (Style.Green, "ui/ad", LanguageUtils.GetLocalizeShort("free", LanguageCategory.Common) + more),
             "usd" => (Style.Purple, "", PurchaseStore.GetPriceText(item)),
             "ruby" or "gold" => (Style.Blue, "icons/currency/" + unit, $"{Math.Truncate(price):N0}"),
-            _ => (Style.Green, "icons/currency/" + unit, $"{player?.data?.keys.GetValueOrDefault(unit[4..])}/{price}"),
+            _ when unit.StartsWith(Key) => (Style.Green, "icons/currency/" + unit, $"{DBHelper.GetKey(unit[Key.Length..])}/{price}"),
+            _ => (Style.Gray, "ui/lock", ""),
         };
         bool isAffordable = unit switch
         {
             "ruby" => player?.ruby >= Math.Truncate(price),
             "gold" => player?.gold >= Math.Truncate(price),
-            _ => true,
+            _ => !unit.StartsWith(Key) || DBHelper.GetKey(unit[Key.Length..]) >= price,
         };
         Letters = letters.In(isAffordable ? Color.White : Theme.Red);
-        this.ShowNotice(unit is "free" or "ad");
+        this.ShowNotice(unit is "free" or "ad" || unit.StartsWith(Key) && isAffordable);
     }
 }

@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A chest: for its price or a key at any time, some every few hours for a video, some ten at once.</summary>
-sealed class ShopChestItem : Card
+sealed class ShopChestItem : Card, IShopItem
 {
     const float TextsFrom = 196, TextWidth = 360;
 
@@ -17,7 +17,8 @@ sealed class ShopChestItem : Card
     public ShopChestItem()
     {
         (Height, RaysAt) = (286, new(0.17f, 0.5f));
-        video.OnClick = () => ShopHelper.ClickOpenChestForVideo(item);
+        video.OnClick = () => ShopHelper.ClickOpenChest(item, clickAds: true);
+        video.OnRefused = () => Toast.showToast(LanguageUtils.GetLocalizeShort("free_in", LanguageCategory.Shop) + video.Text);
         buy.OnClick = () => ShopHelper.ClickOpenChest(item);
         ten.OnClick = () => ShopHelper.ClickOpen10Chest(item);
         ten.Add(new Label("×10", Theme.Warm.Sized(17)));
@@ -29,18 +30,23 @@ sealed class ShopChestItem : Card
     {
         item = row;
         (Name, title.Text, description.Text) = (row.name_code, "Shop/" + row.name_code, $"Shop/{row.name_code}_desc");
-        promise.Text = Promise();
         chest.Kind = row.data.icon;
+        ReloadShopItem();
+    }
 
-        ShopSaleStatus status = ShopUtils.GetChestStatus(row);
-        video.Active = row.data.sale_time > 0;
-        video.ShowPrice(row, "ad", 0);
+    public void ReloadShopItem()
+    {
+        promise.Text = Promise();
+
+        ShopSaleStatus status = ShopUtils.GetChestStatus(item);
+        video.Active = item.data.sale_time > 0;
+        video.ShowPrice(item, "ad", 0);
         video.ShowNotice(status.ads_available);
         video.IsOff = !status.ads_available;
         if (!status.ads_available) (video.Icon, video.Text) = ("ui/clock", MyUtils.FormatTimeDayOrHour(Math.Max(1, status.sale_wait)));
-        buy.ShowPrice(row, status.price_unit, status.price);
+        buy.ShowPrice(item, status.price_unit, status.price);
         ten.Active = status.alt_price_unit != "";
-        if (ten.Active) ten.ShowPrice(row, status.alt_price_unit, status.alt_price);
+        if (ten.Active) ten.ShowPrice(item, status.alt_price_unit, status.alt_price);
     }
 
     protected override void Enabled() => chest.ShowAnim();

@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A small card for gold, rubies, skip tokens and the deals of the day.</summary>
-sealed class ShopItem : Panel
+sealed class ShopItem : Panel, IShopItem
 {
     readonly Label name = new("", Theme.Body.Sized(17)) { Stretch = Stretch.Width, Height = 42, Lines = 2, Align = At.Middle };
     readonly Image picture = new("ui/lock") { Size = new(88), Anchor = At.Top, Position = new(0, 6) };
@@ -14,19 +14,20 @@ sealed class ShopItem : Panel
     readonly Panel sale;
     readonly PriceButton buy = new("btnBuy", letters: 20) { Stretch = Stretch.Width, Height = 64 };
     readonly Label bought = new("Shop/bought", Theme.Note) { Height = 64, Align = At.Middle };
+    readonly IconText freeIn = new("ui/clock", "", Theme.Amount.Sized(16), iconSize: 22) { Position = new(8, 8), Active = false };
     DBShopItem item = new();
 
     public ShopItem() : base("ui/panel_card")
     {
         (Stretch, Height) = (Stretch.Width, 288);
-        buy.OnClick = Buy;
+        buy.OnClick = ClickBuy;
         amounts = new Row(gap: 5) { Anchor = At.Bottom, Position = new(0, -6), Content = [amount, bonus] };
-        sale = new("ui/btn_red") { Size = new(84, 40), Position = new(-4, 42), Rotation = 6, Blocks = false, Content = [off] };
+        sale = new("ui/btn_red") { Size = new(84, 36), Position = new(4, 56), Rotation = 6, Blocks = false, Content = [off] };
         Compose(
             new Column
             {
                 Stretch = Stretch.Both, Padding = new(14, 10, 14, 22), Gap = 14,
-                Content = [name, new Showcase { Stretch = Stretch.Both, Content = [picture, amounts, cell] }, buy, bought],
+                Content = [name, new Showcase { Stretch = Stretch.Both, Content = [picture, amounts, cell, freeIn] }, buy, bought],
             },
             sale);
     }
@@ -37,13 +38,17 @@ sealed class ShopItem : Panel
     {
         item = row;
         (Name, name.Text) = (row.name_code, "Shop/" + row.name_code);
-        ShopWare ware = ShopWare.Of(row);
         (cell.Active, picture.Active, amounts.Active) = (IsDeal, !IsDeal, !IsDeal);
-        if (IsDeal) ShowDeal(ware);
-        else ShowPack(ware);
+        ReloadShopItem();
     }
 
-    void Buy()
+    public void ReloadShopItem()
+    {
+        if (IsDeal) ShowDeal(ShopWare.Of(item));
+        else ShowPack(ShopWare.Of(item));
+    }
+
+    void ClickBuy()
     {
         if (IsDeal) ShopHelper.ClickBuyShopDaily(item);
         else ShopHelper.ClickBuy(item);
@@ -68,6 +73,8 @@ sealed class ShopItem : Panel
         ShopSaleStatus status = ShopUtils.GetChestStatus(item);
         int left = DBHelper.GetMaxShopItemFree() - DBHelper.GetShopItemFree(item.name_code) - DBHelper.GetShopItemWatch(item.name_code);
         (sale.Active, buy.Active, bought.Active) = (false, true, false);
+        freeIn.Active = item.data.sale_time > 0 && !status.ads_available;
+        freeIn.Text = MyUtils.FormatTimeDayOrHour(Math.Max(1, status.sale_wait));
         if (status.ads_available) buy.ShowPrice(item, "ad", 0, status.alt_price_unit == "daily_free" ? left : 0);
         else buy.ShowPrice(item, status.price_unit, status.price);
     }

@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A package of several things. What is seen on the card is what is in it.</summary>
-sealed class ShopPackageItem : Card
+sealed class ShopPackageItem : Card, IShopItem
 {
     readonly Label title = new("", Theme.Button.Sized(25)) { Position = new(24, 14), Size = new(400, 34) };
     readonly Label description = new("", Theme.Warm.Sized(17)) { Position = new(24, 48), Size = new(520, 28) };
@@ -24,17 +24,35 @@ sealed class ShopPackageItem : Card
     public void SetShopItem(DBShopItem row)
     {
         item = row;
-        (Name, title.Text, description.Text) = (row.name_code, "Shop/" + row.name_code, $"Shop/{row.name_code}_desc");
+        (Name, title.Text, description.Text) = (row.name_code, "Shop/" + row.name_code, DescriptionOf(row));
         worth.Text = row.data.multiple > 1 ? string.Format(LanguageUtils.GetLocalizeShort("worth", LanguageCategory.Shop), row.data.multiple) : "";
         contents.Fill(ContentsOf(row), static (PackedReward cell, ItemRewardData reward) => cell.SetData(reward));
-
-        ShopSaleStatus status = ShopUtils.GetChestStatus(row);
-        buy.ShowPrice(row, status.price_unit, status.price);
-        var window = ShopOfferUtils.GetTimeOffer(row);
-        end.Active = window.timed;
-        if (window.timed)
-            end.Text = string.Format(LanguageUtils.GetLocalizeShort("end_in"), MyUtils.FormatTimeDayOrHour((int)(window.end - DateTime.Now).TotalMinutes));
+        ReloadShopItem();
     }
+
+    public void ReloadShopItem()
+    {
+        UpdateStatus();
+        UpdateTime();
+    }
+
+    void UpdateStatus()
+    {
+        ShopSaleStatus status = ShopUtils.GetChestStatus(item);
+        buy.ShowPrice(item, status.price_unit, status.price);
+        buy.IsOff = ShopUtils.IsSoldOut(item);
+        if (buy.IsOff) (buy.Icon, buy.Text) = ("", "Shop/sold_out");
+    }
+
+    void UpdateTime()
+    {
+        (end.Active, _, DateTime over) = ShopUtils.GetTimeOffer(item);
+        if (end.Active) end.Text = string.Format(LanguageUtils.GetLocalizeShort("end_in"), MyUtils.FormatTimeDayOrHour((int)(over - DateTime.Now).TotalMinutes));
+    }
+
+    static string DescriptionOf(DBShopItem row) => OfferFuseMgr.OfferOf(row) is { } fuse
+        ? string.Format(LanguageUtils.GetLocalizeShort(row.name_code + "_desc", LanguageCategory.Shop), LanguageUtils.GetLocalizeShort(fuse.itemNameCode, LanguageCategory.Equipment))
+        : $"Shop/{row.name_code}_desc";
 
     /// <summary>Boxes of packages hold fixed things.</summary>
     static List<ItemRewardData> ContentsOf(DBShopItem row) => SummonUtils.OfPack(row) switch
@@ -46,7 +64,7 @@ sealed class ShopPackageItem : Card
             SummonType.Pet => RewardType.summon_box_pet,
             _ => RewardType.helmet,
         } }],
-        _ => OfferData.GetListItemRewardData(GachaManager.OpenGachaBox(row.box)),
+        _ => OfferData.GetListItemRewardData(ShopOpenings.Open(row, row.box)),
     };
 
     sealed class PackedReward() : ItemReward(80);

@@ -19,18 +19,26 @@ static class ShopOfferUtils
     /// <summary>By the level of a hero whom the player owns. Such an offer needs both conditions.</summary>
     public static bool CheckLevel(string a_cond, string e_cond) => HasLevel(a_cond) == true && HasLevel(e_cond) == false;
 
+    /// <summary>From one achievement until another.</summary>
+    public static bool CheckAchievement(string a_cond, string e_cond) =>
+        AchievementUtils.CheckAchievementSuccess(a_cond) && !AchievementUtils.CheckAchievementSuccess(e_cond);
+
+    public static bool IsHeroOffer(DBShopItem item) => DBHelper.GetListGachaBox(item.box).Any(static line => line.item == nameof(BoxItem.Hero));
+
     /// <summary>For whoever may see the offer: the first time starts its clock.</summary>
-    public static bool CheckTimeAvail(DBShopItem item)
+    /// <param name="fuseItemKey">An offer that completes a pair has a clock for each pair.</param>
+    public static bool CheckTimeAvail(DBShopItem item, string fuseItemKey = "")
     {
-        if (StartOf(item) == null) DBHelper.SetOfferStartTime(item.name_code, isFuse: false, DateTime.Now);
-        return GetTimeOffer(item).available;
+        (bool isFuse, string key) = ClockOf(item, fuseItemKey);
+        if (StartOf(item, fuseItemKey) == null) DBHelper.SetOfferStartTime(key, isFuse, DateTime.Now);
+        return GetTimeOffer(item, fuseItemKey).available;
     }
 
     /// <summary>The hours in which the offer stands; <c>timed</c> when they run right now and have an end to show.</summary>
-    public static (bool available, bool timed, DateTime start, DateTime end) GetTimeOffer(DBShopItem item)
+    public static (bool available, bool timed, DateTime start, DateTime end) GetTimeOffer(DBShopItem item, string fuseItemKey = "")
     {
         DateTime now = DateTime.Now;
-        if (StartOf(item) is not { } start) return (false, false, now, now);
+        if (StartOf(item, fuseItemKey) is not { } start) return (false, false, now, now);
         if (item.data.duration == "") return (true, false, now, now);
 
         double passed = (now - start).TotalMinutes;
@@ -40,7 +48,14 @@ static class ShopOfferUtils
         return (isOpen, isOpen, start.AddMinutes(periods), start.AddMinutes(periods + duration));
     }
 
-    static DateTime? StartOf(DBShopItem item) => item.data.start_time ?? DBHelper.GetOfferStartTime(isFuse: false, item.name_code);
+    static (bool isFuse, string key) ClockOf(DBShopItem item, string fuseItemKey) =>
+        item.cond_type == "Fuse" && fuseItemKey != "" ? (true, fuseItemKey) : (false, item.name_code);
+
+    static DateTime? StartOf(DBShopItem item, string fuseItemKey)
+    {
+        (bool isFuse, string key) = ClockOf(item, fuseItemKey);
+        return item.data.start_time ?? DBHelper.GetOfferStartTime(isFuse, key);
+    }
 
     static bool HasSpent(string condition)
     {
@@ -52,10 +67,15 @@ static class ShopOfferUtils
     /// <summary>None when there is no such hero, or the text names none.</summary>
     static bool? HasLevel(string condition)
     {
+        (string tag, string hero, int level, string op) = ParseLevel(condition);
+        return tag == "" || DBHelper.GetDBPlayerHeroByNameCode(hero) is not { } owned ? null : Compare(owned.level, level, op);
+    }
+
+    static (string tag, string hero, int level, string op) ParseLevel(string condition)
+    {
         (string subject, string op, string number) = Split(condition);
-        if (subject.Split('_') is not [_, var hero, ..] || DBHelper.GetDBPlayerHeroByNameCode(hero) is not { } owned) return null;
         int.TryParse(number, CultureInfo.InvariantCulture, out int level);
-        return Compare(owned.level, level, op);
+        return subject.Split('_') is [var tag, var hero, ..] ? (tag, hero, level, op) : ("", "", 0, "");
     }
 
     static (string subject, string op, string number) Split(string condition)
@@ -65,7 +85,7 @@ static class ShopOfferUtils
         return ("", "", "");
     }
 
-    static bool Compare(float a, float b, string op) => op switch
+    public static bool Compare(float a, float b, string op) => op switch
     {
         ">" => a > b,
         ">=" => a >= b,

@@ -21,7 +21,7 @@ sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
     }
 
     /// <param name="onFinishGoto">The player has left for the place where it is earned.</param>
-    /// <param name="onFinishReceiveReward">The player has more of it now.</param>
+    /// <param name="onFinishReceiveReward">The player has more of it now, or has left a video early.</param>
     public void ShowNotEnoughResource(DailyResourceData data, Action? onFinishGoto = null, Action? onFinishReceiveReward = null)
     {
         (request, this.onFinishGoto, this.onFinishReceiveReward) = (data, onFinishGoto, onFinishReceiveReward);
@@ -35,6 +35,12 @@ sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
     }
 
     protected override IEnumerable<UiNode> Ways => [goTo, video, purchase];
+
+    /// <summary>The player may have bought tokens that replace the video.</summary>
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_SHOP_CLOSE, () =>
+    {
+        if (IsShown) ShowWays();
+    });
 
     GameFeature? Target => Word.Of<GameFeature>(request.targetGameFeature);
 
@@ -58,18 +64,17 @@ sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
     void OnClickGotoGameFeature()
     {
         if (Target is not { } feature) return;
-        if (GameFeaturesUtils.IsUnlockedFeature(feature))
-        {
-            Hide();
-            onFinishGoto?.Invoke();
-        }
         GameFeaturesUtils.GoToFeature(feature);
+        if (!GameFeaturesUtils.IsUnlockedFeature(feature)) return;
+        Hide();
+        onFinishGoto?.Invoke();
     }
 
     async void OnClickWatchAd()
     {
         DailyResourceData asked = request;
         if (await QZAdUtils.ShowAdsAsync("not_enough_resource_ad")) await HandOut(OfflineLogic.ClaimDailyResourceRewardByWatchAd(asked));
+        else onFinishReceiveReward?.Invoke();
     }
 
     async void OnClickPurchaseIAP()

@@ -16,11 +16,7 @@ sealed class PopupShopSkipAds : AskingPopup<PopupShopSkipAds, bool>
     public PopupShopSkipAds()
     {
         watch.OnClick = () => Answer(true);
-        shop.OnClick = () =>
-        {
-            Hide();
-            UIShop.OpenSkipAds();
-        };
+        shop.OnClick = static () => UIShop.Open(ShopPackageCategory.SkipAds);
     }
 
     protected override bool WhenClosed => false;
@@ -30,9 +26,15 @@ sealed class PopupShopSkipAds : AskingPopup<PopupShopSkipAds, bool>
     public static Task<bool> ShowAsync(string location, bool canWatch = true)
     {
         PopupShopSkipAds popup = getInstance();
-        popup.watch.Active = canWatch;
+        (popup.watch.Active, popup.shop.Active) = (canWatch, GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop));
         QZGameLog.LogEvent("show_shop_skip_ads", ("location", location));
         return popup.Ask();
+    }
+
+    public override void Hide()
+    {
+        if (IsShown) NotificationCenter.PostNotification(this, GameEvent.EVENT_SHOP_CLOSE);
+        base.Hide();
     }
 
     protected override UiNode Build() => new PopupFrame("Default/SkipAds")
@@ -43,8 +45,8 @@ sealed class PopupShopSkipAds : AskingPopup<PopupShopSkipAds, bool>
     protected override void Enabled()
     {
         base.Enabled();
-        UpdateUI();
-        NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, UpdateUI);
+        OnUpdateMoney();
+        NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, OnUpdateMoney);
     }
 
     protected override void Disabled()
@@ -53,7 +55,7 @@ sealed class PopupShopSkipAds : AskingPopup<PopupShopSkipAds, bool>
         NotificationCenter.RemoveObserver(this, GameEvent.UPDATE_MONEY);
     }
 
-    void UpdateUI()
+    void OnUpdateMoney()
     {
         tokens.Text = $"{QZAdUtils.GetSkipAdsToken()}";
         shopToken.Fill(DBHelper.GetListShopItemsByCategory("SkipAds"), static (ShopItem card, DBShopItem item) => card.SetShopItem(item));

@@ -13,10 +13,13 @@ sealed class ShopSummonItem : Card
     readonly Image padlock = new("ui/lock") { Size = new(56, 66), Position = new(78, 55) };
     readonly Label level = new("", Theme.Warm.Sized(21)) { Position = new(TextsFrom, 72), Size = new(240, 32) };
     readonly FillBar progress = new(Style.Yellow) { Position = new(TextsFrom, 114), Size = new(330, 34), Letters = Theme.Amount.Sized(19) };
-    readonly IconText videosLeft = new("ui/ad", "", Theme.Button.Sized(22), 34);
+    readonly IconText videosLeft = new("ui/ad", "", Theme.Button.Sized(22), 30);
     readonly Button video;
     readonly SummonPrice small, large;
     readonly Label requirement = new("", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle, Margin = new(20, 0) };
+    readonly Label forVideo = new("", Theme.Button.Sized(21).In(Theme.Cream));
+    readonly IconText material = new("icons/currency/helmet_summon_material", "", Theme.Amount.Sized(19), 30) { Anchor = At.UpperRight, Position = new(-24, 72) };
+    readonly HandGuide hand = new();
     int shownLevel;
 
     public ShopSummonItem(SummonType type)
@@ -25,19 +28,22 @@ sealed class ShopSummonItem : Card
         (Name, Height, RaysAt) = ($"{nameof(ShopSummonItem)}_{type}", 306, new(0.185f, 0.5f));
         string name = type.ToString().ToLowerInvariant(), button = "Shop_BtnSummon" + type, currency = type == SummonType.Helmet ? "helmet_summon_material" : "ruby";
         orb = new("icons/currency/" + (type == SummonType.Helmet ? currency : "summon_" + name)) { Size = new(150), Position = new(31, 15) };
-        small = new(button + "11", Style.Blue, currency) { Size = new(194, 76), OnClick = () => Summon(SmallCount) };
-        large = new(button + "35", Style.Purple, currency) { Size = new(188, 76), OnClick = () => Summon(LargeCount) };
+        small = new(button + "11", Style.Blue, currency) { Size = new(176, 76), OnClick = () => DoSummon(SmallCount) };
+        large = new(button + "35", Style.Purple, currency) { Size = new(192, 76), OnClick = () => DoSummon(LargeCount) };
         video = new(button + "Ads", Style.Green)
         {
-            Size = new(170, 76), OnClick = SummonAds, OnRefused = static () => Toast.showToast("Shop/no_more_videos"), Content = [videosLeft],
+            Size = new(184, 76), OnClick = SummonAds, OnRefused = static () => Toast.showToast("Shop/no_more_videos"),
+            Content = [new Row(gap: 7) { Content = [forVideo, videosLeft] }],
         };
         Content =
         [
-            orb, padlock, level, progress,
+            orb, padlock, level, progress, material,
             new Label("Shop/summon_" + name, Theme.Button.Sized(27)) { Position = new(TextsFrom, 24), Size = new(284, 38) },
-            new InfoButton("btnRarityChance") { Anchor = At.UpperRight, Position = new(-14, 14), OnClick = ShowRarityChance },
+            new InfoButton("btnRarityChance") { Anchor = At.UpperRight, Position = new(-14, 14), OnClick = OnClickShowRarityChance },
         ];
         Foot = [video, small, large, requirement];
+        material.Active = type == SummonType.Helmet;
+        Compose(hand);
     }
 
     int SmallCount => type == SummonType.Helmet ? 1 : 11;
@@ -64,7 +70,9 @@ sealed class ShopSummonItem : Card
     public void UpdateButton()
     {
         int left = SummonUtils.GetVideosLeft(type);
-        video.IsOff = left == 0;
+        (video.IsOff, forVideo.Active) = (left == 0, left > 0);
+        video.ShowNotice(left > 0);
+        forVideo.Write($"×{SummonUtils.GetCountForVideo(type)}");
         videosLeft.Icon = left == 0 ? "ui/clock" : QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
         videosLeft.Text = left == 0
             ? MyUtils.FormatTimeMinutes((int)Math.Ceiling(GameUtils.GetTimeRemainToNextDay() / 60))
@@ -72,7 +80,12 @@ sealed class ShopSummonItem : Card
         double held = type == SummonType.Helmet ? Player.data!.helmet_summon_material : Player.ruby;
         small.Show(SmallCount, PriceOf(SmallCount), held);
         large.Show(LargeCount, PriceOf(LargeCount), held);
+        material.Text = AbbrevationUtils.ReadableNumber(held);
+        if (type != SummonType.Helmet && held < PriceOf(LargeCount)) OfflineLogic.OfferRubyBox();
     }
+
+    /// <summary>Points at the cheapest way that is open.</summary>
+    public void ShowHandGuide() => hand.ShowHand(small.IsAffordable || video.IsOff ? small : video);
 
     /// <summary>Lets the player see how the summons since the last look have filled the bar.</summary>
     public void CatchUp()
@@ -133,9 +146,9 @@ sealed class ShopSummonItem : Card
         _ => GameConfigManager.CF_PRICE_SUMMON_35,
     };
 
-    void ShowRarityChance() => PopupRarityChance.getInstance().Show(Level);
+    void OnClickShowRarityChance() => PopupRarityChance.getInstance().Show(Level);
 
-    void Summon(int count) => Reveal(SummonUtils.Summon(type, count, PriceOf(count)));
+    void DoSummon(int count) => Reveal(SummonUtils.Summon(type, count, PriceOf(count)));
 
     async void SummonAds()
     {
@@ -152,14 +165,19 @@ sealed class ShopSummonItem : Card
             return;
         }
         GameDataManager.getInstance().m_HeroMainStat.UpdateAllStat();
-        PopupReward.ShowAnimReveal(type, response.data!, Summon);
+        PopupReward.ShowAnimReveal(type, response.data!, DoSummon);
         NotificationCenter.PostNotification(this, GameEvent.UPDATE_MONEY);
     }
 
     void OfferMore()
     {
-        if (type != SummonType.Helmet) UIShop.Open(ShopCategory.Package);
-        else PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(new()
+        if (type != SummonType.Helmet)
+        {
+            Toast.showToast($"ErrorCode/{ErrorCode.NOT_ENOUGH_RUBY}");
+            UIShop.Open(ShopPackageCategory.Ruby);
+            return;
+        }
+        PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(new()
         {
             resourceType = RewardType.helmet_summon_material,
             targetGameFeature = nameof(GameFeature.DailyMission),

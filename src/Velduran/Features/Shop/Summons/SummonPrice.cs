@@ -10,10 +10,13 @@ sealed class SummonPrice : Button
     public SummonPrice(string name, Style style, string currency) : base(name, style) =>
         Add(new Row(gap: 7) { Content = [count, new Image("icons/currency/" + currency) { Size = new(30) }, price] });
 
+    public bool IsAffordable { get; private set; }
+
     public void Show(int items, int cost, double held)
     {
+        IsAffordable = held >= cost;
         count.Write($"×{items}");
         price.Write($"{cost:N0}");
-        price.Style = price.Style.In(held >= cost ? Microsoft.Xna.Framework.Color.White : Theme.Red);
+        price.Style = price.Style.In(IsAffordable ? Microsoft.Xna.Framework.Color.White : Theme.Red);
     }
 }

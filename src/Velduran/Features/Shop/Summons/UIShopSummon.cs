@@ -19,7 +19,11 @@ sealed class UIShopSummon : Scroll
         foreach (ShopSummonItem card in cards) card.UpdateUI();
     }
 
-    public void ScrollTo(SummonType type) => ScrollTo(cards[(int)type]);
+    public void LeadTo(SummonType type)
+    {
+        ScrollTo(cards[(int)type]);
+        cards[(int)type].ShowHandGuide();
+    }
 
     protected override void Enabled()
     {

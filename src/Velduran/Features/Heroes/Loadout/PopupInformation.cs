@@ -1,0 +1,29 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+sealed class PopupLevelupHeroInformation() : PopupInformation<PopupLevelupHeroInformation>("Loadout/level_up",
+    ("icons/currency/hero_material", "Loadout/info_material"), ("icons/stats/ATK", "Loadout/info_level"),
+    ("icons/currency/hero_upgrade", "Loadout/info_crests"), ("icons/features/loadout", "Loadout/info_team"));
+
+sealed class PopupMasteryInformation() : PopupInformation<PopupMasteryInformation>("Loadout/Mastery",
+    ("icons/currency/hero_material", "Loadout/info_mastery_points"), ("icons/features/mastery", "Loadout/info_mastery_nodes"));
+
+/// <summary>How something grows, in a few sentences with a picture each.</summary>
+abstract class PopupInformation<T>(string title, params (string Icon, string Text)[] lines) : SingletonPopup<T> where T : PopupInformation<T>, new()
+{
+    protected override UiNode Build() => new PopupFrame(title, width: 570) { Gap = 8, Content = lines.Select(NewLine) };
+
+    static UiNode NewLine((string Icon, string Text) line) => new Panel("ui/panel_row")
+    {
+        Stretch = Stretch.Width, Height = 108,
+        Content =
+        [
+            new Row(Theme.IconGap)
+            {
+                Stretch = Stretch.Both, Padding = new(18, 4, 18, 10),
+                Content = [new Image(line.Icon) { Size = new(60) }, new Label(line.Text, Theme.Body) { Stretch = Stretch.Width, Lines = 3 }],
+            },
+        ],
+    };
+}
