@@ -40,6 +40,23 @@ public class PhysicsTests : IDisposable
         return node;
     }
 
+    [Theory]
+    [InlineData(0, 0, 1, "orc", 2.5f)]
+    [InlineData(0, 0.8f, 1, "wall", 5.5f)]
+    [InlineData(0, 1.1f, 1, null, 10)]
+    [InlineData(3, 0, 1, "orc", 3)]
+    [InlineData(9, 0, -1, "wall", 6.5f)]
+    [InlineData(-8, 0, 1, null, 2)]
+    [InlineData(7, 0, 1, null, 17)]
+    public void A_ray_ends_at_the_first_thing_in_its_way(float x, float y, float side, string? first, float endsAt)
+    {
+        Put(new Node("wall") { new BoxCollider(1, 2) { Layer = enemy } }, 6);
+        Enemy(x: 3);
+        Shot(x: 1);
+        (Collider? met, Vector2 end) = stage.Physics.Cast(new(x, y), new(side, 0), 10, enemy);
+        Assert.Equal((first, new Vector2(endsAt, y)), (met?.Node.Name, end));
+    }
+
     void Step(int count = 1)
     {
         for (int i = 0; i < count; i++) stage.Advance(Clock.StepLength);

@@ -34,6 +34,24 @@ public sealed class Physics
         return buffer[..count];
     }
 
+    /// <summary>The first thing that a ray meets within its length, and where it ends: there, or in the open.</summary>
+    /// <param name="direction">Of length 1.</param>
+    public (Collider? Met, Vector2 End) Cast(Vector2 start, Vector2 direction, float length, ContactLayers wanted)
+    {
+        Collider? met = null;
+        for (int layer = 0; layer < layers.Length; layer++)
+        {
+            if (!wanted.Contains(layer)) continue;
+            foreach (Collider collider in layers[layer])
+            {
+                if (!collider.CanTouch) continue;
+                collider.Look();
+                if (collider.Seen.DistanceAlong(start, direction) is var distance && distance < length) (met, length) = (collider, distance);
+            }
+        }
+        return (met, start + direction * length);
+    }
+
     internal void Add(Body body) => bodies.Add(body);
 
     internal void Remove(Body body) => bodies.Remove(body);

@@ -33,6 +33,30 @@ readonly struct Shape
         return gap.LengthSquared() <= near * near;
     }
 
+    /// <summary>How far a ray goes until it meets this: 0 from inside, infinity when it passes by.</summary>
+    /// <param name="direction">Of length 1.</param>
+    public float DistanceAlong(Vector2 start, Vector2 direction)
+    {
+        Vector2 way = centre - start;
+        float enters = 0, leaves = float.PositiveInfinity;
+        if (radius > 0)
+        {
+            float middle = Vector2.Dot(way, direction), halfSquared = radius * radius - way.LengthSquared() + middle * middle;
+            if (halfSquared < 0) return float.PositiveInfinity;
+            Narrow(middle, MathF.Sqrt(halfSquared));
+        }
+        else
+            foreach (Vector2 side in (ReadOnlySpan<Vector2>)[right, up])
+            {
+                float pace = Vector2.Dot(direction, side), gap = Vector2.Dot(way, side);
+                if (pace != 0) Narrow(gap / pace, side.LengthSquared() / MathF.Abs(pace));
+                else if (MathF.Abs(gap) > side.LengthSquared()) return float.PositiveInfinity;
+            }
+        return enters <= leaves ? enters : float.PositiveInfinity;
+
+        void Narrow(float middle, float half) => (enters, leaves) = (Math.Max(enters, middle - half), Math.Min(leaves, middle + half));
+    }
+
     /// <summary>Looking along <paramref name="side"/>, a gap lies between the two boxes.</summary>
     bool IsParted(in Shape other, Vector2 side) =>
         MathF.Abs(Vector2.Dot(other.centre - centre, side)) > Extent(side) + other.Extent(side);

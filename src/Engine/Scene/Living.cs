@@ -76,6 +76,18 @@ public abstract class Living
         return routine;
     }
 
+    /// <summary>A routine of one step, after so many game seconds.</summary>
+    public Routine? StartAfter(float seconds, Action step)
+    {
+        return Start(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.Seconds(seconds);
+            step();
+        }
+    }
+
     public void StopRoutines()
     {
         if (routines == null) return;

@@ -45,6 +45,13 @@ public sealed class BulletTests : Battlefield
         Assert.InRange(closest, 0, 0.15f);
     }
 
+    [Theory]
+    [InlineData(1, 10)]
+    [InlineData(3, 32.5f)]
+    [InlineData(5, 100)]
+    public void A_rate_grows_from_its_least_to_a_hundred(float shot, float rate) =>
+        Assert.Equal(rate, ParabolEquation.CreateEquation(minRate: 10, maxShot: 5).CalculateEquation(shot), 1e-4f);
+
     [Fact]
     public void A_homing_shot_finds_the_heros_target()
     {

@@ -62,10 +62,12 @@ public sealed class HeroUniqueSkillTests : Battlefield
         Assert.Equal((stood - 2, 1000), (hero.Node.Position.X, hero.m_HeroDataCurrent.m_HP));
 
         Play(2.9f);
+        Assert.IsType<PointlessAvatar>(enemy.m_TargetAttack!.m_BoxCollider.Node.Get<CharacterBase>());
         Assert.Equal(1000, hero.m_HeroDataCurrent.m_HP);
         double before = enemy.m_HP;
         Play(0.3f);
         Assert.Equal(1600, before - enemy.m_HP, 1e-3);
+        Assert.Same(hero.m_ZombieTargetAttack, enemy.m_TargetAttack);
         Play(5);
         Assert.True(hero.m_HeroDataCurrent.m_HP < 1000);
     }

@@ -49,19 +49,21 @@ public sealed class PetTests : StoryStage
 
 public sealed class PetShotTests : Battlefield
 {
-    [Fact]
-    public void A_pet_shoots_at_its_own_pace_with_its_share_of_the_heros_attack()
+    [Theory]
+    [InlineData(1.5, 27, 30)]
+    [InlineData(5, 80, 100)]
+    public void A_pet_shoots_at_its_own_pace_with_its_share_of_the_heros_attack(double haste, int least, int most)
     {
         Hero.m_HeroData.m_ASPD = 0.001f;
         Hero.ResetHero();
         EnemyController enemy = Send(3, hp: 1e9, EnemyAttackType.None);
         Play(1);
-        GameDataManager.getInstance().m_HeroMainStat.pet_ASPD_total.value = 1.5;
+        GameDataManager.getInstance().m_HeroMainStat.pet_ASPD_total.value = haste;
         var fox = new PetController(new() { m_NameCode = PetNameCode.fox, m_ASPD = 2, m_AtkRatio = 0.4 }, Hero, new(-1, 0));
         Hero.Node.Add(fox.Node);
 
         double before = enemy.m_HP;
         Play(10);
-        Assert.InRange((before - enemy.m_HP) / 40, 27, 30);
+        Assert.InRange((before - enemy.m_HP) / 40, least, most);
     }
 }

@@ -87,6 +87,16 @@ public sealed class SkillBarTests : Battlefield
     }
 
     [Fact]
+    public void A_skill_that_is_taken_away_while_it_lasts_ends()
+    {
+        player.equiped_skill[0] = "fury";
+        bar.UpdateSkillSlot(0);
+        bar.ActiveSkill(0);
+        bar.LoadAllEquippedSkill(new Dictionary<int, string>());
+        Assert.Equal(0, GameDataManager.getInstance().m_HeroMainStat.ASPD_skill_fury.value);
+    }
+
+    [Fact]
     public void Some_relics_let_a_skill_last_longer()
     {
         player.equiped_skill[1] = "axe";

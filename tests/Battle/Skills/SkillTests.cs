@@ -17,15 +17,20 @@ public sealed class SkillTests : Battlefield
         Play(1);
     }
 
-    SkillActiveController Cast(string skill)
+    SkillActiveController Cast(string skill) => SkillUtils.SpawnSkill(DBHelper.GetSkillModelByNamecode(skill)!, Hero, 0)!;
+
+    /// <summary>In times of the hero's damage.</summary>
+    double DamageOfCast(string skill, float frameSeconds)
     {
-        SkillModel model = DBHelper.GetSkillModelByNamecode(skill)!;
-        var cast = SkillUtils.GetSkillPrefByNamecode(model.m_NameCode)!.Take(default).Get<SkillActiveController>()!;
-        cast.StartSkill(model, Hero, 0);
-        return cast;
+        double before = enemy.m_HP;
+        SkillActiveController cast = Cast(skill);
+        for (int frames = (int)(cast.m_SkillModel.m_Duration / frameSeconds); frames > 0; frames--) Stage.Advance(frameSeconds);
+        cast.StopSkill();
+        Play(3);
+        return (before - enemy.m_HP) / 100;
     }
 
-    /// <summary>What one enemy in front of the hero takes from a whole cast, in times of the hero's damage.</summary>
+    /// <summary>What one enemy in front of the hero takes from a whole cast, also when frames are long.</summary>
     [Theory]
     [InlineData("axe", 11 * 0.4)]
     [InlineData("magic_coin", 9 * 0.45)]
@@ -37,7 +42,7 @@ public sealed class SkillTests : Battlefield
     [InlineData("bat_army", 10 * 1.1)]
     [InlineData("checkmate", 6 * 1.7)]
     [InlineData("sun_flower", 12 * 0.65)]
-    [InlineData("eagle_hugs_bomb", 8 * 2.1, 9 * 2.1)]
+    [InlineData("eagle_hugs_bomb", 9 * 2.1)]
     [InlineData("emperor_eyes", 10 * 1.4)]
     [InlineData("death_calls", 14)]
     [InlineData("explosion_trap", 28)]
@@ -51,24 +56,32 @@ public sealed class SkillTests : Battlefield
     [InlineData("the_light_of_justice", 0, 6 * 2.4)]
     public void A_cast_deals_what_its_description_says(string skill, double least, double most = 0)
     {
-        double before = enemy.m_HP;
-        SkillActiveController cast = Cast(skill);
-        Play(cast.m_SkillModel.m_Duration);
-        cast.StopSkill();
-        Play(3);
-        Assert.InRange((before - enemy.m_HP) / 100, least - 0.001, Math.Max(least, most) + 0.001);
+        foreach (float frameSeconds in new[] { Clock.StepLength, 2 / 35f })
+            Assert.InRange(DamageOfCast(skill, frameSeconds), least - 0.001, Math.Max(least, most) + 0.001);
     }
 
-    [Fact]
-    public void What_is_not_dealt_when_a_skill_ends_never_is()
+    [Theory]
+    [InlineData("bat_army", 0.6f, 0)]
+    [InlineData("apocalyptic_tempest", 0.6f, 0)]
+    [InlineData("ultimate_rainbow", 0.9f, 0)]
+    [InlineData("eagle_hugs_bomb", 0.7f, 2.1)]
+    [InlineData("explosion_trap", 0.1f, 28)]
+    public void After_its_end_a_skill_deals_only_what_it_has_let_go_of(string skill, float endsAfter, double later)
     {
-        SkillActiveController cast = Cast("bat_army");
-        Play(0.6f);
+        SkillActiveController cast = Cast(skill);
+        Play(endsAfter);
         cast.StopSkill();
         double left = enemy.m_HP;
         Play(3);
-        Assert.Equal(left, enemy.m_HP);
+        Assert.Equal(later, (left - enemy.m_HP) / 100, 1e-3);
+        Assert.DoesNotContain(Stage.Scene.Find("pools")!.Children, node => node.Active && node.Name is "missile" or "eagle");
     }
+
+    [Theory]
+    [InlineData(100, 8)]
+    [InlineData(150, 10)]
+    [InlineData(900, 16)]
+    public void The_book_of_fire_brings_more_comets(int level, int comets) => Assert.Equal(comets, Skill_comet_shower.CountComets(level));
 
     [Fact]
     public void Axes_wait_for_someone_to_throw_at()

@@ -6,15 +6,18 @@ namespace Velduran;
 /// <summary>What everything deals that fights for a hero: shots, skills and explosions follow the same rule.</summary>
 static class HeroHits
 {
-    const int MostVictims = 30;
+    /// <summary>How many one blow can reach: that of a skill, one that comes again and again, and one that spares nobody.</summary>
+    public const int Many = 30, Few = 20, All = 200;
+
     const float Everywhere = 100;
 
     /// <summary>A hit with the stats that the hero has now, with a throw of the dice for a critical one.</summary>
     /// <param name="ratio">Times the hero's own damage.</param>
-    public static DamModel GenHit(this HeroController hero, double ratio)
+    /// <param name="isSkill">His bonus for skills counts too.</param>
+    public static DamModel GenHit(this HeroController hero, double ratio, bool isSkill = false)
     {
         HeroModel stats = hero.m_HeroDataCurrent;
-        return hero.TryLuck(stats.m_Dmg * ratio * (1 + stats.CalculateDmgBonusRatio(false)));
+        return hero.TryLuck(stats.m_Dmg * ratio * (1 + stats.CalculateDmgBonusRatio(isSkill)));
     }
 
     /// <summary>A hit of so much, or of more when the hero's luck makes it a critical one.</summary>
@@ -31,19 +34,22 @@ static class HeroHits
     }
 
     /// <summary>Everyone around a point takes the same hit.</summary>
-    public static void HitAround(this HeroController hero, Vector2 point, float radius, double ratio) =>
-        hero.HitAround(point, radius, hero.GenHit(ratio));
-
-    /// <inheritdoc cref="HitAround(HeroController, Vector2, float, double)"/>
-    public static void HitAround(this HeroController hero, Vector2 point, float radius, DamModel hit)
+    public static void HitAround(this HeroController hero, Vector2 point, float radius, double ratio, int most = Many)
     {
-        foreach (Collider collider in hero.Find(point, radius, GameLayer.Fighters)) hero.Opponent(collider)?.DoHittedByEnemies(hit);
+        DamModel hit = hero.GenHit(ratio);
+        foreach (Collider collider in hero.Find(point, radius, GameLayer.Fighters, most)) hero.Opponent(collider)?.DoHittedByEnemies(hit);
+    }
+
+    /// <summary>The same for an explosion, from which no power of another hero protects him.</summary>
+    public static void BlastAround(this HeroController hero, Vector2 point, float radius, DamModel hit, int most = Many)
+    {
+        foreach (Collider collider in hero.Find(point, radius, GameLayer.Fighters, most)) hero.Opponent(collider)?.DoHitted(hit);
     }
 
     /// <summary>Every enemy around a point takes a hit of its own; other heroes take none.</summary>
-    public static void HitEachAround(this HeroController hero, Vector2 point, float radius, double ratio)
+    public static void HitEachAround(this HeroController hero, Vector2 point, float radius, double ratio, int most = Many)
     {
-        foreach (Collider collider in hero.Find(point, radius, GameLayer.Enemy))
+        foreach (Collider collider in hero.Find(point, radius, GameLayer.Enemy, most))
             hero.Opponent(collider)?.DoHittedByEnemies(hero.GenHit(ratio));
     }
 
@@ -51,12 +57,12 @@ static class HeroHits
     public static void FindOpponents(this HeroController hero, List<CharacterBase> found)
     {
         found.Clear();
-        foreach (Collider collider in hero.Find(hero.Node.Position, Everywhere, GameLayer.Fighters))
+        foreach (Collider collider in hero.Find(hero.Node.Position, Everywhere, GameLayer.Fighters, All))
             if (hero.Opponent(collider) is { } opponent) found.Add(opponent);
     }
 
-    static ReadOnlySpan<Collider> Find(this HeroController hero, Vector2 point, float radius, ContactLayers layers) =>
-        hero.Stage.Physics.Find(point, radius, layers, InGameManager.getInstance().GetColliderArray(MostVictims));
+    static ReadOnlySpan<Collider> Find(this HeroController hero, Vector2 point, float radius, ContactLayers layers, int most) =>
+        hero.Stage.Physics.Find(point, radius, layers, InGameManager.getInstance().GetColliderArray(most));
 
     /// <summary>Whoever the collider belongs to, if the hero may hurt it now.</summary>
     public static CharacterBase? Opponent(this HeroController hero, Collider collider) =>

@@ -4,7 +4,8 @@ namespace Velduran;
 
 /// <summary>
 /// A battle to look at skills. <c>--open skills</c> casts all of them in turn, <c>--open skills/axe</c> repeats one, and
-/// <c>--open skills/Knight</c> shows what that hero alone can do.
+/// <c>--open skills/Knight</c> shows what that hero alone can do. <c>--open skills/weapons</c> plays the
+/// <see cref="WeaponShow"/>, and <c>--open skills/Beam</c> one act of it.
 /// </summary>
 sealed class SkillShow : Component
 {
@@ -24,7 +25,7 @@ sealed class SkillShow : Component
         hero = new(new HeroModel
         {
             m_NameCode = isAboutHero ? wanted : "Knight", m_Level = 1, m_MaxHP = 1000, m_Dmg = 100, m_ASPD = isAboutHero ? 0.7f : 0.001f,
-            m_CritChance = 0.2, m_CritDmg = 1,
+            m_CritChance = 0.2, m_CritDmg = 1, m_HealthRegen = isAboutHero ? 0 : 10,
         });
     }
 
@@ -47,6 +48,8 @@ sealed class SkillShow : Component
         EnemyObserverCenter.AddObserver(NotificationKey.OnEnemyDie, enemy => Stage.Timers.After(1, () => Place(enemy.Node.Position.X)));
         foreach (float x in places) Place(x);
         if (isAboutHero) HeroSkillController.ApplyHeroUniqueSkills(hero);
+        else if (wanted == "weapons") Start(TryWeapons([.. WeaponShow.Names]));
+        else if (WeaponShow.Names.Contains(wanted)) Start(TryWeapons([wanted]));
         else Start(CastAll());
     }
 
@@ -57,6 +60,19 @@ sealed class SkillShow : Component
         GamePrefabManager.getInstance().SpawnEnemy(stats, new(x, Anywhere.Between(-0.15f, 0.15f)));
     }
 
+    IEnumerator<Wait> TryWeapons(string[] names)
+    {
+        var weapons = new WeaponShow(hero);
+        Node.Add(new Node("weapons") { weapons });
+        for (int i = 0; ; i++)
+        {
+            yield return Wait.Seconds(FirstAfter);
+            title.Text = names[i % names.Length];
+            yield return Wait.Seconds(weapons.Play(title.Text));
+            weapons.Clear();
+        }
+    }
+
     IEnumerator<Wait> CastAll()
     {
         SkillNameCode[] codes = wanted == "" ? [.. SkillUtils.All] : [Enum.Parse<SkillNameCode>(wanted)];
@@ -65,8 +81,7 @@ sealed class SkillShow : Component
         {
             SkillModel model = DBHelper.GetSkillModelByNamecode(codes[i % codes.Length].ToString())!;
             title.Text = LanguageUtils.GetLocalizeShort(model.namecode, LanguageCategory.Skill);
-            var cast = SkillUtils.GetSkillPrefByNamecode(model.m_NameCode)!.Take(default).Get<SkillActiveController>()!;
-            cast.StartSkill(model, hero, 0);
+            SkillActiveController cast = SkillUtils.SpawnSkill(model, hero, 0)!;
             yield return Wait.Seconds(model.m_Duration);
             cast.StopSkill();
             yield return Wait.Seconds(PauseSeconds);

@@ -41,6 +41,15 @@ static partial class SkillUtils
     public static Pool? GetSkillPrefByNamecode(SkillNameCode code) => !kinds.TryGetValue(code, out var make) ? null
         : GamePrefabManager.getInstance().CreateRecyleBin($"skill_{code}", CastsMadeBefore, () => new Node("skill") { make() });
 
+    /// <summary>A cast that runs until it is stopped; nothing for a skill that cannot be cast.</summary>
+    /// <param name="index">The place of the bar that it comes from.</param>
+    public static SkillActiveController? SpawnSkill(SkillModel skill, HeroController hero, int index)
+    {
+        SkillActiveController? cast = GetSkillPrefByNamecode(skill.m_NameCode)?.Take(default).Get<SkillActiveController>();
+        cast?.StartSkill(skill, hero, index);
+        return cast;
+    }
+
     /// <summary>What the skill does at its level, in words; "" for none.</summary>
     public static string GetSkillDesc(SkillModel skillModel)
     {

@@ -10,5 +10,7 @@ static class GameLayer
     /// <summary>The view of the camera, and what lies in the land.</summary>
     public static readonly ContactLayer CamBox = new(20), Land = new(21);
 
+    public static readonly ContactLayer ShootableObject = new(16);
+
     public static readonly ContactLayers Fighters = Enemy | HeroHitBox;
 }

@@ -71,14 +71,24 @@ abstract class BulletController : Component, IContactListener
     public virtual void End()
     {
         onEnd?.Invoke();
-        if (m_Impact != null) GamePrefabManager.getInstance().Burst(m_Impact, Node.Position, Node.Rotation);
+        SpawnImpact(Node.Position);
         IS_ACTIVE = false;
         Node.Recycle();
     }
 
+    public void SpawnImpact(Vector2 position)
+    {
+        if (m_Impact != null) GamePrefabManager.getInstance().Burst(m_Impact, position, Node.Rotation);
+    }
+
     void IContactListener.Entered(Collider mine, Collider other)
     {
-        if (IS_ACTIVE && other.Node.Get<CharacterBase>() is { } victim && Hit(victim) && !m_IsPiercing) End();
+        if (IS_ACTIVE) Touch(other);
+    }
+
+    protected virtual void Touch(Collider other)
+    {
+        if (other.Node.Get<CharacterBase>() is { } victim && Hit(victim) && !m_IsPiercing) End();
     }
 
     /// <summary>Answers whether it counted.</summary>

@@ -1,5 +1,3 @@
-using Microsoft.Xna.Framework;
-
 namespace Velduran;
 
 enum SkillState { Ready, Using, Cooldown }
@@ -34,7 +32,7 @@ sealed class EquippedSkill(int id)
         bool isSame = model != null && model.m_NameCode == m_SkillModel?.m_NameCode;
         m_SkillModel = model;
         if (isSame) return;
-        SetSkillState(SkillState.Ready, 0);
+        ForceResetSkill();
         if (model != null) SkillUtils.GetSkillPrefByNamecode(model.m_NameCode);
     }
 
@@ -43,18 +41,13 @@ sealed class EquippedSkill(int id)
         SkillModel skill = m_SkillModel!;
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_SKILL_START, SkillActiveController.News(skill.m_NameCode, id));
         SetSkillState(SkillState.Using, skill.m_Duration + LongerBy(skill.m_NameCode));
-        if (SkillUtils.GetSkillPrefByNamecode(skill.m_NameCode)?.Take(Vector2.Zero).Get<SkillActiveController>() is not { } cast) return;
-        (m_SkillObj, use) = (cast, cast.Uses);
-        cast.StartSkill(skill, hero, id);
+        m_SkillObj = SkillUtils.SpawnSkill(skill, hero, id);
+        use = m_SkillObj?.Uses ?? 0;
     }
 
     public void Update(float seconds)
     {
-        if (m_CurrentSkillState == SkillState.Using && (SecondsLeft -= seconds) <= 0)
-        {
-            RemoveSkillObj();
-            SetSkillState(SkillState.Cooldown, m_SkillModel!.m_Cooldown * (1 - (float)stats.GetHeroMainStat(HeroMainStat.SkillCooldown)));
-        }
+        if (m_CurrentSkillState == SkillState.Using && (SecondsLeft -= seconds) <= 0) OnEndSkill();
         if (m_CurrentSkillState == SkillState.Cooldown && (SecondsLeft -= seconds) <= 0) SetSkillState(SkillState.Ready, 0);
     }
 
@@ -63,6 +56,12 @@ sealed class EquippedSkill(int id)
     {
         RemoveSkillObj();
         SetSkillState(SkillState.Ready, 0);
+    }
+
+    void OnEndSkill()
+    {
+        RemoveSkillObj();
+        SetSkillState(SkillState.Cooldown, m_SkillModel!.m_Cooldown * (1 - (float)stats.GetHeroMainStat(HeroMainStat.SkillCooldown)));
     }
 
     void SetSkillState(SkillState state, float seconds)

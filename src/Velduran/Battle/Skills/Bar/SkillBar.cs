@@ -16,8 +16,8 @@ sealed class SkillBar : UiNode
         auto = new("BtnAutoSkill", skills.SetAutoSkill);
         autoSwitch = new(gap: 0) { Anchor = At.UpperRight, Position = new(-18, 4), Content = [new Label("AUTO", Theme.Warm), auto] };
         var row = new Row(gap: 6) { Position = new(12, 0) };
-        for (int slot = 0; slot < skills.m_ListSkill.Count; slot++)
-            row.Add(new BtnEquippedSkill(skills, slot) { OnEmpty = () => OnEmpty?.Invoke() });
+        for (int slot = 0; slot < skills.m_ListSkill.Length; slot++)
+            row.Add(new BtnEquippedSkill(skills, slot) { OnEmpty = OfferSkills });
         Add(row);
         Add(autoSwitch);
     }
@@ -29,6 +29,12 @@ sealed class SkillBar : UiNode
     {
         autoSwitch.Active = skills.CanBeAuto;
         if (auto.IsOn != skills.AUTO_SKILL) auto.IsOn = skills.AUTO_SKILL;
+    }
+
+    /// <summary>Nobody is led away from a dungeon by a slip of the finger.</summary>
+    void OfferSkills()
+    {
+        if (InGameBase.instance is { m_BattleController.m_GameMode: GameMode.StoryMode }) OnEmpty?.Invoke();
     }
 
     /// <summary>The ring runs out while the skill lasts, and fills again until it can be cast anew.</summary>

@@ -10,7 +10,7 @@ class SkillController : Component, IBattleListener
     static readonly GameFeature[] gates =
         [GameFeature.SummonSkill, GameFeature.Skill2, GameFeature.Skill3, GameFeature.Skill4, GameFeature.Skill5, GameFeature.Skill6];
 
-    public IReadOnlyList<EquippedSkill> m_ListSkill { get; } = [.. gates.Select((_, slot) => new EquippedSkill(slot))];
+    public EquippedSkill[] m_ListSkill { get; } = [.. gates.Select((_, slot) => new EquippedSkill(slot))];
 
     public bool AUTO_SKILL { get; private set; }
 
@@ -45,7 +45,7 @@ class SkillController : Component, IBattleListener
     /// <param name="equipped">Slot → skill.</param>
     public void LoadAllEquippedSkill(IReadOnlyDictionary<int, string> equipped)
     {
-        for (int slot = 0; slot < m_ListSkill.Count; slot++) Load(slot, equipped);
+        for (int slot = 0; slot < m_ListSkill.Length; slot++) Load(slot, equipped);
     }
 
     /// <summary>The player has put another skill there, or raised the one that is there.</summary>
@@ -73,10 +73,15 @@ class SkillController : Component, IBattleListener
 
     protected override void PhysicsStep()
     {
-        if (AUTO_SKILL && !InGameBase.IsDecided && Hero is { IS_ALIVE: true, IS_MOVING: false, m_CurrentTarget: not null } hero)
-            foreach (EquippedSkill skill in m_ListSkill)
-                if (skill.CanCast) skill.StartSkill(hero);
+        CheckAutoUseSkill();
         foreach (EquippedSkill skill in m_ListSkill) skill.Update(Clock.StepLength);
+    }
+
+    protected virtual void CheckAutoUseSkill()
+    {
+        if (!AUTO_SKILL || InGameBase.IsDecided || Hero is not { IS_ALIVE: true, IS_MOVING: false, m_CurrentTarget: not null } hero) return;
+        foreach (EquippedSkill skill in m_ListSkill)
+            if (skill.CanCast) skill.StartSkill(hero);
     }
 
     void Load(int slot, IReadOnlyDictionary<int, string> equipped) =>

@@ -9,6 +9,13 @@ sealed class HeroSkillBombasticBlast : HeroUniqueSkill
 
     readonly Pool bombs = new Missile("effects/bomb") { Spin = -400, Trail = SkillStreams.FireTail }.Pool(5);
 
+    /// <summary>A volley that is still going gives way.</summary>
+    public override void ActiveSkill()
+    {
+        StopSkill();
+        base.ActiveSkill();
+    }
+
     protected override IEnumerator<Wait> Act()
     {
         for (int i = 0; i < (int)data.list_value[1] && m_Hero.IS_ALIVE; i++)

@@ -13,7 +13,8 @@ sealed class HeroSkillDecisiveStrike : HeroUniqueSkill
     protected override IEnumerator<Wait> Act()
     {
         var place = new Vector2(TargetOr(4).X, HeroPosition.Y);
-        DamModel hit = m_Hero.GenHit(Damage());
+        // Luck counts here too, but the number does not say so.
+        DamModel hit = m_Hero.GenHit(Damage()) with { m_IsCrit = false };
         Prop sword = Prop.Show("effects/great_sword", place + sky, FallSeconds + StaySeconds);
         sword.Node.MoveTo(place, FallSeconds, Ease.InQuad).Then.TurnTo(4, 0.05f).Then.TurnTo(-3, 0.07f).Then.TurnTo(0, 0.08f);
         sword.Look.Begin().Wait(FallSeconds + StaySeconds - 0.25f).FadeTo(0, 0.25f);
@@ -22,6 +23,6 @@ sealed class HeroSkillDecisiveStrike : HeroUniqueSkill
         prefabs.Burst(SkillBursts.SwordImpact, place);
         sounds.PlaySoundAxeImpact();
         Shake();
-        m_Hero.HitAround(place, data.list_value[1], hit);
+        m_Hero.BlastAround(place, data.list_value[1], hit);
     }
 }

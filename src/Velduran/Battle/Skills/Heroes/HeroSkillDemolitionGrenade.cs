@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -14,4 +15,7 @@ sealed class HeroSkillDemolitionGrenade : HeroUniqueSkill
         TakeBomb(grenades, data.list_value[1], SkillBursts.BigExplosion).Throw(AimOr(4));
         yield break;
     }
+
+    /// <summary>Another hero's powers help him against it.</summary>
+    protected override void DoExplode(Vector2 place, float radius, double ratio) => m_Hero.HitAround(place, radius, ratio, HeroHits.All);
 }

@@ -3,7 +3,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The Witch's: three comets. Value: damage.</summary>
+/// <summary>The Witch's: three comets. Value: damage; a helmet adds to that of their bursts.</summary>
 sealed class HeroSkillDestructiveMagic : HeroUniqueSkill
 {
     const int comet_count = 3;
@@ -28,12 +28,12 @@ sealed class HeroSkillDestructiveMagic : HeroUniqueSkill
     void Fall(Vector2 place)
     {
         double ratio = Damage();
-        HeroBulletController comet = comets.TakeMissile(m_Hero, place + sky, ratio);
+        HeroBulletController comet = comets.TakeMissile(m_Hero, place + sky, data.list_value[0]);
         comet.onEnd = () =>
         {
             sounds.PlaySoundMeteoriteImpact();
             Shake();
-            m_Hero.HitAround(place, explosion_radius, ratio);
+            m_Hero.BlastAround(place, explosion_radius, m_Hero.GenHit(ratio));
         };
         comet.Strike(place, Speed);
         sounds.PlaySoundMeteorite();

@@ -15,9 +15,9 @@ sealed class HeroSkillPointless : HeroUniqueSkill, IHeroPower
     /// <summary>It waits for a blow.</summary>
     protected override bool CanFire => false;
 
-    public override void ResetData()
+    public override void StopSkill()
     {
-        base.ResetData();
+        base.StopSkill();
         avatar?.Hide();
     }
 
@@ -31,7 +31,7 @@ sealed class HeroSkillPointless : HeroUniqueSkill, IHeroPower
     protected override IEnumerator<Wait> Act()
     {
         if (avatar == null) m_Hero.Node.Parent!.Add((avatar = new()).Node);
-        avatar.Show(HeroPosition);
+        avatar.ResetAvatar(HeroPosition);
         prefabs.Burst(SkillBursts.Sprout, HeroPosition);
         m_Hero.Node.Jump(HeroPosition - new Vector2(m_HeroBackoutDistance * Facing, 0));
         yield return Wait.Seconds(data.list_value[0]);
@@ -41,7 +41,7 @@ sealed class HeroSkillPointless : HeroUniqueSkill, IHeroPower
         prefabs.Burst(SkillBursts.BigExplosion, place + new Vector2(0, 0.5f));
         sounds.PlaySoundPumpkinExplodesImpact();
         Shake();
-        m_Hero.HitEachAround(place, m_DmgRange, Damage(1));
+        m_Hero.HitEachAround(place, m_DmgRange, Damage(1), HeroHits.All);
     }
 
     protected override void Destroyed() => avatar?.Node.Destroy();

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>The Ninja's: a shuriken that bursts where it hits. Value: damage.</summary>
 sealed class HeroSkillSpiralShuriken : HeroUniqueSkill
 {
-    const float Speed = 9, Range = 8, m_DmgRadius = 1;
+    const float Speed = 5, Range = 8, m_DmgRadius = 1;
 
     readonly Pool shurikens = new Missile("effects/shuriken") { Size = 1.4f, Spin = -1400, Trail = SkillStreams.IceTail }.Pool(2);
 

@@ -13,28 +13,34 @@ sealed class HeroSkillSuperMutant : HeroUniqueSkill
     readonly Pool swarms = GamePrefabManager.getInstance().CreateRecyleBin("swarm", 1, () => new BatSwarm());
     Node? swarm;
 
-    /// <summary>Also when the hero leaves in the middle of it.</summary>
-    public override void ResetData()
+    /// <summary>The bats that are still there make way for the new ones.</summary>
+    public override void ActiveSkill()
     {
-        base.ResetData();
+        StopSkill();
+        Perform(Act());
+    }
+
+    public override void StopSkill()
+    {
+        base.StopSkill();
         End();
     }
 
+    /// <summary>Also when the hero leaves in the middle of it.</summary>
     protected override void Disabled() => End();
 
     protected override IEnumerator<Wait> Act()
     {
-        End();
-        Hasten(data.list_value[0]);
+        ApplyAttackSpeed(data.list_value[0]);
         m_Hero.Looks.Skeleton.Play(Gesture, "skill_1");
         sounds.PlaySoundFury();
         var place = new Vector2(TargetOr(4).X, HeroPosition.Y + Height);
         swarm = swarms.Take(place);
         prefabs.Burst(SkillBursts.DarkSmoke, place);
-        for (double until = Clock.Now + data.duration; Clock.Now < until; )
+        for (float at = 0; at < data.duration; at += m_DmgDeltaTime)
         {
-            m_Hero.HitEachAround(place, m_DmgRadius, Damage(1) * m_DmgDeltaTime);
-            yield return Wait.Seconds(m_DmgDeltaTime);
+            m_Hero.HitEachAround(place, m_DmgRadius, Damage(1) * m_DmgDeltaTime, HeroHits.Few);
+            yield return At(at + m_DmgDeltaTime);
         }
         m_Hero.Looks.Skeleton.Play(Gesture, "skill_1_end");
         End();
@@ -45,10 +51,10 @@ sealed class HeroSkillSuperMutant : HeroUniqueSkill
         if (swarm == null) return;
         swarms.Return(swarm);
         swarm = null;
-        Hasten(0);
+        ApplyAttackSpeed(0);
     }
 
-    void Hasten(float by)
+    void ApplyAttackSpeed(float by)
     {
         stats.ASPD_dracula_fury.value = by;
         stats.UpdateStatWithoutNoti(HeroMainStat.ASPD);

@@ -28,26 +28,34 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
         hero.m_Powers.Add(this);
     }
 
-    public virtual void ResetData()
+    public void ResetData()
     {
-        StopRoutines();
+        StopSkill();
         m_CurrentCooldown = 0;
     }
+
+    /// <summary>At once, whatever the hero's level and the cooldown say; that is not begun anew.</summary>
+    public virtual void ActiveSkill() => Start(Act());
+
+    /// <summary>What it has sent out flies on.</summary>
+    public virtual void StopSkill() => StopRoutines();
 
     protected abstract IEnumerator<Wait> Act();
 
     protected void Fire()
     {
         m_CurrentCooldown = Cooldown;
-        Start(Act());
+        ActiveSkill();
     }
 
     /// <summary>One of the row's values as a share of the hero's damage; the helmet made for this skill adds to it.</summary>
-    protected double Damage(int value = 0)
+    protected double Damage(int value = 0) => data.list_value[value] * (1 + GetSkillDmgRatioFromHelmet());
+
+    double GetSkillDmgRatioFromHelmet()
     {
         HelmetModel? helmet = HelmetUtils.GetEquippedHelmet();
         bool isMade = helmet?.m_HeroNamecode == m_Hero.m_HeroData.m_NameCode && helmet.m_SkillNameBoost == data.skill_name;
-        return data.list_value[value] * (1 + (isMade ? helmet!.m_SkillBoostValue : 0));
+        return isMade ? helmet!.m_SkillBoostValue : 0;
     }
 
     /// <summary>Something that hurts nobody before it bursts, where it hits or comes down.</summary>
@@ -60,10 +68,13 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
             prefabs.Burst(burst, bomb.Node.Position);
             sounds.PlaySoundMeteoriteImpact();
             Shake();
-            m_Hero.HitAround(bomb.Node.Position, radius, ratio);
+            DoExplode(bomb.Node.Position, radius, ratio);
         };
         return bomb;
     }
+
+    protected virtual void DoExplode(Vector2 place, float radius, double ratio) =>
+        m_Hero.BlastAround(place, radius, m_Hero.GenHit(ratio), HeroHits.All);
 
     /// <summary>Something that comes from behind the hero and goes on to the right through everyone.</summary>
     protected void Roll(Pool pool, float speed, float range, float height = 0)

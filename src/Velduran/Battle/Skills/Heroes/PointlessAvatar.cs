@@ -3,9 +3,11 @@ using Microsoft.Xna.Framework;
 namespace Velduran;
 
 /// <summary>A straw man in the hero's place: enemies strike at it, and it minds nothing.</summary>
-sealed class PointlessAvatar() : CharacterBase("decoy", PlayTeam.Team_A, GameLayer.HeroHitBox)
+sealed class PointlessAvatar : CharacterBase
 {
-    public void Show(Vector2 place)
+    public PointlessAvatar() : base("decoy", PlayTeam.Team_A, GameLayer.HeroHitBox) => Node.Add(new AvatarProvoke(m_HitboxCollider).Node);
+
+    public void ResetAvatar(Vector2 place)
     {
         Node.Jump(place);
         Node.Active = IS_ALIVE = true;

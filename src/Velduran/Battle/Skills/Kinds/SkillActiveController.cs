@@ -9,6 +9,8 @@ namespace Velduran;
 /// </summary>
 abstract class SkillActiveController : HeroAction
 {
+    readonly List<(Node Node, int Use)> kept = [];
+
     /// <summary>The slot that cast it.</summary>
     public int index { get; private set; }
 
@@ -19,15 +21,19 @@ abstract class SkillActiveController : HeroAction
 
     protected float Duration => m_SkillModel.m_Duration;
 
+    /// <summary>A cast that is running begins once more.</summary>
     public void StartSkill(SkillModel model, HeroController hero, int slot)
     {
         (m_SkillModel, m_Hero, index) = (model, hero, slot);
-        Start(Act());
+        Perform(Act());
     }
 
     public void StopSkill()
     {
         if (!IsAwake) return;
+        foreach ((Node node, int use) in kept)
+            if (node.Uses == use) node.Recycle();
+        kept.Clear();
         Node.Recycle();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_SKILL_STOP, News(m_SkillModel.m_NameCode, index));
     }
@@ -36,6 +42,18 @@ abstract class SkillActiveController : HeroAction
     public static Dictionary<string, object> News(SkillNameCode code, int slot) => new() { ["name_code"] = code, ["skill_index"] = slot };
 
     protected abstract IEnumerator<Wait> Act();
+
+    /// <summary>Something from a pool goes back there when this cast ends, at the latest.</summary>
+    protected T Keep<T>(T thing) where T : Component
+    {
+        kept.Add((thing.Node, thing.Node.Uses));
+        return thing;
+    }
+
+    protected void LetGo(Component thing) => kept.Remove((thing.Node, thing.Node.Uses));
+
+    /// <summary>A hit for one alone.</summary>
+    protected void DoDamgeEnemy(CharacterBase enemy) => enemy.DoHittedByEnemies(m_Hero.GenHit(Value));
 
     /// <summary>From the hero's middle.</summary>
     protected HeroBulletController TakeMissile(Pool pool) => TakeMissile(pool, m_Hero.m_HitboxCollider.Centre);

@@ -16,13 +16,13 @@ sealed class Skill_apocalyptic_tempest : SkillActiveController
     {
         float flight = Duration - ArrivalSeconds;
         Vector2 start = HeroPosition + besideHero, way = new(Speed * flight, 0);
-        Prop bat = Prop.Show("effects/bat", start + new Vector2(-3, 2), Duration);
+        Prop bat = Keep(Prop.Show("effects/bat", start + new Vector2(-3, 2), Duration));
         bat.Skeleton.Play(0, "run", loops: true);
         bat.Node.MoveTo(start, ArrivalSeconds).Then.MoveTo(start + way, flight, Ease.Linear);
         yield return Wait.Seconds(ArrivalSeconds);
 
         var ground = new Vector2(start.X, HeroPosition.Y);
-        TakeMissile(tempests, ground).Strike(ground + way, Speed);
+        Keep(TakeMissile(tempests, ground)).Strike(ground + way, Speed);
         sounds.PlaySoundApocalypticTempest();
     }
 }

@@ -15,7 +15,7 @@ sealed class Skill_axe : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
-        for (int left = axe_count; left > 0; )
+        for (int left = axe_count, tries = 1; left > 0; tries++)
         {
             if (m_Hero is { IS_ALIVE: true, m_CurrentTarget: { } target })
             {
@@ -23,7 +23,7 @@ sealed class Skill_axe : SkillActiveController
                 sounds.PlaySoundAxe();
                 left--;
             }
-            yield return Wait.Seconds(axe_delta_time);
+            yield return At(tries * axe_delta_time);
         }
     }
 }

@@ -17,10 +17,10 @@ sealed class Skill_bat_army : SkillActiveController
         var place = new Vector2(TargetOr(4).X, HeroPosition.Y + Height);
         swarm.Jump(place);
         prefabs.Burst(SkillBursts.DarkSmoke, place);
-        while (true)
+        for (float at = 0; at < Duration; at += m_DamDeltaTime)
         {
-            m_Hero.HitAround(place, m_DamRadius, Value);
-            yield return Wait.Seconds(m_DamDeltaTime);
+            m_Hero.HitAround(place, m_DamRadius, Value, HeroHits.Few);
+            yield return At(at + m_DamDeltaTime);
         }
     }
 }

@@ -37,10 +37,10 @@ sealed class Skill_burn : SkillActiveController
         fire.Jump(aim);
         fire.Active = true;
         sounds.PlaySoundBurnImpact();
-        for (int i = 0; i < burn_time; i++)
+        for (int i = 1; i <= burn_time; i++)
         {
-            m_Hero.HitAround(aim, burn_radius, Value);
-            yield return Wait.Seconds(Duration / (burn_time - 1));
+            m_Hero.HitAround(aim, burn_radius, Value, HeroHits.Few);
+            yield return At(throw_time + i * Duration / (burn_time - 1));
         }
     }
 }

@@ -13,14 +13,15 @@ sealed class Skill_checkmate : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
+        float attack_delta_time = Duration / attack_count;
         for (int i = 0; i < attack_count && m_Hero.IS_ALIVE; i++)
         {
-            Start(Stomp(TargetOr(4)));
-            yield return Wait.Seconds(Duration / attack_count);
+            Start(Stomp(TargetOr(4), landsAt: i * attack_delta_time + BlowAfter));
+            yield return At((i + 1) * attack_delta_time);
         }
     }
 
-    IEnumerator<Wait> Stomp(Vector2 place)
+    IEnumerator<Wait> Stomp(Vector2 place, float landsAt)
     {
         Prop piece = Prop.Show("effects/chess_piece", place + above, BlowAfter + StaySeconds);
         piece.Node.Scale = Vector2.Zero;
@@ -28,8 +29,12 @@ sealed class Skill_checkmate : SkillActiveController
         piece.Node.Begin().MoveTo(place + above * 1.15f, BlowAfter - FallSeconds, Ease.InOutSine).Then.MoveTo(place, FallSeconds, Ease.InQuad)
             .Then.ScaleTo(new Vector2(1.5f, 1.1f), 0.06f).Then.ScaleTo(1.3f, 0.12f, Ease.OutBack);
         piece.Look.Begin().Wait(BlowAfter + 0.2f).FadeTo(0, StaySeconds - 0.2f);
-        yield return Wait.Seconds(BlowAfter);
+        yield return At(landsAt);
+        SpawnTrapImpact(place);
+    }
 
+    void SpawnTrapImpact(Vector2 place)
+    {
         prefabs.Burst(SkillBursts.Stomp, place);
         Shake();
         m_Hero.HitAround(place, explosion_radius, Value);

@@ -16,13 +16,16 @@ sealed class Skill_comet_shower : SkillActiveController
         Radius = 0.4f, Glow = SkillLights.Ice, Trail = SkillStreams.IceTail, Impact = SkillBursts.CometPop,
     }.Pool(6);
 
+    /// <summary>Once the book of fire has passed level 100, every hundred of its levels brings two more.</summary>
+    public static int CountComets(int bookLevel) => bookLevel > 100 ? Math.Min(MostComets, comet_count + 2 * (bookLevel / 100)) : comet_count;
+
     protected override IEnumerator<Wait> Act()
     {
-        int count = Math.Min(MostComets, comet_count + 2 * (RelicUtils.WornLevel(RelicNamecode.fire_book) / 100));
-        for (int i = 0; i < count; i++)
+        int count = CountComets(RelicUtils.WornLevel(RelicNamecode.fire_book));
+        for (int i = 1; i <= count; i++)
         {
             Fall(HeroPosition + new Vector2(4 + Anywhere.Between(-2, 2), 0));
-            yield return Wait.Seconds(Duration / count);
+            yield return At(i * Duration / count);
         }
     }
 

@@ -21,10 +21,10 @@ sealed class Skill_death_calls : SkillActiveController
         yield return Wait.Seconds(BlowAfter - SwingSeconds);
 
         reaper.Skeleton.Play(1, "attack");
-        yield return Wait.Seconds(SwingSeconds);
+        yield return At(BlowAfter);
         if (m_Hero.m_CurrentTarget is not { } victim || !victim.CanHitted()) yield break;
         prefabs.Burst(SkillBursts.Scythe, victim.m_HitboxCollider.Centre);
         Shake();
-        victim.DoHittedByEnemies(m_Hero.GenHit(Value));
+        DoDamgeEnemy(victim);
     }
 }

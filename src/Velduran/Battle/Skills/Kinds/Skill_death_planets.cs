@@ -36,6 +36,7 @@ sealed class Skill_death_planets : SkillActiveController
         };
         planet.Strike(place, Duration / Height);
         sounds.PlaySoundDeathPlanets();
+        sounds.PlaySoundMeteorite();
     }
 
     static Pool Planet(string drawing, Color glow) =>

@@ -14,7 +14,7 @@ sealed class Skill_devil_diablo : SkillActiveController
     {
         Vector2 place = TargetOr(4, 1);
         Veil.Show(SkillLights.Hell, ChargeSeconds, stay: 0, fadeOut: StaySeconds);
-        Prop devil = Prop.Show("effects/devil", place + new Vector2(0, 1), ChargeSeconds + StaySeconds);
+        Prop devil = Keep(Prop.Show("effects/devil", place + new Vector2(0, 1), ChargeSeconds + StaySeconds));
         devil.Skeleton.Play(0, "appear");
         devil.Skeleton.Queue(0, "idle", loops: true);
         devil.Node.ScaleTo(2.2f, ChargeSeconds, Ease.InQuad).Then.ScaleTo(2.7f, 0.1f).Then.ScaleTo(2.2f, 0.3f);
@@ -27,6 +27,7 @@ sealed class Skill_devil_diablo : SkillActiveController
         sounds.PlaySoundDevilDiabloImpact();
         game.ShakeCam(0.2f, 10, 3);
         m_Hero.HitEachAround(place, Radius, Value);
+        if (!m_Hero.IS_ALIVE) yield break;
         prefabs.Burst(SkillBursts.Heal, m_Hero.m_HitboxCollider.Centre);
         m_Hero.HealHero(m_Hero.m_HeroDataCurrent.m_MaxHP * hpHealingPercent, showText: true);
     }

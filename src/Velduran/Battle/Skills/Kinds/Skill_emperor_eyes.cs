@@ -25,15 +25,15 @@ sealed class Skill_emperor_eyes : SkillActiveController
         eyes.Scale = new(1.2f, 0);
         eyes.ScaleTo(1.2f, OpenSeconds, Ease.OutBack);
         double ratio = Value * (1 + RelicUtils.WornValue(RelicNamecode.sage_book, 1));
-        for (int i = 0; i < bullet_count; i++)
+        for (int i = 1; i <= bullet_count; i++)
         {
             HeroBulletController glance = glances.TakeMissile(m_Hero, eyes.Position, ratio);
             glance.m_Speed = Speed;
             glance.StartMove(default, new(0, -1), BulletFlyType.Homing, LifeSeconds);
             sounds.PlaySoundMagicCoin();
-            yield return Wait.Seconds((Duration - 1) / bullet_count);
+            yield return At(i * (Duration - 1) / bullet_count);
         }
-        yield return Wait.Seconds(1 - CloseSeconds);
+        yield return At(Duration - CloseSeconds);
         eyes.Begin().ScaleTo(new Vector2(1.3f, 0), CloseSeconds);
     }
 }

@@ -21,7 +21,7 @@ sealed class Skill_light_comes_from_dust : SkillActiveController
         yield return Wait.Seconds(attackDelay - SwingSeconds);
 
         creature.Skeleton.Play(1, "attack");
-        yield return Wait.Seconds(SwingSeconds);
+        yield return At(attackDelay);
         Vector2 target = TargetOr(6);
         for (int i = -1; i <= 1; i++) prefabs.Burst(SkillBursts.HolyLight, target + new Vector2(1.3f * i, 0), size: i == 0 ? 1.5f : 1);
         sounds.PlaySoundLightComesFromDust();

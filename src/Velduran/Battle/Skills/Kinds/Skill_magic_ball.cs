@@ -15,13 +15,13 @@ sealed class Skill_magic_ball : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
-        for (int i = 0; i < ball_count && m_Hero.IS_ALIVE; i++)
+        for (int i = 1; i <= ball_count && m_Hero.IS_ALIVE; i++)
         {
             HeroBulletController ball = TakeMissile(balls);
             ball.onEnd = sounds.PlaySoundMagicBallImpact;
             ball.Throw(AimOr(4 * Facing));
             sounds.PlaySoundMagicBall();
-            yield return Wait.Seconds(ball_delta_time);
+            yield return At(i * ball_delta_time);
         }
     }
 }

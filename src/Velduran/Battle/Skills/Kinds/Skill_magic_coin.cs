@@ -16,11 +16,11 @@ sealed class Skill_magic_coin : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
-        for (int i = 0; i < coin_count && m_Hero.IS_ALIVE; i++)
+        for (int i = 1; i <= coin_count && m_Hero.IS_ALIVE; i++)
         {
             Rise(TakeMissile(coins));
             sounds.PlaySoundMagicCoin();
-            yield return Wait.Seconds(Duration / coin_count);
+            yield return At(i * Duration / coin_count);
         }
     }
 
@@ -28,10 +28,10 @@ sealed class Skill_magic_coin : SkillActiveController
     {
         HeroController hero = m_Hero;
         coin.Hover(LifeSeconds);
-        coin.Node.MoveTo(HeroPosition + new Vector2(Anywhere.Between(-1, 0), Anywhere.Between(1.5f, 2)), RiseSeconds).Call(() => Fire(coin, hero));
+        coin.Node.MoveTo(HeroPosition + new Vector2(Anywhere.Between(-1, 0), Anywhere.Between(1.5f, 2)), RiseSeconds).Call(() => FireCoin(coin, hero));
     }
 
-    static void Fire(HeroBulletController coin, HeroController hero)
+    static void FireCoin(HeroBulletController coin, HeroController hero)
     {
         Vector2 aim = hero.m_CurrentTarget?.m_HitboxCollider.Centre ?? hero.Node.Position + new Vector2(4, 0);
         coin.m_Speed = Speed;

@@ -33,33 +33,32 @@ sealed class Skill_sun_flower : SkillActiveController
         prefabs.Burst(SkillBursts.Sprout, flower.Position);
         yield return Wait.Seconds(ArmingSeconds);
 
-        float left = Duration - ArmingSeconds;
-        for (int volleys = 0; volleys < Volleys && left > WitherSeconds; )
+        float withersAt = Duration - WitherSeconds;
+        for (int fire_count = 0; fire_count < Volleys && Elapsed < withersAt; )
         {
             bool fires = m_Hero is { IS_ALIVE: true, m_CurrentTarget: { } target }
                 && Vector2.Distance(target.m_HitboxCollider.Centre, flower.Position) <= Reach;
             if (fires)
             {
-                Start(Fire(AimOr(0)));
-                volleys++;
+                Start(StartAttack(AimOr(0)));
+                fire_count++;
             }
-            left -= fires ? fire_delta_time : Clock.StepLength;
-            yield return Wait.Seconds(fires ? fire_delta_time : Clock.StepLength);
+            yield return fires ? Wait.Seconds(fire_delta_time) : Wait.NextFrame;
         }
-        yield return Wait.Seconds(left - WitherSeconds);
+        yield return At(withersAt);
         figure.Skeleton.Play(0, "die", speed: 1.6f);
     }
 
-    IEnumerator<Wait> Fire(Vector2 aim)
+    IEnumerator<Wait> StartAttack(Vector2 aim)
     {
         figure.Skeleton.Play(1, "attack");
-        yield return Wait.Seconds(AimSeconds);
+        float firstAt = Elapsed + AimSeconds;
         for (int i = 0; i < bullet_per_shot; i++)
         {
+            yield return At(firstAt + i * bullet_spawn_delta_time);
             HeroBulletController seed = TakeMissile(seeds, flower.Place.Apply(figure.Skeleton.PointOf("fire")));
             (seed.m_Speed, seed.m_Range) = (Speed, Range);
             seed.StartMove(aim, default, BulletFlyType.Forward);
-            yield return Wait.Seconds(bullet_spawn_delta_time);
         }
     }
 }

@@ -15,22 +15,23 @@ sealed class Skill_the_light_of_justice : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
-        for (int i = 0; i < justiceSwordCount; i++)
+        for (int i = 1; i <= justiceSwordCount; i++)
         {
-            Start(Judge(new(3.5f + Anywhere.Between(0, 1), Anywhere.Between(-0.5f, 0.5f))));
-            yield return Wait.Seconds(SpawnGap);
+            Start(SpawnJusticeSword(new(3.5f + Anywhere.Between(0, 1), Anywhere.Between(-0.5f, 0.5f))));
+            yield return At(i * SpawnGap);
         }
     }
 
     /// <param name="fromHero">It keeps pace with him at first.</param>
-    IEnumerator<Wait> Judge(Vector2 fromHero)
+    IEnumerator<Wait> SpawnJusticeSword(Vector2 fromHero)
     {
         sounds.PlaySoundTheLightOfJustice();
-        Prop sword = Prop.Show("effects/sword_of_light", HeroPosition + fromHero + above, swordFlyDeltaTime + StaySeconds);
+        Prop sword = Keep(Prop.Show("effects/sword_of_light", HeroPosition + fromHero + above, swordFlyDeltaTime + StaySeconds));
         sword.Node.Rotation = -90;
         sword.Node.Scale = Vector2.Zero;
         sword.Node.ScaleTo(1.1f, 0.3f, Ease.OutBack);
-        for (double until = Clock.Now + summonDelayTime; Clock.Now < until; )
+        float cameAt = Elapsed;
+        while (Elapsed < cameAt + summonDelayTime)
         {
             sword.Node.Position = HeroPosition + fromHero + above;
             yield return Wait.NextFrame;
@@ -38,7 +39,7 @@ sealed class Skill_the_light_of_justice : SkillActiveController
         Vector2 place = sword.Node.Position - above;
         sword.Node.MoveTo(place + above * 1.15f, swordFlyDeltaTime - summonDelayTime - FallSeconds, Ease.InOutSine)
             .Then.MoveTo(place + new Vector2(0, 0.6f), FallSeconds, Ease.InQuad);
-        yield return Wait.Seconds(swordFlyDeltaTime - summonDelayTime);
+        yield return At(cameAt + swordFlyDeltaTime);
 
         sword.Look.FadeTo(0, StaySeconds);
         prefabs.Burst(SkillBursts.HolyLight, place);

@@ -17,25 +17,28 @@ sealed class Skill_ultimate_rainbow : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
+        float rainbowdeltaTime = Duration / rainbowCount;
         for (int i = 0; i < rainbowCount; i++)
         {
-            Start(Launch(listRainbowPref[i]));
-            yield return Wait.Seconds(Duration / rainbowCount);
+            Start(SpawnRainbow(listRainbowPref[i], leavesAt: i * rainbowdeltaTime + HoverSeconds));
+            yield return At((i + 1) * rainbowdeltaTime);
         }
     }
 
-    /// <summary>One that still hovers when the skill ends bursts there.</summary>
-    IEnumerator<Wait> Launch(Pool rainbows)
+    /// <summary>While it hovers it hurts nobody, and it is gone if the skill ends then.</summary>
+    IEnumerator<Wait> SpawnRainbow(Pool rainbows, float leavesAt)
     {
         HeroController hero = m_Hero;
         double value = Value;
         sounds.PlaySoundUltimateRainbow();
-        HeroBulletController rainbow = TakeMissile(rainbows, HeroPosition + new Vector2(Anywhere.Between(-1, 1), 2 + Anywhere.Between(-0.2f, 0.2f)));
-        rainbow.Hover(HoverSeconds + 0.1f);
+        HeroBulletController rainbow = Keep(TakeMissile(rainbows, HeroPosition + new Vector2(0, 2) + Anywhere.Around(1, 0.2f)));
+        rainbow.Hover(HoverSeconds);
+        rainbow.IS_ACTIVE = false;
         rainbow.Node.Scale = Vector2.Zero;
         rainbow.Node.ScaleTo(1, 0.4f, Ease.OutBack);
-        yield return Wait.Seconds(HoverSeconds);
+        yield return At(leavesAt);
 
+        LetGo(rainbow);
         Vector2 aim = AimOr(4 + Anywhere.Between(-2, 2), -1);
         rainbow.onEnd = () =>
         {

@@ -13,10 +13,8 @@ sealed class Skill_winter_verflow : SkillActiveController
     readonly List<CharacterBase> m_LivingEnemies = [];
     readonly Node storm = new("storm")
     {
-        new Stream(SkillStreams.Snow)
-        {
-            Layer = BattleLayer.Effects, Order = 1,
-        }, new Stream(SkillStreams.SnowClouds) { Layer = BattleLayer.Effects },
+        new Stream(SkillStreams.Snow) { Layer = BattleLayer.Effects, Order = 1 },
+        new Stream(SkillStreams.SnowClouds) { Layer = BattleLayer.Effects },
     };
 
     protected override void Created() => Node.Add(storm);
@@ -35,17 +33,18 @@ sealed class Skill_winter_verflow : SkillActiveController
         Veil.Show(SkillLights.Frost, VeilSeconds, Duration - VeilSeconds, VeilSeconds);
         sounds.PlaySoundWintersVerflow();
         game.ShakeCam(0.2f, 15, 1);
-        for (Routine? gust = null; ; )
+        Routine? gust = null;
+        for (int gusts = 1; ; gusts++)
         {
-            yield return Wait.Seconds(cooldown_damage);
+            yield return At(gusts * cooldown_damage);
             gust?.Stop();
             m_Hero.FindOpponents(m_LivingEnemies);
-            gust = Start(Freeze(m_Hero.GenHit(cooldown_damage * (float)Value)));
+            gust = Start(SetDamageEnemy(m_Hero.GenHit(cooldown_damage * (float)Value)));
         }
     }
 
     /// <summary>One after the other; who is not reached before the next gust is spared this one.</summary>
-    IEnumerator<Wait> Freeze(DamModel gust)
+    IEnumerator<Wait> SetDamageEnemy(DamModel gust)
     {
         while (m_LivingEnemies.Count > 0)
         {

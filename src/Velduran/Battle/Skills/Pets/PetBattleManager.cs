@@ -14,20 +14,25 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
 
     public PetController?[] m_ListPets { get; } = new PetController?[m_PetHolders.Length];
 
+    /// <summary>The Balrog is fought alone.</summary>
+    public bool IS_ACTIVE => director.m_GameMode != GameMode.DungeonChallengeBalrog;
+
     void IBattleListener.BattleSpawned() => LoadEquipedPet();
 
-    /// <summary>Everyone anew, as the player has chosen them.</summary>
-    public void LoadEquipedPet()
+    /// <summary>Everyone anew.</summary>
+    /// <param name="equipped">Slot → pet; without it, as the player has chosen them.</param>
+    public void LoadEquipedPet(IReadOnlyDictionary<int, string>? equipped = null)
     {
-        for (int slot = 0; slot < m_ListPets.Length; slot++) Place(slot);
+        for (int slot = 0; slot < m_ListPets.Length; slot++) Place(slot, equipped);
         CheckRelicAncientNecklace();
     }
 
-    /// <summary>The player has changed one place.</summary>
-    public void UpdatePetSlot(int slot)
+    /// <summary>One place has changed.</summary>
+    /// <inheritdoc cref="LoadEquipedPet"/>
+    public void UpdatePetSlot(int slot, IReadOnlyDictionary<int, string>? equipped = null)
     {
         if (slot < 0 || slot >= m_ListPets.Length) return;
-        Place(slot);
+        Place(slot, equipped);
         CheckRelicAncientNecklace();
     }
 
@@ -42,12 +47,12 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
         stats.UpdateStat(HeroMainStat.ATK);
     }
 
-    void Place(int slot)
+    void Place(int slot, IReadOnlyDictionary<int, string>? equipped)
     {
         if (m_ListPets[slot] is { IsGone: false } old) old.Node.Destroy();
         m_ListPets[slot] = null;
-        if (director.m_GameMode == GameMode.DungeonChallengeBalrog) return;
-        if (DBHelper.GetPetModelByNamecode(DBHelper.GetListEquipedPet().GetValueOrDefault(slot, "")) is not { } model) return;
+        string namecode = (equipped ?? DBHelper.GetListEquipedPet()).GetValueOrDefault(slot, "");
+        if (!IS_ACTIVE || DBHelper.GetPetModelByNamecode(namecode) is not { } model) return;
         m_ListPets[slot] = new(model, director.hero, m_PetHolders[slot]);
         director.hero.Node.Add(m_ListPets[slot]!.Node);
     }

@@ -50,16 +50,14 @@ sealed class PetController : Component
     protected override void Created()
     {
         figure.Skeleton.Play(Moving, "idle", loops: true);
-        IngameNotificationCenter.AddObserver(GameEvent.EVENT_SKILL_START, _ => ThrowBox());
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_SKILL_START, _ => ApplyRelicMagicBox());
     }
 
     protected override void PhysicsStep()
     {
         if (!m_Hero.IS_ALIVE) return;
         m_CurrentAtkCooldown -= Clock.StepLength;
-        if (m_CurrentAtkCooldown > 0 || m_Hero.m_CurrentTarget == null) return;
-        m_CurrentAtkCooldown = AtkCooldown;
-        figure.Skeleton.Play(Striking, "atk");
+        if (m_CurrentAtkCooldown <= 0 && m_Hero.m_CurrentTarget is EnemyController) DoAttack();
     }
 
     protected override void EveryFrame()
@@ -82,16 +80,24 @@ sealed class PetController : Component
 
     bool Is(PetClass kind) => m_PetModel.pet_class.Contains(kind);
 
+    /// <summary>A quick pet moves quicker than drawn, or the next attack would begin before this one has let go of its shot.</summary>
+    void DoAttack()
+    {
+        m_CurrentAtkCooldown = AtkCooldown;
+        Anatomy body = figure.Skeleton.Anatomy;
+        figure.Skeleton.Play(Striking, "atk", speed: Math.Max(1, body.DurationOf("atk") / m_CurrentAtkCooldown));
+        if (!body.HasEvent("atk")) Shoot();
+    }
+
     void Shoot()
     {
         SpawnBullet();
-        if (Is(PetClass.Chicken) && RelicUtils.WornLevel(RelicNamecode.egg_snowflake) > 0) Start(ShootAgain());
+        ApplyRelicEggSnowflake();
     }
 
-    IEnumerator<Wait> ShootAgain()
+    void ApplyRelicEggSnowflake()
     {
-        yield return Wait.Seconds(SecondShotAfter);
-        SpawnBullet();
+        if (Is(PetClass.Chicken) && RelicUtils.WornLevel(RelicNamecode.egg_snowflake) > 0) StartAfter(SecondShotAfter, SpawnBullet);
     }
 
     void SpawnBullet()
@@ -99,7 +105,7 @@ sealed class PetController : Component
         if (m_Hero.m_CurrentTarget is { } target) Fire(bullets, target.m_HitboxCollider.Centre, 1);
     }
 
-    void ThrowBox()
+    void ApplyRelicMagicBox()
     {
         if (!IsAwake || !m_Hero.IS_ALIVE || !Is(PetClass.Cat)) return;
         if (RelicUtils.WornValue(RelicNamecode.magic_box) is not (> 0 and var ratio)) return;

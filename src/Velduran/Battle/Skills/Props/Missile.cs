@@ -42,7 +42,8 @@ sealed record Missile(string Drawing)
         bullet.m_Rigidbody.GravityScale = Gravity;
         var node = new Node("missile")
         {
-            bullet, bullet.m_Rigidbody, new CircleCollider(Radius) { Layer = GameLayer.Bullet, Meets = GameLayer.Fighters },
+            bullet, bullet.m_Rigidbody,
+            new CircleCollider(Radius) { Layer = GameLayer.Bullet, Meets = GameLayer.Fighters | GameLayer.ShootableObject },
         };
         if (Trail != null) node.Add(new Stream(Trail) { Layer = BattleLayer.Effects });
         if (Glow != default) node.Add(new Node("glow") { new Sprite("effects/glow") { Layer = BattleLayer.Effects, Color = Glow } });
@@ -81,7 +82,7 @@ static class MissileExtensions
     {
         Vector2 way = aim - missile.Node.Position;
         missile.StartMove(aim, way, BulletFlyType.Curve);
-        float flight = MathF.Abs(way.X / missile.m_Rigidbody.Velocity.X);
+        float flight = way.X == 0 ? 0 : MathF.Abs(way.X / missile.m_Rigidbody.Velocity.X);
         missile.m_LifeTime = Math.Min(flight + FlightBeyondAim, MostFlightSeconds);
     }
 

@@ -52,9 +52,14 @@ sealed partial class GameDataManager
     /// <summary>The player knows what these finds do.</summary>
     public bool m_TutBombCompleted, m_TutMagnetCompleted, m_TutPotionCompleted;
 
-    public RoomModel m_CurMission { get; private set; } = new() { m_GameMode = GameMode.StoryMode, m_RoomId = "1_1_1" };
+    public GameDataManager() => m_CurMission.Normalize();
+
+    public RoomModel m_CurMission { get; private set; } = new();
 
     public RunDrops Drops { get; private set; } = new();
+
+    /// <summary>The run gets a copy of its own.</summary>
+    public void SetCurMission(RoomModel mission) => m_CurMission = mission.Clone();
 
     /// <summary>A run begins, or an interrupted one goes on.</summary>
     /// <param name="isTest">Leaves the interrupted run and the player's world alone.</param>

@@ -37,8 +37,8 @@ sealed partial class HeroMainStatModel
         graveyard_soul_obtain_research = new(), research_spd_research = new();
 
     /// <summary>Some are read as they are; those are as new as the last update of their stat.</summary>
-    public readonly MainStatModel atk_total, hp_total, hp_recovery_total, ASPD_total, crit_dmg_total, skill_dmg_total,
-        skill_cd_reduce_total, pet_dmg_total, pet_ASPD_total, boss_dmg_total, graveyard_shovel_limit_total,
+    public readonly MainStatModel atk_total, hp_total, hp_recovery_percent_total, hp_recovery_total, ASPD_total, crit_dmg_total,
+        skill_dmg_total, skill_cd_reduce_total, pet_dmg_total, pet_ASPD_total, boss_dmg_total, graveyard_shovel_limit_total,
         graveyard_shovel_charge_spd_total, graveyard_soul_obtain_total, research_spd_total;
 
     public readonly StatSource hero_passive, mastery_common, mastery_promotion, research, trait, trait_synergy, gloves, helmet,
@@ -53,8 +53,9 @@ sealed partial class HeroMainStatModel
         hp_total = new(multiple, hp_base, hp_armor, hp_helmet, hp_hero_passive, hp_mastery_common, hp_mastery_promotion, hp_research,
             hp_relic, hp_relic_healing_book, hp_relic_spirit_necklace, hp_relic_dark_dragon_scale, hp_trait, hp_trait_synergy,
             hp_gloves, hp_collection_book, vipBonusHP);
-        hp_recovery_total = new(multiple, hp_recovery_base, new(additive, hp_recovery_percent_trait_synergy, hp_armor, hp_mastery_common,
-            hp_mastery_promotion, hp_research, hp_relic, hp_trait, hp_trait_synergy, hp_gloves, hp_collection_book));
+        hp_recovery_percent_total = new(additive, hp_recovery_percent_trait_synergy, hp_armor, hp_mastery_common, hp_mastery_promotion,
+            hp_research, hp_relic, hp_trait, hp_trait_synergy, hp_gloves, hp_collection_book);
+        hp_recovery_total = new(multiple, hp_recovery_base, hp_recovery_percent_total);
         ASPD_total = new(multiple, ASPD_base, ASPD_skill_fury, ASPD_dracula_fury, ASPD_mastery_common, ASPD_relic_energy_statue,
             ASPD_collection_book);
         crit_dmg_total = new(multiple, crit_dmg_base, crit_dmg_hero_passive, crit_dmg_relic_fire_dragon_scale, crit_dmg_trait,
