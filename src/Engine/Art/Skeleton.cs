@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
+using Microsoft.Xna.Framework.Graphics;
 
 namespace Velduran.Engine;
 
@@ -16,6 +17,7 @@ public sealed class Skeleton
     readonly List<SkeletonTrack> tracks = [];
     Pose pose;
     bool[] isHidden;
+    Picture?[]? worn;
 
     public Skeleton(Anatomy anatomy)
     {
@@ -86,6 +88,7 @@ public sealed class Skeleton
         Anatomy = anatomy;
         pose = new(anatomy);
         isHidden = new bool[anatomy.Parts.Count];
+        TakeOffAll();
         foreach (SkeletonTrack track in tracks) track.Rebind(anatomy);
     }
 
@@ -95,6 +98,16 @@ public sealed class Skeleton
         int part = Anatomy.PartNamed(name);
         if (part >= 0) isHidden[part] = !isShown;
     }
+
+    /// <summary>Shows a picture in place of a part, with its origin on the joint; false when there is no such part.</summary>
+    public bool Wear(string part, Picture picture)
+    {
+        int number = Anatomy.PartNamed(part);
+        if (number >= 0) (worn ??= new Picture?[Anatomy.Parts.Count])[number] = picture;
+        return number >= 0;
+    }
+
+    public void TakeOffAll() => worn = null;
 
     /// <summary>Where the joint of a part is now, such as "fire" or "bar": world units from between the feet, y up.</summary>
     public Vector2 PointOf(string part)
@@ -115,18 +128,24 @@ public sealed class Skeleton
     /// <param name="place">From world units around the feet, y up, to the space of the painter; it may turn, mirror and stretch.</param>
     public void Draw(Painter painter, in Affine place, Color color)
     {
-        if (Anatomy.Texture is not { } texture) return;
+        if (Anatomy.Texture is not { } ownTexture) return;
         Affine toPainter = ToUnits() * place;
         ReadOnlySpan<Affine> parts = pose.Look(tracks);
         int light = (int)(Flash * color.A);
         for (int i = 0; i < parts.Length; i++)
         {
-            ref readonly PartSprite sprite = ref Anatomy.Sprites[i];
+            (Texture2D texture, PartSprite sprite) = worn?[i] is { Texture: { } other } picture ? (other, OnJoint(picture, i)) : (ownTexture, Anatomy.Sprites[i]);
             if (isHidden[i] || sprite.Size.X == 0) continue;
             Affine partPlace = parts[i] * toPainter;
             painter.Quad(texture, sprite.Part, sprite.Corner, sprite.Size, partPlace, color);
             if (light > 0) painter.Quad(texture, sprite.Part, sprite.Corner, sprite.Size, partPlace, new Color(light, light, light, 0));
         }
+    }
+
+    PartSprite OnJoint(Picture picture, int part)
+    {
+        float size = 1 / (picture.PointsPerUnit * Anatomy.UnitsPerPoint);
+        return new(picture.Part, Anatomy.Parts[part].Joint - picture.Origin * size, picture.Size * size);
     }
 
     /// <summary>From the drawing to world units around the feet.</summary>

@@ -11,6 +11,8 @@ public sealed class Interface
 
     public Finger Finger { get; }
 
+    public HeldKeys Keys { get; } = new();
+
     /// <summary>Size of the drawing area in pixels; without a window it is one pixel a point.</summary>
     public Point Window { get; set; } = Canvas.Reference.ToPoint();
 
@@ -51,7 +53,11 @@ public sealed class Interface
                 (canvases[k - 1], canvases[k]) = (canvases[k], canvases[k - 1]);
     }
 
-    internal void HandleInput() => Finger.Act();
+    internal void HandleInput()
+    {
+        Keys.Act();
+        Finger.Act();
+    }
 
     internal void LayOut()
     {

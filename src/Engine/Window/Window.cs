@@ -14,6 +14,7 @@ public sealed class Window : Game
     readonly GraphicsDeviceManager graphics;
     readonly Action started;
     readonly Stopwatch time = new();
+    readonly KeyReader keys = new();
     Painter painter = null!;
     QuickPresses presses = null!;
     double lastFrame;
@@ -134,7 +135,9 @@ public sealed class Window : Game
     {
         MouseState mouse = Mouse.GetState();
         (bool tapped, bool back) = presses.Take();
-        back |= Keyboard.GetState().IsKeyDown(Keys.Escape);
+        KeyboardState keyboard = Keyboard.GetState();
+        keys.Read(Stage.Interface.Keys, keyboard, mouse);
+        back |= keyboard.IsKeyDown(Keys.Escape);
         Stage.Interface.Finger.See((mouse.Position - Room.Location).ToVector2(), tapped || mouse.LeftButton == ButtonState.Pressed,
             (mouse.ScrollWheelValue - lastWheel) / 120f, back && !wasBack);
         (lastWheel, wasBack) = (mouse.ScrollWheelValue, back);

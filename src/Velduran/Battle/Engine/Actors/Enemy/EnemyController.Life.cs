@@ -114,6 +114,7 @@ sealed partial class EnemyController
     void UpdateGetDamEffect(double dam, bool isCrit)
     {
         m_BloodBar.Show();
+        if (m_BloodBar.m_ShowHp) m_BloodBar.SetHpValue(Math.Max(0, m_HP));
         m_BloodBar.SetValue(GetHPRatio(), trails: true);
         Looks.Flinch(flash: 1);
         TextDMGEffect.Spawn(NumberPlace(), -dam, isCrit, is_hero: false, isSkill: false);

@@ -56,15 +56,17 @@ sealed partial class HeroController
         return closest;
     }
 
-    void DoAttack()
+    /// <summary>At once, however long ago the last one was.</summary>
+    public void DoAttack()
     {
+        if (IsPosing || m_CurrentTarget == null) return;
         (IS_ATTACKING, m_CurrentAtkCooldown) = (true, m_AtkCooldown);
         Looks.Strike(mostSeconds: m_AtkCooldown);
     }
 
     void SpawnBullet()
     {
-        if (IsPosing) return;
+        if (IsPosing || m_WaitRespawn) return;
         aim = m_CurrentTarget?.m_HitboxCollider.Centre ?? Node.Position + aheadOfFeet * new Vector2((int)m_TowardDirect, 1);
         shotsLeft = Draws(m_HeroDataCurrent.m_TripleShotChance) ? 3 : Draws(m_HeroDataCurrent.m_DoubleShotChance) ? 2 : 1;
         SoundConfig.getInstance().PlaySoundCrossbow();
@@ -84,6 +86,7 @@ sealed partial class HeroController
 
     void OnEnemyDie(EnemyController enemy)
     {
+        if (game.m_Hero == this) GameDataManager.getInstance().m_KilledEnemiesTotal++;
         if (enemy == m_CurrentTarget) m_CurrentTarget = null;
     }
 

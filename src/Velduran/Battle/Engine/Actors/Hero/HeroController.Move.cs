@@ -28,6 +28,18 @@ sealed partial class HeroController
 
     public event Action? m_OnTowardDirectChange;
 
+    /// <summary>With controls that are not automatic he goes nowhere by himself.</summary>
+    public HeroControlEventHandler? m_HeroControlEventHandler { get; private set; }
+
+    public void SetHeroControl(HeroControlEventHandler handler)
+    {
+        m_HeroControlEventHandler = handler;
+        handler.ResetControl();
+        handler.ResetCallback();
+        handler.SetHero(this);
+        (handler.ActionMove, handler.ActionMoveEnd) = (() => DoStartControlMove(handler.m_AxisVector), DoEndControlMove);
+    }
+
     public float GetMagnetRange() => m_SqrRangeMagnetItem * m_Scale;
 
     public bool CheckCanMove() => m_CanMove && !IS_KNOCKING_BACK && !IsPosing;
@@ -101,7 +113,11 @@ sealed partial class HeroController
     }
 
     /// <summary>Also once a battle is won: the hero walks on until the next one begins.</summary>
-    Vector2 WantedWay() => m_CurrentState == HeroState.Run ? heading : m_CurrentTarget != null ? default : new((int)Forward, 0);
+    Vector2 WantedWay()
+    {
+        if (m_CurrentState == HeroState.Run) return heading;
+        return m_CurrentTarget != null || m_HeroControlEventHandler is { IS_AUTO: false } ? default : new((int)Forward, 0);
+    }
 
     void KeepToTheRoad()
     {

@@ -25,6 +25,7 @@ sealed partial class HeroController
         if (IS_KNOCKING_BACK) DoEndKnockback();
         IS_ALIVE = CAN_FOCUS = m_CanControl = m_CanMove = m_CanHittedMelee = m_CanHittedGun = Looks.Active = true;
         DoIdle(forceIdle: false);
+        m_HeroControlEventHandler?.StartControl();
         ShowUIInfo(true);
     }
 
@@ -34,6 +35,7 @@ sealed partial class HeroController
         DoIdle(forceIdle: true);
         m_CanControl = false;
         StopFX();
+        m_HeroControlEventHandler?.StopControl();
         ShowUIInfo(false);
     }
 

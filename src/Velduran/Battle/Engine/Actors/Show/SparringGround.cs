@@ -5,7 +5,7 @@ namespace Velduran;
 
 /// <summary>
 /// A place to look at fighters: the hero walks on, and monsters come again and again. <c>--open actors</c>, or
-/// <c>--open actors/troll1</c> for one kind.
+/// <c>--open actors/troll1</c> for one kind. <see cref="FighterMoments"/> and <see cref="HandControlShow"/> play here too.
 /// </summary>
 sealed class SparringGround : Component
 {
@@ -19,6 +19,13 @@ sealed class SparringGround : Component
         [EnemyNameCode.troll1],
     ];
 
+    static readonly Dictionary<string, HeroControlEventHandler.InputType> inputs = new()
+    {
+        ["hand"] = HeroControlEventHandler.InputType.MobileTouch,
+        ["keys"] = HeroControlEventHandler.InputType.PC_Keyboard,
+        ["pad"] = HeroControlEventHandler.InputType.PS4_GamePad,
+    };
+
     readonly HeroController hero = new(new HeroModel
     {
         m_NameCode = "Knight", m_MaxHP = 600, m_HealthRegen = 12, m_Dmg = 90, m_CritChance = 0.2, m_CritDmg = 1, m_DoubleShotChance = 0.2f,
@@ -29,21 +36,32 @@ sealed class SparringGround : Component
 
     SparringGround(EnemyNameCode[][] waves) => this.waves = waves;
 
-    public static Node Open(string monster)
+    public static Node Open(string page)
     {
-        EnemyNameCode[][] waves = monster == "" ? usualWaves : [[.. Enumerable.Repeat(Enum.Parse<EnemyNameCode>(monster), 3)], [Enum.Parse<EnemyNameCode>(monster)]];
+        if (page == "moments" || FighterMoments.Has(page)) return Build([], hero => new FighterMoments(hero, page));
+        if (inputs.TryGetValue(page, out var input)) return Build(usualWaves, hero => new HandControlShow(hero, input));
+        if (page == "") return Build(usualWaves);
+        var monster = Enum.Parse<EnemyNameCode>(page);
+        return Build([[monster, monster, monster], [monster]]);
+    }
+
+    static Node Build(EnemyNameCode[][] waves, Func<HeroController, Canvas>? buttons = null)
+    {
         var ground = new SparringGround(waves);
         var camera = new GameCameraController();
         camera.StartFollow(ground.hero.Node);
-        return new Node("sparring ground")
+        var scene = new Node("sparring ground")
         {
             new MapBgController(ArtStore.Shared.Maps[0], pack: 1).Node, camera.Node, ground, ground.hero.Node,
         };
+        if (buttons != null) scene.Add(buttons(ground.hero));
+        return scene;
     }
 
     protected override void Created()
     {
         InGameManager.getInstance().m_Hero = hero;
+        if (waves.Length == 0) return;
         EnemyObserverCenter.AddObserver(NotificationKey.OnEnemyDie, OnEnemyDie);
         NotificationCenter.AddObserver(this, NotificationKey.OnHeroDie, () => Stage.Timers.After(2, hero.ResetHero));
         Stage.Timers.After(RestSeconds, SendWave);

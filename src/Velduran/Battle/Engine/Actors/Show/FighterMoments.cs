@@ -1,0 +1,118 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// All that can happen to a hero and a monster, each behind a button: <c>--open actors/moments</c>. With a button's name,
+/// <c>--open actors/Revive</c>, that is pressed at once.
+/// </summary>
+sealed class FighterMoments : Canvas
+{
+    const float MonsterAhead = 3.4f;
+
+    static readonly (string Title, Action<FighterMoments> Show)[] moments =
+    [
+        ("Knock", it => it.Knock()), ("Stun", it => it.hero.DoHitted(Hit(30) with { m_IsStunned = true })),
+        ("Potion", it => it.hero.Start(it.hero.IApplyItemHP())), ("Haste", it => it.hero.ShowFXSpeedUp(2)),
+        ("Level", it => it.hero.DoLevelUpFX()), ("Revive", it => it.Start(it.Revive())),
+        ("Win", it => it.hero.DoWin()), ("Dance", it => it.hero.DoAppearAndDance()),
+        ("Dress", it => it.Dress()), ("Explain", it => it.Explain()), ("Illusion", it => it.Start(it.Illusion())),
+        ("Gibs", it => it.Gibs()), ("Flash", it => Z_GunFireEffect.Take(it.monster.Looks.FirePoint).StartEffect(-Vector2.UnitX, isLoop: false)),
+        ("Turn", it => it.monster.SetDirectToward(MoveDirect.Right)), ("Expire", it => it.monster.Expire(animDie: true)),
+        ("Reset", it => it.Reset()),
+    ];
+
+    readonly HeroController hero;
+    readonly string first;
+    readonly HeroReviveFX shield = new();
+    EnemyController monster = null!;
+    int explained;
+
+    public FighterMoments(HeroController hero, string first) : base("moments")
+    {
+        (this.hero, this.first) = (hero, first);
+        hero.Node.Add(shield);
+        var buttons = new Grid(columns: 4, gap: Theme.Gap) { Anchor = At.Bottom, Margin = new(Theme.Edge) };
+        foreach (var (title, show) in moments)
+            buttons.Add(new Button(title, Style.Blue, title) { Size = new(146, 64), Letters = Theme.ButtonSmall, OnClick = () => show(this) });
+        Compose(buttons);
+    }
+
+    public static bool Has(string title) => moments.Any(moment => moment.Title == title);
+
+    protected override void FirstFrame()
+    {
+        InGameManager.getInstance().STAND_STILL = true;
+        Reset();
+        (Find(first) as Button)?.Click();
+    }
+
+    static DamModel Hit(double dam) => new() { m_Dam = dam, m_InstanceID = InGameManager.getInstance().GenDamInstanceID() };
+
+    void Reset()
+    {
+        StopRoutines();
+        shield.HideReviveFX();
+        hero.ResetHero();
+        new HeroEquipmentManager(hero.Looks.Skeleton).SetSkin(hero.m_HeroData.m_NameCode);
+        monster?.DoDisappear();
+        EnemyModel stats = DBHelper.GetZombieModelByNameCode("orc1")!;
+        stats.m_HP = 1e6;
+        monster = GamePrefabManager.getInstance().SpawnEnemy(stats, hero.Node.Position + new Vector2(MonsterAhead, 0));
+    }
+
+    void Knock()
+    {
+        hero.DoKnockBack(0.4f, -Vector2.UnitX, HorizontalOnly: true);
+        monster.DoHitted(Hit(100) with { m_Knockback = 250, m_ImpactDirect = Vector2.UnitX });
+    }
+
+    IEnumerator<Wait> Revive()
+    {
+        hero.DoDie();
+        yield return Wait.Seconds(1);
+        hero.m_RespawnPos = hero.Node.Position;
+        hero.DoRespawn(0, force: true);
+        shield.ShowReviveFX(autoRevive: true, showLabel: true);
+        shield.AnimShield_Start();
+        yield return Wait.Seconds(2);
+        shield.AnimShield_Warning();
+        yield return Wait.Until(() => !hero.IS_IMMORTAL);
+        shield.AnimShield_End();
+        yield return Wait.Seconds(0.3f);
+        shield.HideReviveFX();
+    }
+
+    void Dress()
+    {
+        var wardrobe = new HeroEquipmentManager(hero.Looks.Skeleton);
+        wardrobe.SetSkin("Skin_Knight_Gold");
+        wardrobe.EquipSlot(new("weapon", ArtStore.Shared.Get("effects/worn_mace")));
+    }
+
+    void Explain() => hero.ShowTextBubbleTutorial((CharacterTutorialChat.TutorialItem)((explained++ + 2) % 4), timeLife: 3);
+
+    /// <summary>It runs into the monster's reach, takes a blow, and is gone.</summary>
+    IEnumerator<Wait> Illusion()
+    {
+        var figure = new Figure(hero.m_HeroData.m_NameCode) { Layer = BattleLayer.Effects, Color = new(150, 220, 255), Alpha = 0.7f };
+        var moves = new HeroAnimHandler(figure) { statesAndAnimations = { ["going"] = "run", ["there"] = "idle" } };
+        Node illusion = new HeroIllusionHitboxController(new(0.8f, 1.6f)) { m_OnHitByEnemies = (_, _) => moves.PlayOneShot("hitted") }.Node;
+        illusion.Position = hero.Node.Position;
+        illusion.Add(figure);
+        Stage.Scene.Add(illusion);
+        illusion.MoveTo(monster.Node.Position - new Vector2(1.3f, 0), 0.7f, Ease.Linear);
+        figure.Begin().Wait(2).Then.FadeTo(0, 0.3f).Then.Call(illusion.Destroy);
+        moves.PlayAnimationForState("going", 0);
+        yield return Wait.Seconds(0.7f);
+        moves.PlayAnimationForState("there", 0);
+    }
+
+    void Gibs()
+    {
+        Vector2 wound = monster.m_HitboxCollider.Centre;
+        ZombieBloodHit.Spawn(wound, MoveDirect.Right);
+        for (int i = 0; i < 8; i++) BrainEffectController.Spawn(wound, strength: 0.5f).SetColor(new(120, 215, 90));
+    }
+}
