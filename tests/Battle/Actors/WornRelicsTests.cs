@@ -1,0 +1,54 @@
+namespace Velduran.Tests;
+
+public sealed class WornRelicsTests : Battlefield
+{
+    void Wear(string relic)
+    {
+        OfflineMgr.InitData("");
+        DBUserProperty player = DBHelper.GetGameData()!.data!;
+        player.list_owned_relic[relic] = 1;
+        player.SetEquippedRelic(0, relic);
+        Hero.ResetHero();
+    }
+
+    /// <summary>One hit in a hundred misses.</summary>
+    void Strike(double dam)
+    {
+        for (double before = Hero.m_InRoomHPLoss; Hero.m_InRoomHPLoss == before;) Hero.DoHittedByEnemies(Hit(dam));
+    }
+
+    [Fact]
+    public void The_shield_necklace_halves_blows()
+    {
+        Wear("shield_necklace");
+        Strike(100);
+        Assert.Equal((950, 50), (Hero.m_HeroDataCurrent.m_HP, Hero.m_InRoomHPLoss));
+    }
+
+    [Fact]
+    public void The_priests_mask_slows_monsters()
+    {
+        Wear("priest_mask");
+        EnemyController enemy = Send(50, speed: 1);
+        Play(2);
+        Assert.Equal(48.1f, enemy.Node.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void The_dragon_ring_makes_skills_ready_once_a_battle_when_he_is_nearly_lost()
+    {
+        Wear("dragon_ring");
+        var skills = new SkillController();
+        Stage.Scene.Add(skills);
+        skills.LoadAllEquippedSkill(new Dictionary<int, string> { [0] = "axe" });
+        bool IsReadyAfter(double dam)
+        {
+            if (!skills.IsUsingSkill(0)) skills.m_ListSkill[0].StartSkill(Hero);
+            Strike(dam);
+            return !skills.IsUsingSkill(0);
+        }
+        Assert.Equal([false, true, false], [IsReadyAfter(849), IsReadyAfter(1), IsReadyAfter(1)]);
+        Hero.ResetHero();
+        Assert.True(IsReadyAfter(900));
+    }
+}
