@@ -48,7 +48,7 @@ public sealed class HandControlTests : Battlefield
         Play(1);
         Assert.Equal(MoveDirect.Left, Hero.m_TowardDirect);
         Assert.InRange(Hero.Node.Position.X, -2.3f, -2);
-        Assert.InRange(Hero.Node.Position.Y, 0.6f, 0.7f);
+        Assert.InRange(Hero.Node.Position.Y, 0.3f, 0.4f);
         Touch(stick, isDown: false);
         Play(0.04f);
         Assert.Equal((HeroState.Idle, Vector2.Zero), (Hero.m_CurrentState, Hero.m_RigidBody.Velocity));

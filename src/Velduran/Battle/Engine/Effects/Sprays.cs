@@ -37,8 +37,8 @@ static class Sprays
 
     /// <summary>What keeps coming from a hero who is healed or hastened.</summary>
     public static readonly Spray
-        HPUp = new("ui/plus", 7, 0.8f) { Area = new(1.1f, 0.6f), Speed = 1.6f, Direction = 90, Fan = 0, From = 0.7f, To = 0.4f, Color = new(120, 255, 120) },
-        SpeedUp = new("effects/twinkle", 10, 0.4f) { Area = new(0.4f, 1.1f), Speed = 2, Direction = 180, Fan = 0, To = 0.2f, Color = new(150, 220, 255) };
+        HPUp = new("ui/plus", 7, 0.8f) { Area = new(1.5f, 1), Speed = 1.6f, Direction = 90, Fan = 0, From = 1.1f, To = 0.6f, Color = new(120, 255, 120) },
+        SpeedUp = new("effects/twinkle", 10, 0.4f) { Area = new(0.4f, 1.5f), Speed = 5, Direction = 180, Fan = 0, To = 0.4f, Color = new(220, 245, 255) };
 
     public static readonly Spray[] Upgrade =
     [

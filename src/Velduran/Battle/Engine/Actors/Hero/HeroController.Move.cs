@@ -6,8 +6,8 @@ namespace Velduran;
 // Walks by himself, runs where he is sent, and is knocked back.
 sealed partial class HeroController
 {
-    /// <summary>World units to both sides of its middle: further out, the monsters' blows would miss him.</summary>
-    const float RoadSide = 0.6f;
+    /// <summary>World units to both sides of its middle.</summary>
+    const float RoadSide = 0.3f;
 
     const float SparedSeconds = 0.5f, Lift = 0.5f;
     const float m_SqrRangeMagnetItem = 0.65f;

@@ -5,7 +5,7 @@ namespace Velduran;
 
 /// <summary>
 /// All that can happen to a hero and a monster, each behind a button: <c>--open actors/moments</c>. With a button's name,
-/// <c>--open actors/Revive</c>, that is pressed at once.
+/// <c>--open actors/Revive</c>, that is pressed after a second.
 /// </summary>
 sealed class FighterMoments : Canvas
 {
@@ -45,7 +45,7 @@ sealed class FighterMoments : Canvas
     {
         InGameManager.getInstance().STAND_STILL = true;
         Reset();
-        (Find(first) as Button)?.Click();
+        if (Find(first) is Button button) Stage.Timers.After(1, button.Click);
     }
 
     static DamModel Hit(double dam) => new() { m_Dam = dam, m_InstanceID = InGameManager.getInstance().GenDamInstanceID() };
