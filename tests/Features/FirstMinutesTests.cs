@@ -52,7 +52,11 @@ public sealed class FirstMinutesTests : IDisposable
         player.ReturnToBattle();
         player.OpenLoadout("Hero");
         foreach (string step in (string[])["BtnChangeHero", "ItemHeroBomber", "btnBuy", "btnRight"]) player.Tap(step);
-        while (PopupManager.getInstance().m_PopupShowCount > 1) GameSession.Current.Stage.Interface.GoBack();
+        while (PopupManager.getInstance().m_PopupShowCount > 1)
+        {
+            GameSession.Current.Stage.Interface.GoBack();
+            player.Wait(0.3f);
+        }
         player.Tap("btnEquip");
         Assert.Equal("Bomber", InGameBase.instance!.m_Hero.m_HeroData.m_NameCode);
     }

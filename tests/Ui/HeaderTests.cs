@@ -74,7 +74,7 @@ public class HeaderTests : ScreenTest
     public void Coins_of_kills_land_in_the_header_and_leave_no_garbage()
     {
         var flights = CountFXManager.getInstance();
-        flights.ThrowCoins(Vector2.Zero, 5);
+        flights.DoCountFX(Vector2.Zero, CountType.Gold, 5, ingame: true);
         header.Hide();
         Assert.Equal(0, Flying());
         header.Show();
@@ -82,7 +82,7 @@ public class HeaderTests : ScreenTest
         {
             for (int i = 0; i < kills; i++)
             {
-                flights.ThrowCoins(new(i % 5, 0), 2 + i % 9);
+                flights.DoCountFX(new(i % 5, 0), CountType.Gold, 2 + i % 9, ingame: true);
                 for (int frame = 0; frame < 5; frame++) stage.Advance(0.02f);
             }
         }

@@ -12,7 +12,7 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
     readonly Toggle m_ToggleVibration = new("toggleVibration", on => GameSetting.getInstance().SaveSetting_Vibration(on));
     readonly Toggle m_ToogleNotification = new("toggleNotification", on => GameSetting.getInstance().SaveSetting_Notification(on));
     readonly Toggle m_ToggleAutoSleep = new("toggleAutoSleep", SetAutoSleep);
-    readonly Choice m_FPSSettings = new("frameRate", "30", "60") { OnChoose = static index => GameConfigManager.SetTargetFPS(frameRates[index]) };
+    readonly ButtonTabHolder m_FPSSettings = new("frameRate", "30", "60") { OnTabSelected = static index => GameConfigManager.SetTargetFPS(frameRates[index]) };
     bool isPausing;
 
     /// <param name="isInGame">The battle waits until it is closed.</param>
@@ -30,7 +30,7 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
         m_ToggleVibration.IsOn = GameSetting.getInstance().VIBRATION;
         m_ToogleNotification.IsOn = GameSetting.getInstance().NOTIFICATION;
         m_ToggleAutoSleep.IsOn = GameSetting.getInstance().AUTO_SLEEP;
-        m_FPSSettings.Chosen = Math.Max(0, Array.IndexOf(frameRates, GamePlayerPrefs.GetConfigFPS()));
+        m_FPSSettings.SetTab(Math.Max(0, Array.IndexOf(frameRates, GamePlayerPrefs.GetConfigFPS())));
     }
 
     public override void Hide()

@@ -18,13 +18,6 @@ sealed class AnimHeroUI : Scenery
         if (nameCode == shown && !appear) return;
         shown = nameCode;
         hero?.Destroy();
-        var figure = new Figure(nameCode) { InRealTime = true };
-        if (appear)
-        {
-            figure.Skeleton.Play(0, "appear");
-            figure.Skeleton.Queue(0, "idle", loops: true);
-        }
-        else figure.Skeleton.Play(0, "idle", loops: true);
-        Floor.Add(hero = new Node(nameCode) { figure });
+        Floor.Add(hero = new Node(nameCode) { new Figure(nameCode) { InRealTime = true }, new AutoLoopAnim { anim_start = appear ? "appear" : "", anim_loop = "idle" } });
     }
 }

@@ -28,13 +28,10 @@ class HeroFrame : TouchArea
         Compose(frame, window, plate, letter);
     }
 
-    public int RarityLevel
+    public void ShowRarity(int frame, int letter)
     {
-        set
-        {
-            frame.Show(Rarity.Frame(value));
-            letter.Show(Rarity.Letter(value));
-        }
+        this.frame.Show(Rarity.Frame(frame));
+        this.letter.Show(Rarity.Letter(letter));
     }
 
     public bool ShowsLetter { set => letter.Active = value; }

@@ -28,5 +28,7 @@ class Showcase : Panel
     /// <summary>Where the rays come from, see <see cref="At"/>.</summary>
     public Vector2 RaysAt { set => rays.PictureMiddle = value; }
 
+    public Color RaysColor { set => rays.Color = value; }
+
     protected override void EveryFrame() => rays.PictureRotation = Rays.Turn(Clock);
 }

@@ -49,19 +49,19 @@ sealed class SceneSplash : Node
         TellOfMaintenance();
         _ = APIHelper.UpdateGameVersion(hasBegun: () => IsGone);
         UpdateTaskMgr.getInstance();
-        screen.Progress = stepEnds[0];
+        screen.UpdateProgress(stepEnds[0]);
 
         if (DBHelper.GetGameData() == null) OfflineMgr.InitData("");
-        screen.Progress = stepEnds[1];
+        screen.UpdateProgress(stepEnds[1]);
 
         if (APIHelper.IsLoggedIn()) await Login();
         GamePlayerPrefs.SetReloadPlayerData(0);
-        screen.Progress = stepEnds[2];
+        screen.UpdateProgress(stepEnds[2]);
 
         GameDataManager.getInstance().LoadPlayerLevel();
         StartupCheck.CheckOnOpenGame();
         PrepareHome();
-        screen.Progress = stepEnds[3];
+        screen.UpdateProgress(stepEnds[3]);
     }
 
     /// <summary>Without an answer the game goes on with what is on this device.</summary>

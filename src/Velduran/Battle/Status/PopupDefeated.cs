@@ -20,7 +20,7 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
 
     readonly DefeatScene scene = new();
     readonly Label training = new("Ingame/defeat_training", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle, Margin = new(8, 4) };
-    readonly ItemCell icon = new(80) { IsTouchable = false };
+    readonly BaseSlotItem icon = new(80) { IsTouchable = false };
     readonly ListRow redirectBox;
     Suggestion? shown;
 

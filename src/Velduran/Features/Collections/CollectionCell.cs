@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A thing of a collection on its plate, the same for gear, pets and skills.</summary>
-sealed class CollectionCell : ItemCell
+sealed class CollectionCell : BaseSlotItem
 {
     readonly ItemCollection items;
     readonly UiNode chosen;
@@ -26,11 +26,11 @@ sealed class CollectionCell : ItemCell
     {
         Item = item;
         Show(items.PictureOf(item), (int)item.m_Rarity);
-        IsLocked = !item.m_Unlocked;
-        Tag($"{(item.m_Unlocked ? LanguageUtils.WriteLevel(item.m_Level) : "")}");
-        ShowShards(item.m_Shard, item.m_RequireShard);
-        IsEquipped = item.m_Equiped;
-        CanBeEnhanced = !isBetter && items.CanGrow(item);
+        ShowLock(!item.m_Unlocked);
+        ShowLevel(item.m_Unlocked ? item.m_Level : 0);
+        ShowItemShard(item.m_RequireShard, item.m_Shard);
+        ShowEquiped(item.m_Equiped);
+        SetUpgradeNoti(!isBetter && items.CanGrow(item));
         this.ShowNotice(isBetter);
     }
 }

@@ -12,7 +12,7 @@ sealed class ItemDetails : Column
     const float TurnSeconds = 0.1f;
 
     readonly ItemCollection items;
-    readonly ItemCell plate = new(178, iconPart: 136 / 178f) { Position = new(16, 19), IsTouchable = false };
+    readonly BaseSlotItem plate = new(178, iconPart: 136 / 178f) { Position = new(16, 19), IsTouchable = false };
     readonly Image letter = new(Rarity.Letter(0)) { Size = new(29, 40), Position = new(216, 34) };
     readonly Label name = new("", Theme.Title.Sized(27)) { Position = new(256, 34), Size = new(262, 40) };
     readonly Label level = new("", Theme.Warm.Sized(22)) { Position = new(216, 90), Size = new(140, 34) };
@@ -104,7 +104,7 @@ sealed class ItemDetails : Column
     void ShowPlate()
     {
         plate.Show(items.PictureOf(Item), (int)Item.m_Rarity);
-        plate.IsLocked = !Item.m_Unlocked;
+        plate.ShowLock(!Item.m_Unlocked);
     }
 
     void UpdateUI()

@@ -8,7 +8,7 @@ sealed class ItemResult : Column
 {
     const float FirstAfter = 0.2f, Apart = 0.05f, Pop = 0.2f;
 
-    readonly ItemCell cell = new(110) { IsTouchable = false };
+    readonly BaseSlotItem cell = new(110) { IsTouchable = false };
     readonly ValueChange levels = new("", "", size: 20);
 
     public ItemResult() : base(gap: 10) => Compose(cell, levels);
@@ -21,7 +21,7 @@ sealed class ItemResult : Column
     }
 
     /// <param name="place">How many come before it.</param>
-    public void ShowLevels(ItemCollection items, string namecode, int place, (int Before, int After) level)
+    public void SetItemEnhance(ItemCollection items, string namecode, int place, (int Before, int After) level)
     {
         Show(items, namecode, place);
         levels.WriteNow($"{level.Before}");
@@ -29,11 +29,18 @@ sealed class ItemResult : Column
         levels.Active = true;
     }
 
-    /// <param name="count">Shards that it received; 0 for what gave them.</param>
-    public void ShowShards(ItemCollection items, string namecode, int place, int count)
+    /// <param name="count">Shards that it received.</param>
+    public void SetItemFuse(ItemCollection items, string namecode, int place, int count)
     {
         Show(items, namecode, place);
-        if (count > 0) cell.Tag($"+{count}");
+        cell.Tag($"+{count}");
+        levels.Active = false;
+    }
+
+    /// <summary>Fully grown, it gave its shards away.</summary>
+    public void SetItemMaxLevel(ItemCollection items, string namecode, int place)
+    {
+        Show(items, namecode, place);
         levels.Active = false;
     }
 

@@ -23,7 +23,7 @@ sealed class PopupEnhance : SingletonPopup<PopupEnhance>
         SoundConfig.getInstance().PlaySoundEnhanceAll();
         int place = 0;
         results.List.Offset = 0;
-        results.Cells.Fill(enhanced, (ItemResult view, KeyValuePair<string, (int Before, int After)> item) => view.ShowLevels(items, item.Key, place++, item.Value));
+        results.Cells.Fill(enhanced, (ItemResult view, KeyValuePair<string, (int Before, int After)> item) => view.SetItemEnhance(items, item.Key, place++, item.Value));
     }
 
     protected override UiNode Build() => new PopupFrame("Loadout/enhanced") { results.List };

@@ -15,8 +15,8 @@ sealed class PopupFuse : SingletonPopup<PopupFuse>
         SoundConfig.getInstance().PlaySoundEnhanceAll();
         callback = onOk;
         int place = 0;
-        given.Cells.Fill(fused, (ItemResult view, string namecode) => view.ShowShards(items, namecode, place++, 0));
-        received.Cells.Fill(shards, (ItemResult view, KeyValuePair<string, int> item) => view.ShowShards(items, item.Key, place++, item.Value));
+        given.Cells.Fill(fused, (ItemResult view, string namecode) => view.SetItemMaxLevel(items, namecode, place++));
+        received.Cells.Fill(shards, (ItemResult view, KeyValuePair<string, int> item) => view.SetItemFuse(items, item.Key, place++, item.Value));
     }
 
     protected override UiNode Build() => new PopupFrame("Loadout/fused", hasClose: false)

@@ -6,7 +6,7 @@ namespace Velduran;
 sealed class ReplacePanel : TouchArea
 {
     readonly ItemCollection items;
-    readonly ItemCell preview;
+    readonly BaseSlotItem preview;
 
     public ReplacePanel(ItemCollection items) : base("replace")
     {

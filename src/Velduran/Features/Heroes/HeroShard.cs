@@ -1,7 +1,7 @@
 namespace Velduran;
 
 /// <summary>So many shards of a hero, on the plate of its rarity.</summary>
-sealed class HeroShard() : ItemCell(82, iconPart: 0.8f)
+sealed class HeroShard() : BaseSlotItem(82, iconPart: 0.8f)
 {
     public void SetHero(string name_code, int count, bool hideCount)
     {

@@ -80,7 +80,7 @@ static class ShopHelper
     static Task<bool> ConfirmRuby(DBShopItem item, Way way)
     {
         ShopWare ware = ShopWare.Of(item);
-        return PopupConfirmRuby.ShowAsync(ware.Picture, way.Count > 1 ? way.Count : ware.Amount, (int)way.Amount);
+        return PopupConfirmRuby.ShowAsync(ware.Picture, new(way.Count > 1 ? way.Count : ware.Amount, (int)way.Amount));
     }
 
     static async Task Finish(DBShopItem item, Way way, BaseRewardResponse response)

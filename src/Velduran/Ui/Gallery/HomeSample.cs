@@ -46,7 +46,7 @@ static class HomeSample
             header.btnRuby.Write($"{2350:N0}");
             header.btnAvatar.ShowLevel(37);
         }
-        void Kill() => CountFXManager.getInstance().ThrowCoins(Vector2.Zero, 5);
+        void Kill() => CountFXManager.getInstance().DoCountFX(Vector2.Zero, CountType.Gold, 5, ingame: true);
         Button ruby = Trial("Ruby", () => { });
         ruby.OnClick = () => CountFXManager.getInstance().StartCountFX(ruby, CountType.Ruby, 100);
         return new(gap: 6) { Anchor = At.Top, Position = new(0, 150), Content = [Trial("Open", Open), Trial("Close", header.Hide), Trial("Kill", Kill), ruby] };

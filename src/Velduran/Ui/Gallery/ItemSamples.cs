@@ -71,12 +71,15 @@ static class ItemSamples
         return bar;
     }
 
-    static ItemCell Item(int rarity, bool isLocked = false)
+    static BaseSlotItem Item(int rarity, bool isLocked = false)
     {
-        var cell = new ItemCell(110) { IsLocked = isLocked, IsEquipped = rarity == 3, CanBeEnhanced = rarity is 1 or 4 };
+        var cell = new BaseSlotItem(110) { OnClickEquip = Toast.ShowComingSoon };
         cell.Show($"icons/gear/weapon_{Math.Min(rarity, 6)}_a", rarity);
-        if (!isLocked) cell.Tag($"Lv. {rarity * 2 + 1}");
-        cell.ShowShards(isLocked ? 0 : rarity + 1, isLocked ? 1 : 5);
+        cell.ShowLevel(isLocked ? 0 : rarity * 2 + 1);
+        cell.ShowLock(isLocked);
+        cell.ShowEquiped(rarity == 3, show_icon_equip: rarity is 2 or 3);
+        cell.SetUpgradeNoti(rarity is 1 or 4);
+        cell.ShowItemShard(isLocked ? 1 : 5, isLocked ? 0 : rarity + 1);
         return cell;
     }
 }

@@ -52,7 +52,7 @@ static class PieceSamples
             new ListRow(null, "On", 78) { Right = new Toggle { IsOn = true } },
             new ListRow(null, "Off", 78) { Right = new Toggle() },
             new ListRow(null, "Language") { Right = new DropField("language", "English", "Português", "Français", "Deutsch", "Español", "Italiano", "Polski") },
-            new ListRow(null, "Frame rate") { Right = new Choice("rate", "30", "60") { Chosen = 1 } },
+            new ListRow(null, "Frame rate") { Right = new ButtonTabHolder("rate", "30", "60") },
             new ListRow(null, "Volume") { Below = counted, Right = slider },
             new ListRow(null, "Name") { Right = new TextField("name", "Write a name") },
             new TabController("Summon", "Rubies", "Offers")

@@ -13,10 +13,10 @@ static class PopupSamples
                  {
                      ("Settings", () => SettingsSample.getInstance().Show()), ("Menu", () => MenuSample.getInstance().Show()),
                      ("Question", () => PopupMessage.Show2Btns("Settings/saved", "Leave the game?", "Stay", null, "Leave", null)),
-                     ("Message", PopupMessage.ShowNoInternet), ("Danger", async () => Toast.showToast($"{await PopupClearData.AskAsync()}")),
+                     ("Message", PopupMessage.ShowNoInternet), ("Danger", async () => Toast.showToast($"{await PopupClearData.ShowClearPopup()}")),
                      ("Remark", Toast.ShowComingSoon), ("Warning", () => Toast.showToast("Default/ask_internet", 2, ToastType.Warning)),
                      ("Guide", () => GuideText.ShowGuide("Default/follow_tut", "Default/loading_tip_1", 2)),
-                     ("Purchase", async () => Toast.showToast($"{await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", 12_500, ruby: 120)}")),
+                     ("Purchase", async () => Toast.showToast($"{await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", new(12_500, ruby: 120))}")),
                      ("Hero", async () => Toast.showToast($"{(await PopupSelectHeroes.SelectPlayerHeroesAsync(null))?.m_Name}")),
                      ("Power", ChangePower),
                      ("Wait", () => PopupLoading.ShowWithDelay("Common/loading", 2)),
@@ -42,7 +42,7 @@ sealed class SettingsSample : SingletonPopup<SettingsSample>
         [
             Switch("Settings/sound", true), Switch("Settings/music", true), Switch("Settings/vibration", false),
             new ListRow(null, "Settings/language") { Right = new DropField("language", "English", "Português") },
-            new ListRow(null, "Settings/frame_rate") { Right = new Choice("rate", "30", "60") { Chosen = 1 } },
+            new ListRow(null, "Settings/frame_rate") { Right = new ButtonTabHolder("rate", "30", "60") },
             new UiNode { Height = 8 },
             new Row(gap: 8)
             {

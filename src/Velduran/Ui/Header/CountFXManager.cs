@@ -21,7 +21,7 @@ sealed class CountFXManager
 
     readonly UiNode?[] counters = new UiNode?[Enum.GetValues<CountType>().Length - 1];
 
-    static readonly Picture[] icons =
+    readonly Picture[] icons =
     [
         .. new[]
         {
@@ -39,28 +39,32 @@ sealed class CountFXManager
 
     public static CountFXManager getInstance() => GameSession.Current.Get<CountFXManager>();
 
+    /// <summary>Where everything lands that has no counter in sight.</summary>
+    public UiNode? m_AvaTransform { get; set; }
+
     /// <summary>Where this kind lands from now on.</summary>
     public void SetTargetTransform(UiNode counter, CountType type) => counters[(int)type] = counter;
 
     public void RemoveTargetTransform(CountType type) => counters[(int)type] = null;
 
-    /// <summary>The gold of a kill, from where it lies in the world: one coin each.</summary>
-    public void ThrowCoins(Vector2 worldPosition, int coins)
-    {
-        // Under a page nobody sees where they would come from.
-        if (CounterFor(CountType.Gold) is { } counter && GameSession.Current.Stage.World.IsShown)
-            inBattle.Throw(icons[(int)CountType.Gold], 24, inBattle.PointOf(worldPosition), counter, coins, FlyingIcons.Way.FromBattle);
-    }
+    /// <summary>Another picture for what flies of this kind.</summary>
+    public void RegisterType(CountType type, Picture icon) => icons[(int)type] = icon;
 
-    /// <summary>A reward, from the picture that shows it; false when no counter is there.</summary>
-    public bool StartCountFX(UiNode source, CountType type, double value)
+    /// <summary>A reward, from the picture that shows it; false when there is nowhere to land.</summary>
+    public bool StartCountFX(UiNode source, CountType type, double value) => DoCountFX(source.PointIn(rewards, At.Middle), type, value, ingame: false);
+
+    /// <param name="start">On the canvas; in the world when it is <paramref name="ingame"/>.</param>
+    /// <param name="ingame">What a kill leaves: one icon for each unit.</param>
+    public bool DoCountFX(Vector2 start, CountType type, double value, bool ingame)
     {
-        if (CounterFor(type) is not { } counter) return false;
-        rewards.Throw(icons[(int)type], 44, source.PointIn(rewards, At.Middle), counter, CountIcons(value), FlyingIcons.Way.FromReward);
+        // Under a page nobody sees where coins would come from.
+        if (CounterFor(type) is not { } counter || ingame && !GameSession.Current.Stage.World.IsShown) return false;
+        if (ingame) inBattle.Throw(icons[(int)type], 24, inBattle.PointOf(start), counter, (int)value, FlyingIcons.Way.FromBattle);
+        else rewards.Throw(icons[(int)type], 44, start, counter, CountIcons(value), FlyingIcons.Way.FromReward);
         return true;
     }
 
-    /// <summary>Whatever has a counter flies there from its card; false when nobody needs to wait for it.</summary>
+    /// <summary>What can be counted flies from its card; false when nobody needs to wait for it.</summary>
     public bool ShowFXCountRewards(UiNode card, ItemRewardData reward)
     {
         CountType type = reward.type switch
@@ -76,14 +80,14 @@ sealed class CountFXManager
             RewardType.key when reward.e_name_code == nameof(KeyKind.GoldRush) => CountType.KeyGoldRush,
             _ => CountType.None,
         };
-        return type != CountType.None && StartCountFX(card, type, reward.count) && reward.type != RewardType.key;
+        return StartCountFX(card, type, reward.count) && reward.type != RewardType.key;
     }
 
     internal static int CountIcons(double value) => value switch { 1 => 1, < 500 => 10, < 2000 => 20, _ => 30 };
 
     UiNode? CounterFor(CountType type)
     {
-        UiNode? counter = counters[(int)type];
-        return counter is { IsAwake: true } ? counter : null;
+        if (type == CountType.None) return null;
+        return counters[(int)type] is { IsAwake: true } counter ? counter : m_AvaTransform is { IsAwake: true } ? m_AvaTransform : null;
     }
 }

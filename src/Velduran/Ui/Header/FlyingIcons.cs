@@ -18,7 +18,7 @@ sealed class FlyingIcons : Canvas
         public static readonly Way FromBattle = new(34, 0.2f, 0.1f, 0.06f), FromReward = new(100, 0.3f, 0.25f, 0.02f);
     }
 
-    struct Icon
+    struct CoinMoveFX
     {
         public Picture Picture;
         public UiNode Counter;
@@ -31,7 +31,7 @@ sealed class FlyingIcons : Canvas
     const double BetweenSounds = 0.05;
 
     readonly Random random = new();
-    Icon[] icons = new Icon[64];
+    CoinMoveFX[] icons = new CoinMoveFX[64];
     int count;
     double lastSound;
 
@@ -61,10 +61,10 @@ sealed class FlyingIcons : Canvas
         int kept = 0;
         for (int i = 0; i < count; i++)
         {
-            ref Icon icon = ref icons[i];
+            ref CoinMoveFX icon = ref icons[i];
             icon.Time += Clock.RealDelta;
             if (icon.Time < icon.Way.Jump + icon.Way.Rest + FlightSeconds) icons[kept++] = icon;
-            else Land(icon.Counter);
+            else OnMoveFinish(icon.Counter);
         }
         Array.Clear(icons, kept, count - kept);
         count = kept;
@@ -74,14 +74,14 @@ sealed class FlyingIcons : Canvas
     {
         for (int i = 0; i < count; i++)
         {
-            ref readonly Icon icon = ref icons[i];
+            ref readonly CoinMoveFX icon = ref icons[i];
             if (icon.Time < 0) continue;
             var (place, size) = Look(icon);
             painter.Draw(icon.Picture, place - new Vector2(size / 2), new(size), Color.White);
         }
     }
 
-    static (Vector2 Place, float Size) Look(in Icon icon)
+    static (Vector2 Place, float Size) Look(in CoinMoveFX icon)
     {
         float jumped = Math.Min(1, icon.Time / icon.Way.Jump), flown = (icon.Time - icon.Way.Jump - icon.Way.Rest) / FlightSeconds;
         if (flown <= 0) return (Vector2.Lerp(icon.Start, icon.Away, jumped * (2 - jumped)), icon.Size * Math.Min(1, 0.4f + jumped));
@@ -92,7 +92,7 @@ sealed class FlyingIcons : Canvas
         return (MyUtils.Bezier(flown, icon.Away, aside, icon.Target), icon.Size);
     }
 
-    void Land(UiNode counter)
+    void OnMoveFinish(UiNode counter)
     {
         if (Clock.RealNow - lastSound >= BetweenSounds)
         {

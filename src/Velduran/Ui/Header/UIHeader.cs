@@ -47,9 +47,16 @@ sealed class UIHeader : Canvas
         bar.Active = true;
         UpdateUI();
         UpdateX2SpeedFeature();
+        UpdateCountFx();
+    }
+
+    /// <summary>What is earned flies to this header again, after a page had counters of its own.</summary>
+    public void UpdateCountFx()
+    {
         CountFXManager flights = CountFXManager.getInstance();
         flights.SetTargetTransform(btnGold.Icon, CountType.Gold);
         flights.SetTargetTransform(btnRuby.Icon, CountType.Ruby);
+        flights.m_AvaTransform = btnAvatar;
     }
 
     /// <summary>Its time goes on counting.</summary>

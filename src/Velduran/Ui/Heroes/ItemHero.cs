@@ -3,45 +3,62 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>A hero in a list: portrait, rank and level, dark while the player does not have it.</summary>
+/// <summary>A hero in a list: portrait, class, rank and level, dark while the player does not have it.</summary>
 sealed class ItemHero : HeroFrame
 {
     const float FrameWidth = 127;
 
     readonly Image portrait = new("ui/lock") { Size = new(92) };
     readonly Image padlock = new("ui/lock") { Size = new(36, 43) };
+    readonly Image heroClass = new("ui/lock") { Size = new(30), Anchor = At.LowerRight, Position = new(5, 3) };
     readonly Image check = Badges.Badge("claimable", 34, At.UpperLeft);
     readonly Panel chosen = new("ui/btn_yellow") { Stretch = Stretch.Both, Margin = -6, Blocks = false };
 
     public ItemHero() : base(FrameWidth)
     {
-        Add(new UiNode { Size = new(92), Align = At.Middle, Content = [portrait, padlock] });
+        Add(new UiNode { Size = new(92), Align = At.Middle, Content = [portrait, padlock, heroClass] });
         Insert(0, chosen);
         Compose(check);
         OnClick = () => m_OnClickHeroAva?.Invoke(m_HeroData);
-        (m_ImgSelected, m_ImgEquipped) = (false, false);
+        SetSelected(false);
+        SetEquipped(false);
     }
 
     public HeroModel m_HeroData { get; private set; } = new();
 
     public Action<HeroModel>? m_OnClickHeroAva { get; set; }
 
+    /// <summary>In lists where nobody can be raised.</summary>
+    public bool hideNoti { get; set; }
+
     /// <summary>Lies on gold.</summary>
-    public bool m_ImgSelected { set => chosen.Active = value; }
+    public void SetSelected(bool isSelected) => chosen.Active = isSelected;
 
-    public bool m_ImgEquipped { set => check.Active = value; }
+    /// <summary>The check takes the place of the rarity's letter.</summary>
+    public void SetEquipped(bool isEquipped) => (check.Active, ShowsLetter) = (isEquipped, !isEquipped);
 
-    /// <param name="note">On the plate in place of the level, such as a bonus.</param>
-    public void SetHeroData(HeroModel hero, string note = "")
+    public void SetHeroData(HeroModel hero)
     {
         m_HeroData = hero;
         Name = "ItemHero" + hero.m_NameCode;
         portrait.Show("Images/Characters/Heroes/HeroIcon/" + hero.m_NameCode);
-        portrait.Color = hero.m_IsUnlock ? Color.White : Theme.Locked;
+        portrait.Color = heroClass.Color = hero.m_IsUnlock ? Color.White : Theme.Locked;
         padlock.Active = !hero.m_IsUnlock;
-        RarityLevel = (int)(hero.m_IsUnlock ? hero.m_Rarity : ItemRarity.Common);
-        if (note != "") Write($"{note}");
-        else if (hero.m_IsUnlock) Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {hero.m_Level}");
-        else Write($"");
+        heroClass.Show("Images/UI/Alchemy/Fragments/fragment_" + hero.m_Class);
+        ShowRarity(frame: (int)(hero.m_IsUnlock ? hero.m_Rarity : ItemRarity.Common), letter: (int)hero.m_Rarity);
+        Write($"{(hero.m_IsUnlock ? LanguageUtils.WriteLevel(hero.m_Level) : LanguageUtils.GetLocalizeShort("Unowned", LanguageCategory.Hero))}");
     }
+
+    /// <summary>Somebody else's hero, of whom only the level is known.</summary>
+    public void SetBasicHero(DBHeroConfig? heroConfig, int level)
+    {
+        if (heroConfig == null || DBHelper.GetHeroByNameCode(heroConfig.hero_name_code)?.Clone() is not { } hero) return;
+        (hero.m_IsUnlock, hero.m_Level) = (true, level);
+        SetHeroData(hero);
+    }
+
+    /// <summary>In place of the level: what the hero brings to a task, as a share.</summary>
+    public void ShowBonusPercent(double percent) => Write($"+{percent * 100:0.##}%");
+
+    public void CheckNotice() => this.ShowNotice(!hideNoti && m_HeroData.m_IsUnlock && HeroUtils.CanGrow(m_HeroData));
 }

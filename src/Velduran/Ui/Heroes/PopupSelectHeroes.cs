@@ -9,14 +9,16 @@ sealed class PopupSelectHeroes : AskingPopup<PopupSelectHeroes, HeroModel?>
 
     HeroModel? assigned, selected;
 
+    IEnumerable<ItemHero> Cards => cards.Children.Cast<ItemHero>();
+
     /// <summary>Everything stays as it was.</summary>
     protected override HeroModel? WhenClosed => assigned;
 
     /// <param name="currentSelect">The hero who has the task now.</param>
     /// <param name="excludedHeroes">Name codes of those who are busy elsewhere.</param>
-    /// <param name="bonus">What each would bring, written on the card.</param>
+    /// <param name="bonus">The share that a hero of this rarity brings to the task, written on its card.</param>
     public static Task<HeroModel?> SelectPlayerHeroesAsync(
-        HeroModel? currentSelect, IReadOnlyCollection<string>? excludedHeroes = null, Func<HeroModel, string>? bonus = null) =>
+        HeroModel? currentSelect, IReadOnlyCollection<string>? excludedHeroes = null, Func<ItemRarity, double>? bonus = null) =>
         getInstance().Choose(currentSelect, DBHelper.GetAllPlayersHeroModels().Where(hero => excludedHeroes?.Contains(hero.m_NameCode) != true), bonus);
 
     protected override UiNode Build() => new PopupFrame("Hero/choose")
@@ -29,14 +31,15 @@ sealed class PopupSelectHeroes : AskingPopup<PopupSelectHeroes, HeroModel?>
         ],
     };
 
-    Task<HeroModel?> Choose(HeroModel? current, IEnumerable<HeroModel> heroes, Func<HeroModel, string>? bonus)
+    Task<HeroModel?> Choose(HeroModel? current, IEnumerable<HeroModel> heroes, Func<ItemRarity, double>? bonus)
     {
         Task<HeroModel?> answer = Ask();
         assigned = selected = current;
         cards.Fill(heroes, (ItemHero card, HeroModel hero) =>
         {
-            card.SetHeroData(hero, bonus?.Invoke(hero) ?? "");
-            card.m_ImgEquipped = IsSame(hero, assigned);
+            card.SetHeroData(hero);
+            if (bonus != null) card.ShowBonusPercent(bonus(hero.m_Rarity));
+            card.SetEquipped(IsSame(hero, assigned));
             card.m_OnClickHeroAva = OnClickHero;
         });
         ShowSelection();
@@ -51,12 +54,14 @@ sealed class PopupSelectHeroes : AskingPopup<PopupSelectHeroes, HeroModel?>
             return;
         }
         selected = IsSame(hero, selected) ? null : hero;
+        if (selected == null && IsSame(hero, assigned))
+            foreach (ItemHero card in Cards) card.SetEquipped(false);
         ShowSelection();
     }
 
     void ShowSelection()
     {
-        foreach (ItemHero card in cards.Children.Cast<ItemHero>()) card.m_ImgSelected = IsSame(card.m_HeroData, selected);
+        foreach (ItemHero card in Cards) card.SetSelected(IsSame(card.m_HeroData, selected));
     }
 
     static bool IsSame(HeroModel hero, HeroModel? other) => hero.m_NameCode == other?.m_NameCode;

@@ -2,11 +2,17 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The question before rubies are spent: <c>if (await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", 1000, ruby: 50)) Buy();</c></summary>
+/// <summary>What is bought for rubies.</summary>
+/// <param name="quantity">How many of it; below 1 nothing is said.</param>
+/// <param name="bgColor">Tints the light behind its picture.</param>
+/// <param name="text_code">Names what is said when there is no picture; {0} is the quantity.</param>
+readonly record struct ConfirmItemData(double quantity, int ruby, string bgColor = "FFFFFF", string text_code = "");
+
+/// <summary>The question before rubies are spent: <c>if (await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", new(1000, ruby: 50))) Buy();</c></summary>
 sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
 {
     readonly Image item = new("ui/lock") { Size = new(120) };
-    readonly Label amount = new("", Theme.Title.Sized(26)), text = new("", Theme.RowTitle) { Lines = 3, Align = At.Middle, Margin = new(14, 0) };
+    readonly Label amount = new("", Theme.Title.Sized(26)), text = new("", Theme.RowTitle) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle, Margin = new(14, 0) };
     readonly Showcase stage;
     readonly Button buy = new("btnContinue", Style.Green, "0", "icons/currency/ruby") { Size = new(220, 76), Letters = Theme.Button.Sized(26) };
 
@@ -18,17 +24,18 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
 
     protected override bool WhenClosed => false;
 
-    /// <param name="picture">Of what is bought; none shows <paramref name="text"/> instead.</param>
-    /// <param name="quantity">How many of it; 0 says nothing.</param>
-    public static Task<bool> ShowAsync(string picture, double quantity, int ruby, string text = "")
+    /// <param name="picture">Of what is bought; none shows a text instead.</param>
+    public static Task<bool> ShowAsync(string picture, ConfirmItemData data)
     {
+        var (quantity, ruby, bgColor, text_code) = data;
         PopupConfirmRuby question = getInstance();
         question.stage.Active = picture != "";
         if (picture != "") question.item.Show(picture);
-        question.amount.Active = quantity > 0;
+        question.amount.Active = quantity >= 1;
         question.amount.Text = AbbrevationUtils.ReadableNumber(quantity);
-        question.text.Text = text;
-        question.text.Active = text != "";
+        question.stage.RaysColor = MyUtils.ParseColor(bgColor);
+        question.text.Active = picture == "";
+        question.text.Text = string.Format(LanguageUtils.GetLocalizeShort(text_code, LanguageCategory.BattlePass), quantity);
         question.buy.Text = $"{ruby:N0}";
         question.buy.Letters = Theme.Button.Sized(26).In(MyUtils.GetPriceColor(DBHelper.GetGameData()?.ruby >= ruby));
         return question.Ask();

@@ -15,6 +15,7 @@ sealed class ScreenLoading : UiNode
     readonly Image logo = new("ui/logo") { Width = 580, Anchor = At.Top };
     readonly FillBar bar = new(Style.Yellow) { Size = new(480, 42), Anchor = At.Bottom, Position = new(0, -152), Letters = Theme.Amount.Sized(22) };
     readonly Label tip = new("", Theme.Warm.Sized(20)) { Width = 580, Anchor = At.Bottom, Position = new(0, -96), Align = At.Middle };
+    float progress;
 
     public ScreenLoading()
     {
@@ -24,14 +25,22 @@ sealed class ScreenLoading : UiNode
             new Area(Color.Transparent, Theme.Plum * 0.95f) { Stretch = Stretch.Width, Height = 290, Anchor = At.LowerLeft }, bar, tip);
     }
 
-    /// <summary>From 0 to 1; the bar follows at its own pace.</summary>
-    public float Progress { get; set; }
-
     public bool IsFull => bar.Part >= 1;
+
+    /// <summary>Changes the scene behind this screen, where the player is to see that the game begins anew.</summary>
+    /// <param name="scene">Built when the old one is covered.</param>
+    /// <param name="m_ShowBanner">The screen stays a second longer.</param>
+    public static void LoadScene(Func<Node> scene, bool m_ShowBanner = false)
+    {
+        if (SingletonObject<Cover>.Existing == null) SingletonObject<Cover>.getInstance().Change(scene, m_ShowBanner ? 1.5f : 0.5f);
+    }
+
+    /// <summary>From 0 to 1; the bar follows at its own pace.</summary>
+    public void UpdateProgress(float prg) => progress = prg;
 
     protected override void EveryFrame()
     {
-        bar.Part = Math.Min(Progress, bar.Part + Math.Min(MostAtOnce, Fastest * Clock.RealDelta));
+        bar.Part = Math.Min(progress, bar.Part + Math.Min(MostAtOnce, Fastest * Clock.RealDelta));
         bar.Write($"{bar.Part * 100:0}%");
     }
 
@@ -51,6 +60,41 @@ sealed class ScreenLoading : UiNode
             yield return Wait.RealSeconds(TipSeconds - TipFade);
             tip.FadeTo(0, TipFade).InRealTime();
             yield return Wait.RealSeconds(TipFade);
+        }
+    }
+
+    /// <summary>Outlives the scene that it covers.</summary>
+    sealed class Cover : Canvas
+    {
+        const float BeforeLoading = 1.75f, NearlyDone = 0.9f, BelowGround = 336;
+
+        readonly ScreenLoading screen = new();
+
+        public Cover() : base(nameof(ScreenLoading), (int)PopupOrder.Loading)
+        {
+            (Blocks, HidesTheRest) = (true, true);
+            var hero = new Figure("Knight") { InRealTime = true };
+            Add(new Land(ArtStore.Shared.Maps[0], pointsPerUnit: 84) { Stretch = Stretch.Width, Height = 2 * Reference.Y, Anchor = At.Bottom, GroundLine = 2 * Reference.Y - BelowGround });
+            Add(new Scenery(pointsPerUnit: 222)
+            {
+                Stretch = Stretch.Both, Margin = new(0, 0, 0, BelowGround), Clips = false, Actors = [new Node { hero, new AutoLoopAnim { anim_loop = "run" } }],
+            });
+            Add(screen);
+        }
+
+        public void Change(Func<Node> scene, float staysFor) => Start(Load(scene, staysFor));
+
+        protected override bool BackPressed() => true;
+
+        IEnumerator<Wait> Load(Func<Node> scene, float staysFor)
+        {
+            screen.UpdateProgress(NearlyDone);
+            yield return Wait.RealSeconds(BeforeLoading);
+            try { SceneConfig.LoadScene(scene()); }
+            catch (Exception error) { Log.Error("The scene could not be opened", error); }
+            screen.UpdateProgress(1);
+            yield return Wait.RealSeconds(staysFor);
+            Destroy();
         }
     }
 }

@@ -19,7 +19,7 @@ sealed class ChestAnimation : UiNode
     }
 
     /// <summary>Which chest of the shop it is.</summary>
-    public string Kind
+    public string m_ChestType
     {
         set
         {

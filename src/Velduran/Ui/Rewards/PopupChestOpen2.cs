@@ -56,7 +56,7 @@ sealed class PopupChestOpen2 : AskingPopup<PopupChestOpen2, bool>
             Deal();
             return closed;
         }
-        chest.Kind = animChest;
+        chest.m_ChestType = animChest;
         chest.ShowOpenAnim(Deal);
         return closed;
     }

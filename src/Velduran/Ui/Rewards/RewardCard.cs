@@ -24,7 +24,8 @@ sealed class RewardCard : TurningCard
     {
         base.LieDown(reward, isNew);
         picture.Show(Look.Picture);
-        (frame.RarityLevel, frame.ShowsLetter) = ((int)Look.Rarity, reward.type is RewardType.shard or RewardType.equipment or RewardType.gloves or RewardType.helmet);
+        frame.ShowRarity((int)Look.Rarity, (int)Look.Rarity);
+        frame.ShowsLetter = reward.type is RewardType.shard or RewardType.equipment or RewardType.gloves or RewardType.helmet;
         frame.Write($"{RewardLook.CountOf(reward)}");
         (name.Text, name.Alpha) = (reward.GetRewardName(), 0);
     }

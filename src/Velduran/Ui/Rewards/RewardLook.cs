@@ -36,7 +36,8 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
             RewardType.remove_ads => new("Images/UI/icon_remove_ads", ItemRarity.Legendary),
             RewardType.skip_ads_token => new("Images/UI/icon_skip_ads_token", ItemRarity.Rare),
             RewardType.gacha_box => new(Surprise, ItemRarity.Epic),
-            RewardType.hero_upgrade => new("Images/UI/hero_upgrade", ItemRarity.Epic),
+            RewardType.hero_upgrade => new("Images/UI/hero_upgrade", ItemRarity.Legendary),
+            RewardType.hero_stone => new("Images/UI/hero_stone", ItemRarity.Common),
             RewardType.graveyard_shovel or RewardType.graveyard_sword or RewardType.graveyard_TNT => new("Images/UI/" + type, ItemRarity.UnCommon),
             RewardType.challenge_token or RewardType.daily_quest_token or RewardType.weekly_quest_token or RewardType.season_event_token
                 or RewardType.orange_shining_box => new("Images/UI/" + type, ItemRarity.Epic),
@@ -49,6 +50,8 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
     {
         const double ShortFrom = 1_000_000;
         if (reward.hide_count || reward.count <= 0 || reward.type is RewardType.remove_ads or RewardType.chest) return "";
+        // Their count is what lies in the box.
+        if (reward.type is RewardType.summon_box_gear or RewardType.summon_box_pet or RewardType.summon_box_skill) return "1";
         if (reward.type is RewardType.gold && reward.count >= 1000 || reward.count >= ShortFrom)
             return AbbrevationUtils.AbbreviateNumber(reward.count, 0, 4, 3);
         return $"{(reward.type is RewardType.gold ? reward.count : Math.Round(reward.count))}";

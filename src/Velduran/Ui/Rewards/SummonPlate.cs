@@ -6,13 +6,13 @@ namespace Velduran;
 /// <summary>Something that was summoned, on the plate of its rarity.</summary>
 class SummonPlate : TurningCard
 {
-    readonly ItemCell cell;
+    readonly BaseSlotItem cell;
 
     public SummonPlate() : this(108) { }
 
-    protected SummonPlate(float size) : this(new ItemCell(size, iconPart: 0.76f) { IsTouchable = false }, size) { }
+    protected SummonPlate(float size) : this(new BaseSlotItem(size, iconPart: 0.76f) { IsTouchable = false }, size) { }
 
-    SummonPlate(ItemCell cell, float size) : base(new Vector2(size), cell) => this.cell = cell;
+    SummonPlate(BaseSlotItem cell, float size) : base(new Vector2(size), cell) => this.cell = cell;
 
     public override void LieDown(ItemRewardData reward, bool isNew)
     {

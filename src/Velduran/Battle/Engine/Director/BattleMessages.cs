@@ -15,6 +15,6 @@ sealed class BattleMessages(BattleController battle) : IBattleListener
     {
         if (!battle.roomModel.m_DropGold || Constants.DISABLE_GOLD_DROP) return;
         int coins = battle.IsLastWave ? Random.Shared.Next(6, 11) : Random.Shared.Next(2, 6);
-        CountFXManager.getInstance().ThrowCoins(enemy.m_HitboxCollider.Centre, coins);
+        CountFXManager.getInstance().DoCountFX(enemy.m_HitboxCollider.Centre, CountType.Gold, coins, ingame: true);
     }
 }

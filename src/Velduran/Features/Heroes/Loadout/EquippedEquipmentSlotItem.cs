@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>What the hero wears of one kind of gear; a tap leads to everything of that kind.</summary>
-sealed class EquippedEquipmentSlotItem : ItemCell
+sealed class EquippedEquipmentSlotItem : BaseSlotItem
 {
     readonly EquipmentType type;
 
@@ -55,9 +55,9 @@ sealed class EquippedEquipmentSlotItem : ItemCell
             Show($"Images/UI/Gear/{type}/{namecode}", rarity);
             string more = enhanced > 0 ? $" +{enhanced}" : "";
             Tag($"{LanguageUtils.WriteLevel(level)}{more}");
-            IsLocked = false;
+            ShowLock(false);
         }
-        if (!IsOpen) IsLocked = true;
+        if (!IsOpen) ShowLock(true);
     }
 
     /// <summary>A better piece comes before shards that wait.</summary>
@@ -65,7 +65,7 @@ sealed class EquippedEquipmentSlotItem : ItemCell
     {
         bool hasBetter = EquipmentUtils.CanEquipBetterGear(type);
         this.ShowNotice(hasBetter);
-        CanBeEnhanced = !hasBetter && EquipmentUtils.ShouldShowNotiGear(type);
+        SetUpgradeNoti(!hasBetter && EquipmentUtils.ShouldShowNotiGear(type));
     }
 
     void Open()

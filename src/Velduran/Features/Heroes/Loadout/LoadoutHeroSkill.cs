@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>What makes a hero special: its own skill, and what it adds to all battles once it is strong enough.</summary>
 sealed class LoadoutHeroSkill : Column
 {
-    readonly ItemCell icon = new(78, iconPart: 0.7f) { IsTouchable = false };
+    readonly BaseSlotItem icon = new(78, iconPart: 0.7f) { IsTouchable = false };
     readonly Label name = new("", Theme.RowTitle.Sized(20)), desc = new("", Theme.Note) { Stretch = Stretch.Width, Lines = 2 };
     readonly Row effects = new() { Stretch = Stretch.Width, Height = 78 };
 
@@ -27,7 +27,7 @@ sealed class LoadoutHeroSkill : Column
         if (DBHelper.GetHeroConfigByNameCode(hero.m_NameCode) is not { } config) return;
         HeroUniqueSkillData skill = config.unique_skill;
         icon.Show("Images/Characters/Heroes/HeroUniqueSkill/" + skill.skill_name, (int)hero.m_Rarity);
-        icon.IsLocked = hero.m_Level < skill.level_unlock;
+        icon.ShowLock(hero.m_Level < skill.level_unlock);
         name.Text = "Hero/" + skill.skill_name;
         desc.Text = hero.m_Level < skill.level_unlock
             ? string.Format(LanguageUtils.GetLocalizeShort("hero_skill_unlock_at", LanguageCategory.Hero), skill.level_unlock)

@@ -46,8 +46,8 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         cards.Fill(heroes, (ItemHero card, HeroModel hero) =>
         {
             card.SetHeroData(hero);
-            card.m_ImgEquipped = hero.m_NameCode == fighting;
-            card.m_ImgSelected = hero.m_NameCode == selected;
+            card.SetEquipped(hero.m_NameCode == fighting);
+            card.SetSelected(hero.m_NameCode == selected);
             card.m_OnClickHeroAva = OnClickHero;
             card.ShowNotice(HeroUtils.CanGrow(hero));
         });

@@ -11,7 +11,7 @@ sealed class UILoadoutHero : UiNode
     readonly Ribbon name = new("", shortest: 340) { Anchor = At.Top, Position = new(0, 14) };
     readonly LevelPlate level = new(112, 40, 20) { Anchor = At.Top, Position = new(0, 92) };
     readonly EquippedEquipmentSlotItem[] slots = [.. left.Concat(right).Select(static type => new EquippedEquipmentSlotItem(type))];
-    readonly ItemCell skill = new(108, iconPart: 0.66f) { Name = "Loadout_BtnSkill" };
+    readonly BaseSlotItem skill = new(108, iconPart: 0.66f) { Name = "Loadout_BtnSkill" };
     readonly RoundButton m_BtnChangeHero = new("Loadout_BtnHeroes", "icons/gear/helmet_Knight", "Loadout/heroes", size: 80) { Anchor = At.LowerRight, Position = new(-30, -14) };
     readonly HeroLevelRow nextLevel;
     HeroModel? currentHero;
@@ -57,7 +57,7 @@ sealed class UILoadoutHero : UiNode
 
         HeroUniqueSkillData unique = DBHelper.GetHeroConfigByNameCode(hero.m_NameCode)!.unique_skill;
         skill.Show("Images/Characters/Heroes/HeroUniqueSkill/" + unique.skill_name, (int)hero.m_Rarity);
-        skill.IsLocked = hero.m_Level < unique.level_unlock;
+        skill.ShowLock(hero.m_Level < unique.level_unlock);
     }
 
     public void LoadAllEquippedEquipmentSlot()

@@ -8,7 +8,7 @@ sealed class MainUpgradeItem : ListRow
 {
     const float FlashSeconds = 0.5f;
 
-    readonly ItemCell icon;
+    readonly BaseSlotItem icon;
     readonly Label lbLevel;
     readonly ValueChange values;
     readonly Label requirement;
@@ -17,9 +17,9 @@ sealed class MainUpgradeItem : ListRow
     int level, maxLevel;
     bool isUnlocked;
 
-    public MainUpgradeItem(MainStat stat) : this(stat, new ItemCell(66) { IsTouchable = false }) { }
+    public MainUpgradeItem(MainStat stat) : this(stat, new BaseSlotItem(66) { IsTouchable = false }) { }
 
-    MainUpgradeItem(MainStat stat, ItemCell icon) : base(icon, $"Stats/{stat.Stat}", height: 82)
+    MainUpgradeItem(MainStat stat, BaseSlotItem icon) : base(icon, $"Stats/{stat.Stat}", height: 82)
     {
         (Stat, this.icon) = (stat, icon);
         icon.Show($"icons/stats/{stat.Stat}", stat.Plate);
@@ -59,7 +59,8 @@ sealed class MainUpgradeItem : ListRow
         (HeroMainStat other, int needed) = Stat.UnlockCondition;
         isUnlocked = other == Stat.Stat || needed < 1 || Player?.GetMainUpgradeLevel(other) >= needed;
         if (!isUnlocked) requirement.Text = $"{Text("unlock_at")} {needed} {Text(other.ToString())}";
-        (icon.IsLocked, requirement.Active) = (!isUnlocked, !isUnlocked);
+        icon.ShowLock(!isUnlocked);
+        requirement.Active = !isUnlocked;
         ShowRightEnd();
 
         static string Text(string name) => LanguageUtils.GetLocalizeShort(name, LanguageCategory.Stats);

@@ -6,7 +6,7 @@ namespace Velduran;
 sealed class PopupConfirmItem : Row
 {
     readonly Image symbol = new("ui/plus") { Size = new(36) };
-    readonly ItemCell cell = new(74) { IsTouchable = false };
+    readonly BaseSlotItem cell = new(74) { IsTouchable = false };
     readonly Label result = new("", Theme.RowTitle);
 
     public PopupConfirmItem() : base(Theme.IconGap) => Compose(symbol, cell, result);

@@ -30,7 +30,7 @@ sealed class ShopChestItem : Card, IShopItem
     {
         item = row;
         (Name, title.Text, description.Text) = (row.name_code, "Shop/" + row.name_code, $"Shop/{row.name_code}_desc");
-        chest.Kind = row.data.icon;
+        chest.m_ChestType = row.data.icon;
         ReloadShopItem();
     }
 

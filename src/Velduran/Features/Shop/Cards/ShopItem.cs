@@ -9,7 +9,7 @@ sealed class ShopItem : Panel, IShopItem
     readonly Image picture = new("ui/lock") { Size = new(88), Anchor = At.Top, Position = new(0, 6) };
     readonly Label amount = new("", Theme.Amount.Sized(20)), bonus = new("", Theme.Amount.In(Theme.Gold));
     readonly Row amounts;
-    readonly ItemCell cell = new(92, iconPart: 0.72f) { IsTouchable = false, Anchor = At.Middle, Position = new(0, -5) };
+    readonly BaseSlotItem cell = new(92, iconPart: 0.72f) { IsTouchable = false, Anchor = At.Middle, Position = new(0, -5) };
     readonly Label off = new("", Theme.Amount.Sized(17)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(6, 0, 6, 6) };
     readonly Panel sale;
     readonly PriceButton buy = new("btnBuy", letters: 20) { Stretch = Stretch.Width, Height = 64 };

@@ -5,19 +5,20 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>An item on the plate of its rarity; everything else about it is optional and looks the same everywhere.</summary>
-class ItemCell : TouchArea
+class BaseSlotItem : TouchArea
 {
     readonly float side;
     readonly Image plate, icon, padlock, equipped, better;
     readonly Panel tag;
     readonly Label tagText = new("", Theme.Amount.Sized(16)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(8, 0) };
     FillBar? shards;
+    RoundButton? btnEquip;
 
-    public ItemCell() : this(116) { }
+    public BaseSlotItem() : this(116) { }
 
     /// <param name="size">Of the plate; shards stand below it.</param>
     /// <param name="iconPart">How much of the plate the icon takes.</param>
-    public ItemCell(float size, float iconPart = 0.7f)
+    public BaseSlotItem(float size, float iconPart = 0.7f)
     {
         Width = side = size;
         plate = new(Rarity.Plate(0)) { Size = new(size) };
@@ -34,15 +35,40 @@ class ItemCell : TouchArea
     {
         icon.Active = true;
         icon.Show(picture);
-        plate.Show(Rarity.Plate(rarity));
+        SetColorRarity(rarity);
     }
+
+    /// <summary>The item, and nothing of what the slot told before.</summary>
+    public void ShowItemOnly(string picture, int rarity)
+    {
+        HideInfo();
+        Show(picture, rarity);
+    }
+
+    public void SetItem(string picture, int level, int rarity)
+    {
+        ShowItemOnly(picture, rarity);
+        ShowLevel(level);
+    }
+
+    public void SetColorRarity(int rarity) => plate.Show(Rarity.Plate(rarity));
+
+    public void HideInfo()
+    {
+        Tag($"");
+        ShowLock(false);
+        ShowEquiped(false);
+        SetUpgradeNoti(false);
+        shards?.Active = false;
+    }
+
+    /// <summary>Below 1 there is none.</summary>
+    public void ShowLevel(int level) => Tag($"{(level < 1 ? "" : LanguageUtils.WriteLevel(level))}");
 
     /// <summary>An empty place, with a pale picture of what belongs there.</summary>
     public void ShowEmpty(string picture)
     {
-        Show(picture, 0);
-        Tag($"");
-        (IsLocked, IsEquipped, CanBeEnhanced) = (false, false, false);
+        ShowItemOnly(picture, 0);
         icon.Color = Color.White * 0.45f;
     }
 
@@ -54,14 +80,15 @@ class ItemCell : TouchArea
     }
 
     /// <summary>How many are there of those needed for the next level.</summary>
-    public void ShowShards(int owned, int needed)
+    public void ShowItemShard(int require_shard, int current_shard)
     {
         if (shards == null)
         {
             shards = new(Style.Blue) { Size = new(side - 4, 26), Letters = Theme.Amount.Sized(16), Position = new(2, side + 13) };
             Compose(shards);
         }
-        shards.ShowShards(owned, needed);
+        shards.Active = true;
+        shards.ShowShards(current_shard, require_shard);
     }
 
     /// <summary>Its shards have just raised it: the bar runs empty and the level jumps.</summary>
@@ -81,18 +108,34 @@ class ItemCell : TouchArea
     }
 
     /// <summary>Not owned yet: dark, with a lock.</summary>
-    public bool IsLocked
+    public void ShowLock(bool is_lock)
     {
-        set
-        {
-            padlock.Active = value;
-            plate.Color = icon.Color = value ? Theme.Locked : Color.White;
-        }
+        padlock.Active = is_lock;
+        plate.Color = icon.Color = is_lock ? Theme.Locked : Color.White;
     }
 
-    public bool IsEquipped { set => equipped.Active = value; }
+    /// <param name="show_icon_equip">A small button in the corner that puts it on or takes it off, where <see cref="OnClickEquip"/> listens.</param>
+    public void ShowEquiped(bool is_equiped, bool show_icon_equip = false)
+    {
+        equipped.Active = is_equiped;
+        btnEquip?.Active = false;
+        if (show_icon_equip && OnClickEquip != null) ShowBtnEquip(is_equiped);
+    }
 
-    public bool CanBeEnhanced { set => better.Active = value; }
+    public Action? OnClickEquip { get; set; }
+
+    /// <summary>It can be raised.</summary>
+    public void SetUpgradeNoti(bool show) => better.Active = show;
+
+    protected Image Plate => plate;
+
+    protected Image Arrow => better;
+
+    void ShowBtnEquip(bool is_equiped)
+    {
+        if (btnEquip == null) Compose(btnEquip = new("btnEquip", "ui/plus", size: 40) { Position = new(side - 34, side - 56), OnClick = () => OnClickEquip?.Invoke() });
+        (btnEquip.Active, btnEquip.Icon) = (true, is_equiped ? "ui/minus" : "ui/plus");
+    }
 
     sealed class RisingArrow() : Image("ui/arrow_up")
     {

@@ -11,8 +11,7 @@ sealed class TabController : UiNode
     /// <summary>Tabs reach a little over the edge of the panel, and stay away from its corners.</summary>
     const float TabHeight = 72, Overlap = 6, FromCorner = 30, Gap = 3, SlideSeconds = 0.25f;
 
-    readonly string[] titles;
-    readonly List<Tab> tabs = [];
+    readonly List<TabItem> tabs = [];
     readonly Row behind = NewRow(), places = NewRow();
     readonly Label chosenTitle = NewTitle("", Theme.RowTitle.Sized(20));
     readonly Panel tile;
@@ -23,19 +22,15 @@ sealed class TabController : UiNode
 
     public TabController(params string[] titles)
     {
-        this.titles = titles;
+        m_ListTitle = titles;
         Stretch = Stretch.Both;
         tile = new("ui/tab_on") { Stretch = Stretch.Both, Content = [chosenTitle] };
-        foreach (string title in titles)
-        {
-            int id = tabs.Count;
-            tabs.Add(new(title) { OnClick = () => ShowTab(id) });
-            behind.Add(tabs[id]);
-            places.Add(new UiNode { Stretch = Stretch.Both });
-        }
         Compose(behind, panel, places);
-        Choose(0);
+        InitTab(0);
     }
+
+    /// <summary>Others are seen after the next <see cref="InitTab"/>.</summary>
+    public IReadOnlyList<string> m_ListTitle { get; set; }
 
     /// <summary>One for each title.</summary>
     public IEnumerable<UiNode> Pages
@@ -60,6 +55,34 @@ sealed class TabController : UiNode
     /// <summary>A tap on a locked one: say what opens it.</summary>
     public Action<int>? onClickTabLock { get; set; }
 
+    /// <summary>Builds the tabs anew, none of them locked; without titles nothing is seen.</summary>
+    public void InitTab(int first_tab_show)
+    {
+        ClearTab();
+        Active = m_ListTitle.Count > 0;
+        if (!Active) return;
+        foreach (string title in m_ListTitle)
+        {
+            int id = tabs.Count;
+            tabs.Add(new(title) { OnClick = () => ShowTab(id) });
+            behind.Add(tabs[id]);
+            places.Add(new UiNode { Stretch = Stretch.Both });
+        }
+        current_tab = Math.Min(current_tab, tabs.Count - 1);
+        tile.Active = true;
+        Choose(current_tab);
+        ShowTab(first_tab_show);
+    }
+
+    public void ClearTab()
+    {
+        Compose(tile); // it outlives the place where it lay
+        tile.Active = false;
+        behind.DestroyChildren();
+        places.DestroyChildren();
+        tabs.Clear();
+    }
+
     /// <summary>As if the player had tapped it.</summary>
     public void ShowTab(int id)
     {
@@ -82,7 +105,7 @@ sealed class TabController : UiNode
         var from = (UiNode)places.Children[current_tab];
         var to = (UiNode)places.Children[id];
         current_tab = id;
-        chosenTitle.Text = titles[id];
+        chosenTitle.Text = m_ListTitle[id];
         to.Add(tile);
         ShowPage();
         if (!IsAwake) return;
@@ -101,12 +124,12 @@ sealed class TabController : UiNode
     static Label NewTitle(string title, TextStyle letters) =>
         new(title, letters) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(8, 4, 8, 8) };
 
-    sealed class Tab : TouchArea
+    sealed class TabItem : TouchArea
     {
         readonly Label title;
         readonly Image padlock = new("ui/lock") { Size = new(24, 28), Anchor = At.UpperRight, Position = new(5, -8) };
 
-        public Tab(string title) : base("TabNameItem_" + title)
+        public TabItem(string title) : base("TabNameItem_" + title)
         {
             Stretch = Stretch.Both;
             this.title = NewTitle(title, Theme.Warm.Sized(19));
