@@ -79,6 +79,24 @@ public sealed class FeatureTests : IDisposable
         Assert.True(GameFeaturesUtils.IsUnlockedFeature(Loadout));
     }
 
+    [Fact]
+    public void A_mini_event_begins_with_nothing_and_opens_the_door_to_all_of_them()
+    {
+        Assert.False(GameFeaturesUtils.CanUnlockFeature(SpecialEvent));
+        player.mini_event_data["mini_event_whackamole"] = new() { mini_event_token = 9 };
+        GameFeaturesUtils.Unlock(WhackAMole);
+        Assert.Equal((0, true), (player.mini_event_data["mini_event_whackamole"].mini_event_token, GameFeaturesUtils.IsUnlockedFeature(SpecialEvent)));
+    }
+
+    [Theory]
+    [InlineData("cf_default_cam_width", "28", 32), InlineData("cf_default_cam_width", "28.5", 28.5)]
+    [InlineData("scale_bullet_speed_hero", "0.79", 1), InlineData("scale_bullet_speed_hero", "0.8", 0.8)]
+    public void Values_that_would_spoil_the_battle_are_not_taken(string name, string value, float taken)
+    {
+        Configure(name, value);
+        Assert.Equal(taken, name.StartsWith("cf_") ? GameConfigManager.CF_DEFAULT_CAM_WIDTH : GameConfigManager.CF_SCALE_BULLET_SPEED_HERO);
+    }
+
     /// <summary>Everything that has no screen yet must stay shut however far the player comes.</summary>
     [Fact]
     public void Nothing_opens_on_a_missing_screen()

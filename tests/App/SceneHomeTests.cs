@@ -20,7 +20,7 @@ public sealed class SceneHomeTests : ScreenTest
         };
         var home = new SceneHome(
             [Tab(GameFeature.SummonGear), Tab(GameFeature.SummonPet), Tab(GameFeature.BossRaid), Tab(GameFeature.Graveyard), Tab(GameFeature.Shop)],
-            [new(GameFeature.Patrol, "btnPatrol", "icons/features/patrol", "GameFeatures/Patrol", () => opened++) { Notice = () => waiting }]);
+            [new(GameFeature.Patrol, "btnPatrol", "icons/features/patrol", "GameFeatures/Patrol", () => opened++) { Notice = () => waiting, NeedsServerTime = true }]);
         SceneConfig.LoadScene(home);
         Wait(0.2f);
         return home;
@@ -108,5 +108,94 @@ public sealed class SceneHomeTests : ScreenTest
         Assert.True(Tap("btnTryAgain"));
         Wait(0.1f);
         Assert.Equal((false, true), (PopupDefeated.Existing!.IsShown, Battle.IsLastWave));
+    }
+
+    [Fact]
+    public void A_first_defeat_that_the_player_missed_is_told_afterwards()
+    {
+        Begin();
+        PopupUserInfo.getInstance().Show();
+        Battle.DoAttackBoss();
+        Wait(6);
+        Battle.StartClock(0.1f);
+        Wait(4);
+        Assert.False(GameFeaturesUtils.CanUnlockFeature(GameFeature.Defeat));
+        PopupUserInfo.getInstance().Hide();
+        Wait(0.6f);
+        Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.Defeat) && PopupTutorialMask.m_IsShowing);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void What_goes_by_the_servers_clock_opens_only_once_that_is_known(bool answers)
+    {
+        using var server = new LoopbackServer { Instead = answers ? null : _ => (500, "") };
+        Begin();
+        GameFeaturesUtils.Unlock(GameFeature.Patrol);
+        GameFeaturesUtils.GoToFeature(GameFeature.Patrol);
+        Answers.PlayUntil(() => opened > 0 || PopupMessage.Existing is { IsShown: true });
+        Assert.Equal(answers ? 1 : 0, opened);
+    }
+
+    [Fact]
+    public void The_way_to_a_feature_ends_on_its_own_tab()
+    {
+        OfflineMgr.InitData("");
+        foreach (GameFeature feature in (GameFeature[])[GameFeature.Shop, GameFeature.SummonSkill, GameFeature.HeroLevelup]) GameFeaturesUtils.Unlock(feature);
+        var home = new SceneHome();
+        SceneConfig.LoadScene(home);
+
+        GameFeaturesUtils.GoToFeature(GameFeature.Skill);
+        Assert.True(home.Below<UILoadoutSkill>()!.IsAwake);
+        GameFeaturesUtils.GoToFeature(GameFeature.Loadout);
+        Assert.True(home.Below<UILoadoutHero>()!.IsAwake);
+        GameFeaturesUtils.GoToFeature(GameFeature.HeroLevelup);
+        Assert.True(PopupChangeHero.Existing is { IsShown: true });
+    }
+
+    [Fact]
+    public void The_icon_of_a_new_feature_flies_to_its_button_once_it_was_seen()
+    {
+        SceneHome home = Begin();
+        PopupUnlockNewFeature popup = PopupUnlockNewFeature.getInstance();
+        popup.Show(GameFeature.SummonPet);
+        Tap(popup, "btnContinue");
+        Wait(2.5f);
+        Assert.True(popup.IsShown && Tap(popup, "btnContinue"));
+        Wait(0.96f);
+        var icon = (UiNode)popup.Find("icon")!;
+        UiNode button = home.panelBottom.listBtn[(int)HomeSubScreen.Shop].Icon;
+        Assert.InRange((icon.PointIn(popup, At.Middle) - button.PointIn(popup, At.Middle)).Length(), 0, 5);
+        Wait(0.2f);
+        Assert.False(popup.IsShown);
+    }
+
+    [Fact]
+    public void Runs_get_their_world_and_are_counted()
+    {
+        DBUserProperty player = OfflineMgr.InitData("").data!;
+        GameDataManager run = GameDataManager.getInstance();
+        UserData.SetDataInt(UserData.BEST_WORLD, 5);
+
+        Assert.True(SceneHome.DoStartGoldRush());
+        Assert.True(run is { m_GameMode: GameMode.GoldRush, m_CurWorld: >= 1 and <= 3, m_WorldScale: 5 });
+        Assert.Equal(1, player.GetGamePlayCount(GameMode.GoldRush, run.m_CurWorld).m_PlayCount);
+        Assert.False(SceneHome.DoStartChallenge(-1));
+        Assert.True(SceneHome.DoStartChallenge(2) && run is { m_GameMode: GameMode.GoldRush, m_WorldScale: 1, m_CurrentChallengeModel.m_MissionNumber: 2 });
+        Assert.True(SceneHome.ClickStart().Result());
+        Assert.Equal((GameMode.StoryMode, 1, 3), (run.m_GameMode, player.play_story_mode_count, GamePlayerPrefs.GetInt(GamePlayerPrefs.CLICK_PLAY_COUNT)));
+    }
+
+    [Fact]
+    public void Coming_back_is_an_achievement_once_a_day()
+    {
+        DBGameData record = OfflineMgr.InitData("");
+        foreach ((int daysAgo, bool isDue) in new[] { (0, true), (0, false), (1, true) })
+        {
+            AchievementUtils.SetAchievementComplete("Login");
+            record.daily_reset_time = record.daily_reset_time.AddDays(-daysAgo);
+            HomeTrigger.DailyLoginCheck();
+            Assert.Equal(isDue, !AchievementUtils.GetAchievementComplete("Login"));
+        }
     }
 }

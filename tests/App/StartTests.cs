@@ -19,12 +19,7 @@ public sealed class StartTests : IDisposable
 
     static void ReachHome()
     {
-        for (int frame = 0; SceneConfig.GetCurScene() != SceneConfig.SCENE_HOME; frame++)
-        {
-            Assert.True(frame < 2000, "the home screen never comes");
-            Stage.Advance(0.02f);
-            Thread.Sleep(1); // the answers of the server come from other threads
-        }
+        Answers.PlayUntil(() => SceneConfig.GetCurScene() == SceneConfig.SCENE_HOME);
         Stage.Advance(0.02f);
     }
 
@@ -64,6 +59,104 @@ public sealed class StartTests : IDisposable
         Assert.True(Stage.Interface.Finger.Tap((UiNode)PopupMessage.Existing!.Find("btnRight")!));
         ReachHome();
         Assert.Equal(uid, DBHelper.GetGameData()!.playerUid);
+    }
+
+    [Fact]
+    public void A_device_that_has_lost_its_progress_gets_it_back_from_the_server()
+    {
+        Start();
+        DBHelper.IncreaseRuby(DBHelper.GetGameData(), 850, "test");
+        DBHelper.ForceSaveGameData();
+        Answers.PlayUntilTold();
+        var before = (DBHelper.GetPlayerId(), DBHelper.GetGameData()!.ruby);
+        session.Restart(LoseProgress);
+
+        Start();
+        Assert.Equal(before, (DBHelper.GetPlayerId(), DBHelper.GetGameData()!.ruby));
+    }
+
+    [Fact]
+    public void Progress_that_only_a_silent_server_has_is_given_up_only_on_purpose()
+    {
+        MeetServer();
+        string uid = DBHelper.GetPlayerId();
+        session.Restart(LoseProgress);
+        using var server = new LoopbackServer { Instead = _ => (500, "") };
+
+        Stage.Open(new SceneSplash());
+        Answer("btnLeft");
+        Assert.Equal((true, uid), (APIHelper.IsLoggedIn(), DBHelper.GetPlayerId()));
+        Answer("btnRight");
+        ReachHome();
+        Assert.NotEqual(uid, DBHelper.GetPlayerId());
+    }
+
+    [Theory]
+    [InlineData("", null, "nobody is asked")]
+    [InlineData("config1 config0", "btnLeft", "the milder wish counts: play anyway")]
+    [InlineData("config1", "btnRight", "only trying again leads on")]
+    public void A_server_that_fails_keeps_players_out_only_where_that_is_wanted(string require_online, string? button, string why)
+    {
+        MeetServer();
+        string uid = DBHelper.GetPlayerId();
+        session.Restart(() => File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"), $$"""{"require_online": "{{require_online}}"}"""));
+        using var server = new LoopbackServer { Instead = _ => (500, "") };
+
+        Stage.Open(new SceneSplash());
+        if (button != null) Answer(button, before: () =>
+        {
+            Assert.True(PopupMessage.Existing!.Find("btnLeft")!.Active == (button == "btnLeft"), why);
+            server.Instead = null;
+        });
+        ReachHome();
+        Assert.Equal(uid, DBHelper.GetGameData()!.playerUid);
+    }
+
+    [Theory]
+    [InlineData("btnRight", true), InlineData("btnLeft", false)]
+    public void An_interrupted_run_stays_unless_the_player_says_no(string button, bool stays)
+    {
+        OfflineMgr.InitData("");
+        GamePlayerPrefs.SaveCurMissionStats("""{"cur_act": 1}""");
+        Stage.Open(new SceneSplash());
+        Answer(button);
+        ReachHome();
+        Assert.Equal(stays, GameDataManager.IsSavedMission());
+    }
+
+    [Fact]
+    public void What_older_versions_stored_is_taken_over_once()
+    {
+        OfflineMgr.InitData("");
+        DBHelper.AddNewItem(new DBPlayerUpgrade { uid = "1", playerUid = DBHelper.GetPlayerId(), upgrade_name = "RerollPerk" });
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_FIRST_DROP_FINISH, 2);
+        StartupCheck.CheckOnOpenGame();
+        Answers.PlayUntilTold();
+        Assert.Single(APIHelper.LoadPlayerData().Result().reply!.data!.player_upgrades!);
+
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_FIRST_DROP_FINISH, 0);
+        StartupCheck.CheckOnOpenGame();
+        Assert.Equal(2, UserData.GetDataInt(UserData.FIRST_DROP_FINISH, -1));
+        Assert.DoesNotContain(DBService.getInstance().GetPendingUpdateTask(0), task => task.name_code == TaskConstant.TASK_UPDATE_PLAYER_UPGRADE);
+    }
+
+    static void MeetServer()
+    {
+        OfflineMgr.InitData("");
+        GamePlayerPrefs.SetReloadPlayerData(0);
+        Answers.PlayUntilTold();
+    }
+
+    static void Answer(string button, Action? before = null)
+    {
+        Answers.PlayUntil(() => PopupMessage.Existing is { IsShown: true });
+        before?.Invoke();
+        ((Button)PopupMessage.Existing!.Find(button)!).Click();
+    }
+
+    void LoseProgress()
+    {
+        foreach (string file in Directory.GetFiles(session.Folder, DBService.DB_FILE_NAME + "*")) File.Delete(file);
     }
 
     void Change(string sql)

@@ -38,7 +38,8 @@ sealed class TappingPlayer
 
     public void OpenGame()
     {
-        Stage.Open(new SceneHome());
+        Stage.Open(new SceneSplash());
+        Answers.PlayUntil(() => SceneHome.instance != null);
         Wait(Glance);
     }
 

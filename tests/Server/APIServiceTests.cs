@@ -63,4 +63,15 @@ public sealed class APIServiceTests : IDisposable
         session.Restart();
         Assert.Equal(("", "anna"), (APIHelper.GetPlayerToken(), DBHelper.GetPlayerId()));
     }
+
+    [Theory]
+    [InlineData(200, """{"countryCode":"PT"}""", "PT")]
+    [InlineData(200, "{}", ""), InlineData(200, "<html>", ""), InlineData(500, """{"countryCode":"PT"}""", "")]
+    public void The_country_is_asked_only_of_a_service_that_was_set(int status, string text, string country)
+    {
+        using var service = new LoopbackServer { Instead = _ => (status, text) };
+        Assert.Equal(("", 0), (APIHelper.RequestCountry().Result(), service.Asked.Count));
+        GamePlayerPrefs.SetString(ServerAddress.Country, GamePlayerPrefs.GetString(ServerAddress.GameServer));
+        Assert.Equal(country, APIHelper.RequestCountry().Result());
+    }
 }

@@ -134,4 +134,60 @@ public sealed class LocalServerTests : IDisposable
         Answers.PlayUntilTold();
         Assert.Equal(1401, APIHelper.V2_GetGiftCode("HELLO").Result().error_code);
     }
+
+    [Fact]
+    public void Every_route_is_answered()
+    {
+        using var client = new HttpClient(new LocalServer());
+        bool IsKnown(HttpMethod method, string route) => client.SendAsync(new(method, new Uri(LocalServer.Address, route))).Result().StatusCode != HttpStatusCode.NotFound;
+
+        Assert.All(typeof(Routes).GetFields().Select(route => (string)route.GetValue(null)!),
+            route => Assert.True(IsKnown(HttpMethod.Get, route) != IsKnown(HttpMethod.Post, route), route));
+    }
+
+    [Fact]
+    public void What_was_collected_counts_on_the_boards_of_this_season_only()
+    {
+        static RankingInfo Mine(Task<Answer<GetRankingResponse>> board) => board.Result().reply!.data!.playerRanking.Single();
+        Assert.True(APIHelper.UpdatePlayerCurrentSeasonGold(1.5e20).Result().ok);
+        Assert.True(APIHelper.UpdatePlayerCurrentSeasonHardToken(70).Result().ok);
+
+        Assert.Equal(1.5e20, APIHelper.GetPlayerCurrentSeasonGold().Result().reply!.data!.getTotalGold());
+        Assert.Equal(70, APIHelper.GetPlayerCurrentSeasonHardToken().Result().reply!.data!.hard_token);
+        Assert.Equal(1.5e20, Mine(APIHelper.GetRanking(RankType.Gold, RankSeasonType.ThisSeason, "current")).getTotalGold());
+        Assert.Equal(0, Mine(APIHelper.GetRanking(RankType.Gold, RankSeasonType.LastSeason, "current")).getTotalGold());
+        Assert.Equal([70, 0, 70], new[] { APIHelper.GetThisSeasonHardTokenRank, APIHelper.GetLastSeasonHardTokenRank, APIHelper.GetTotalHardTokenRank }
+            .Select(board => Mine(board("current")).hard_token));
+        Assert.Equal(ErrorMgr.NoReply, APIHelper.GetRanking(RankType.TotalPower, RankSeasonType.ThisSeason, "current").Result().error_code);
+    }
+
+    [Fact]
+    public void The_endless_league_keeps_the_best_run_of_each_time()
+    {
+        foreach (int score in (int[])[30, 80, 50]) TaskCreator.AddTaskUpdateEndlessScore(new() { time_frame = "week 1", score = score });
+        Answers.PlayUntilTold();
+
+        Assert.Equal(80, APIHelper.GetTopEndless("week 1").Result().reply!.data!.top.Single().score);
+        Assert.Equal((0, -1), (APIHelper.GetEndlessRank("week 1").Result().reply!.data!.rank, APIHelper.GetEndlessRank("week 2").Result().reply!.data!.rank));
+    }
+
+    [Fact]
+    public void Names_change_and_the_id_never_does()
+    {
+        APIService server = APIService.getInstance();
+        Assert.Equal("Anna & Bert", server.ChangeName("Anna & Bert").Result().reply!.data!.player!.username);
+        Assert.Equal("Zoë", server.V2_ChangeName("Zoë").Result().reply!.data!.name);
+        Assert.False(server.V2_ChangeName("").Result().ok);
+
+        string uid = DBHelper.GetPlayerId();
+        Assert.True(APIHelper.UpdatePlayerData(new() { ["avatar"] = "fox", ["uid"] = "another" }).Result().ok);
+        Assert.Equal((uid, "Zoë", "fox"), (DBHelper.GetPlayer()!.uid, DBHelper.GetPlayer()!.username, DBHelper.GetPlayer()!.avatar));
+    }
+
+    [Fact]
+    public void It_tells_the_versions_of_its_tables()
+    {
+        File.WriteAllText(Path.Combine(session.Folder, "server", "configuration.json"), """{"hero": {"version": 7, "rows": []}}""");
+        Assert.Equal([("hero", 7)], APIHelper.RequestVersion().Result().reply!.data!.Select(table => (table.name, table.version)));
+    }
 }

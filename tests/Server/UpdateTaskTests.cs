@@ -104,4 +104,29 @@ public sealed class UpdateTaskTests : IDisposable
 
         Assert.Equal([false, false, false, false, false, false, true], results);
     }
+
+    [Fact]
+    public void The_last_of_several_names_is_the_one_that_stays()
+    {
+        OfflineMgr.InitData("").ruby = 5000;
+        Answers.PlayUntilTold();
+        TaskCreator.AddTaskUpdatePlayerData(new() { ["country_code"] = "PT" });
+        foreach (string name in (string[])["Anna", "Bert", "Anna"]) OfflineLogic.CheckName(name);
+        Assert.True(APIHelper.LoginDevice().Result().ok);
+        Assert.Equal("Anna", DBHelper.GetPlayer()!.username);
+
+        Answers.PlayUntilTold();
+        DBPlayer known = APIHelper.LoginDevice().Result().reply!.data!.player!;
+        Assert.Equal(("Anna", "PT"), (known.username, known.country_code));
+    }
+
+    [Fact]
+    public void A_task_that_nobody_can_send_is_set_aside()
+    {
+        OfflineMgr.InitData("");
+        DBHelper.AddNewItem(new DBUpdateTask { name_code = "task_update_chest" });
+        TaskCreator.AddTaskAddOfferItem(new() { uid = "1", playerUid = DBHelper.GetPlayerId() });
+        Answers.PlayUntilTold();
+        Assert.Empty(DBService.getInstance().GetPendingUpdateTask(0));
+    }
 }

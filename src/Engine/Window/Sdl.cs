@@ -8,11 +8,22 @@ public static class Sdl
 {
     const string Library = "SDL2";
     const uint ErrorBox = 0x10;
+    const int OnBattery = 1;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     internal delegate int EventWatch(nint data, nint news);
+
+    /// <summary>From 0 to 1; 0 on the mains, and where the system does not say.</summary>
+    public static float BatteryLevel
+    {
+        get
+        {
+            int percent = 0;
+            return IsDone(() => SDL_GetPowerInfo(out _, out percent) - OnBattery) ? Math.Max(0, percent) / 100f : 0;
+        }
+    }
 
     /// <summary>False where there is no clipboard.</summary>
     public static bool Copy(string text) => IsDone(() => SDL_SetClipboardText(text));
@@ -45,6 +56,9 @@ public static class Sdl
         string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return library == Library && NativeLibrary.TryLoad(file, assembly, paths, out nint found) ? found : 0;
     }
+
+    [DllImport(Library)]
+    static extern int SDL_GetPowerInfo(out int seconds, out int percent);
 
     [DllImport(Library)]
     static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);

@@ -2,15 +2,23 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Reacts to what happens around the game: the player looks elsewhere and comes back, or a new day begins.</summary>
+/// <summary>Reacts to what happens around the game: the player looks elsewhere and comes back, a day begins, the battery runs low.</summary>
 sealed class ApplicationManager : Node
 {
     const float LooksAtTheDayEvery = 5;
+    const int SparingFrameRate = 30;
 
     double nextLook;
 
     /// <summary>How often a second the window is drawn; there is none without a window.</summary>
     public Action<int>? SetFrameRate { get; set; }
+
+    /// <summary>None without a window: there is nothing to spare.</summary>
+    public IDevice? Device { get; set; }
+
+    static int low_mem_device => MyFirebase.GetRemoteConfigInt("low_mem_device", 4096);
+    static int low_mem_warning => MyFirebase.GetRemoteConfigInt("low_mem_warning", 250);
+    static float low_battery => MyFirebase.GetRemoteConfigFloat("low_battery", 0.1f);
 
     public static ApplicationManager getInstance() => SingletonObject<ApplicationManager>.getInstance();
 
@@ -21,6 +29,19 @@ sealed class ApplicationManager : Node
         DBHelper.ForceSaveGameData();
         MyTimeManager.OnApplicationFocus(hasFocus);
         if (hasFocus) home.StartHomeChecks();
+    }
+
+    public bool CheckIsLowDevice() => Device?.Memory.Total < low_mem_device;
+
+    public bool CheckIsLowMem() => Device?.Memory.Free <= low_mem_warning;
+
+    public bool CheckIsLowBattery() => Device?.BatteryLevel is > 0 and var level && level <= low_battery;
+
+    /// <summary>A machine at the end of its strength draws less often. The steps of the battle stay, and so does its outcome.</summary>
+    public void CheckBatteryStatusChange()
+    {
+        if (CheckIsLowBattery() || CheckIsLowMem()) SetFrameRate?.Invoke(SparingFrameRate);
+        else GameConfigManager.SetupFPS();
     }
 
     protected override void EveryFrame()

@@ -59,6 +59,7 @@ static class GameLoop
         ApplicationManager application = ApplicationManager.getInstance();
         window.Activated += (_, _) => application.OnApplicationFocus(true);
         window.Deactivated += (_, _) => application.OnApplicationFocus(false);
+        application.Device = new Desktop();
         application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
         GameConfigManager.SetupFPS();
         Sdl.LetScreenSleep(GameSetting.getInstance().AUTO_SLEEP);

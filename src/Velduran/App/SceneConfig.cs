@@ -67,6 +67,13 @@ static class SceneConfig
         if (Loads.Begin(PlanOf(sceneName), progress, (() => SetContinueRequest(false)) + finish)) DBHelper.ForceSaveGameData();
     }
 
+    /// <summary>Behind the logo and a tip, where the player is to see that something begins anew.</summary>
+    public static void LoadSceneWithLoadingScreen(string sceneName)
+    {
+        ScreenLoading.LoadScene(PlanOf(sceneName).Build);
+        DBHelper.ForceSaveGameData();
+    }
+
     /// <summary>Stores nothing.</summary>
     public static void LoadSceneAsyncSimple(string sceneName, Action? finish) => Loads.Begin(PlanOf(sceneName), progress: null, finish);
 

@@ -37,6 +37,23 @@ sealed record HomeButton(GameFeature Feature, string Name, string Icon, string T
     public Func<bool> IsThere { get; init; } = static () => true;
 
     public bool IsOpen => (Feature == GameFeature.None || GameFeaturesUtils.IsUnlockedFeature(Feature)) && IsThere();
+
+    /// <summary>What it shows goes by the server's clock.</summary>
+    public bool NeedsServerTime { get; init; }
+
+    public async void Click()
+    {
+        if (!NeedsServerTime || await WaitForServerTime()) Open();
+        else PopupMessage.ShowNoInternet();
+    }
+
+    static async Task<bool> WaitForServerTime()
+    {
+        if (MyTimeManager.m_IsSyncTimeWithServer) return true;
+        PopupLoading.Show();
+        try { return await MyTimeManager.LoadServerTime(); }
+        finally { PopupLoading.Hide(); }
+    }
 }
 
 /// <summary>Everything that the home screen leads to.</summary>
@@ -63,7 +80,7 @@ static class HomeFeatures
     [
         new(GameFeature.None, "btnAdsRuby", "icons/currency/ruby", "Common/free", static () => PopupHomeAdsRuby.getInstance().Show())
         {
-            IsThere = PopupHomeAdsRuby.CanShowBtnRuby,
+            IsThere = HomeUtils.CanShowBtnRuby,
         },
     ];
 

@@ -14,6 +14,9 @@ sealed partial class SceneHome
         PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing && m_CurHomeSubScreen is HomeSubScreen.None or HomeSubScreen.Dungeon
         && battle is { Mode: StoryBattle, ENABLE_TUT: true };
 
+    /// <summary>The player was busy elsewhere when the first boss won.</summary>
+    bool IsFirstDefeatUntold => battle.m_LoopNormalWave && !GameFeaturesUtils.IsUnlockedFeature(GameFeature.Defeat);
+
     /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
     public void CheckNewDay()
     {
@@ -27,6 +30,7 @@ sealed partial class SceneHome
     {
         panelBottom.UpdateUI();
         for (int i = 0; i < buttons.Count; i++) buttons[i].ShowNoticeOn((UiNode)roundButtons.Children[i], buttons[i].IsOpen);
+        if (!MyTimeManager.m_IsSyncTimeWithServer) CheckAgainWithServerTime();
     }
 
     /// <summary>Shows what is open to the player, and what waits there.</summary>
@@ -51,21 +55,11 @@ sealed partial class SceneHome
         }
     }
 
-    /// <summary>Opens the place of a feature, or the page that it is on.</summary>
-    public void GoToFeature(GameFeature feature)
+    /// <summary>Opens what opens by itself, if the player has time for it.</summary>
+    public void CheckForceShowPopup()
     {
-        if (buttons.FirstOrDefault(button => button.Feature == feature) is { } button) button.Open();
-        else if (SummonUtils.KindOf(feature) is { } summon) UIShop.Open(summon);
-        else panelBottom.OnClickTab(feature switch
-        {
-            GameFeature.Loadout or GameFeature.Skill or GameFeature.HeroLevelup => HomeSubScreen.Loadout,
-            GameFeature.Pet => HomeSubScreen.Pet,
-            GameFeature.Dungeon or GameFeature.GoldRush or GameFeature.BossRaid or GameFeature.FallenWarrior or GameFeature.TyrantDragon
-                => HomeSubScreen.Dungeon,
-            GameFeature.Castle or GameFeature.Graveyard or GameFeature.Research or GameFeature.Alchemy => HomeSubScreen.Castle,
-            GameFeature.Shop or GameFeature.Summon => HomeSubScreen.Shop,
-            _ => HomeSubScreen.None,
-        });
+        foreach (Func<bool> opens in HomeFeatures.OpeningThemselves)
+            if (!CanShowTut() || opens()) break;
     }
 
     public void OnUnlockFeature()
@@ -79,6 +73,12 @@ sealed partial class SceneHome
     {
         homeChecks?.Stop();
         homeChecks = Start(HomeChecks());
+    }
+
+    /// <summary>Deals and gifts go by the server's clock.</summary>
+    async void CheckAgainWithServerTime()
+    {
+        if (await MyTimeManager.LoadServerTime() && !IsGone) CheckNotiFeatures();
     }
 
     void OnChangeHomeTab()
@@ -99,9 +99,9 @@ sealed partial class SceneHome
     IEnumerator<Wait> HomeChecks()
     {
         yield return Wait.RealSeconds(PauseAfterPopup);
+        if (CanShowTut() && IsFirstDefeatUntold) TutorialTrigger.TriggerTutDefeat();
         if (CanShowTut()) CheckNewFeaturesUnlock();
-        foreach (Func<bool> opens in HomeFeatures.OpeningThemselves)
-            if (!CanShowTut() || opens()) break;
+        CheckForceShowPopup();
         uiQuestQueue.UpdateUI();
     }
 }

@@ -27,7 +27,7 @@ sealed partial class SceneHome : Node, IBattleListener
     readonly BattleController battle;
     readonly UIBossWarning bossWarning = new();
     readonly UiNode leftSide = new() { Stretch = Stretch.Both }, rightSide = new() { Stretch = Stretch.Both };
-    readonly UiNode overBattle;
+    readonly UiNode overBattle, skillBar;
     Action? showDefeat;
     readonly Column roundButtons = new(gap: 4) { Anchor = At.UpperRight, Position = new(-12, BelowHeader) };
 
@@ -44,19 +44,15 @@ sealed partial class SceneHome : Node, IBattleListener
         skillController = fight.Below<SkillController>()!;
         uiQuestQueue = new(mainUpgradeController) { Position = new(Theme.Edge, BelowHeader) };
 
-        foreach (HomeButton button in buttons) roundButtons.Add(new RoundButton(button.Name, button.Icon, button.Text) { OnClick = button.Open });
+        foreach (HomeButton button in buttons) roundButtons.Add(new RoundButton(button.Name, button.Icon, button.Text) { OnClick = button.Click });
         leftSide.Add(uiQuestQueue);
         leftSide.Add(new RoundButton("btnMenu", "icons/features/menu", "Home/menu") { Position = new(Theme.Edge, BelowHeader + 100), OnClick = PopupMainMenu.Open });
         rightSide.Add(roundButtons);
+        skillBar = new SkillBar(skillController) { Position = new(0, SkillsTop), OnEmpty = () => GameFeaturesUtils.GoToFeature(GameFeature.Skill) };
         overBattle = new UiNode
         {
             Stretch = Stretch.Both,
-            Content =
-            [
-                uiBattleStatus, leftSide, rightSide,
-                new SkillBar(skillController) { Position = new(0, SkillsTop), OnEmpty = () => GameFeaturesUtils.GoToFeature(GameFeature.Skill) },
-                mainUpgradeController, bossWarning,
-            ],
+            Content = [uiBattleStatus, leftSide, rightSide, skillBar, mainUpgradeController, bossWarning],
         };
         Add(fight);
         var dungeonCover = new UIDungeonCover(battle) { Margin = new(0, StatsTop, 0, 0) };
@@ -78,14 +74,23 @@ sealed partial class SceneHome : Node, IBattleListener
 
     public MainUpgradeController mainUpgradeController { get; } = new() { Margin = new(0, StatsTop, 0, TabBarCovers) };
 
+    /// <summary>From anywhere; after a run of the story there is time for a tip.</summary>
+    public static void Open(string from_scene)
+    {
+        if (from_scene == SceneConfig.SCENE_STORY_MODE) SceneConfig.LoadSceneWithLoadingScreen(SceneConfig.SCENE_HOME);
+        else SceneConfig.LoadScene(SceneConfig.SCENE_HOME, showLoading: true);
+    }
+
     protected override void Created()
     {
         GameSession.Current.Get<Keeper>().Home = this;
+        ApplicationManager.getInstance().CheckBatteryStatusChange();
         UserData.SaveIsFinishTut(true);
         SetUpHeader();
         PopupPowerDelicate.getInstance();
         CheckGameFeaturesUnlockStatus();
         PopupManager.getInstance().Closed += OnHidePopup;
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_UPDATE_RUBY_ADS_BTN, CheckGameFeaturesUnlockStatus);
     }
 
     protected override void FirstFrame()
@@ -112,13 +117,14 @@ sealed partial class SceneHome : Node, IBattleListener
     void IBattleListener.BattleStarted()
     {
         bossWarning.ForceHide();
+        ApplicationManager.getInstance().CheckBatteryStatusChange();
         SetShowUIBattle(battle.Mode is StoryBattle);
         CheckNewFeaturesUnlock();
     }
 
     void IBattleListener.EnemyFell(EnemyController enemy)
     {
-        if (CanShowTut() && !GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) TutorialTrigger.TriggerGameFeatureTut(GameFeature.MainUpgrade);
+        if (CanShowTut() && !GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) TutorialTrigger.TriggerFirstEnemyDie();
     }
 
     /// <summary>Told once the dust has settled, if the player is looking; the first time with more words.</summary>
@@ -132,7 +138,7 @@ sealed partial class SceneHome : Node, IBattleListener
         CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
         {
             if (instance != this || !CanShowTut() || m_CurHomeSubScreen != HomeSubScreen.None) return;
-            TutorialTrigger.TriggerGameFeatureTut(GameFeature.Defeat);
+            TutorialTrigger.TriggerTutDefeat();
             if (!PopupTutorialMask.m_IsShowing) ShowDefeat();
         });
     }
@@ -140,7 +146,9 @@ sealed partial class SceneHome : Node, IBattleListener
     /// <summary>How the last fight was lost.</summary>
     public void ShowDefeat() => showDefeat?.Invoke();
 
-    void SetShowUIBattle(bool is_show)
+    public void SetShowUISkill(bool is_show) => skillBar.Active = is_show;
+
+    public void SetShowUIBattle(bool is_show)
     {
         leftSide.SlideTo(is_show ? Vector2.Zero : outLeft);
         rightSide.SlideTo(is_show ? Vector2.Zero : outRight);
@@ -154,7 +162,8 @@ sealed partial class SceneHome : Node, IBattleListener
         header.btnAvatar.OnClick = () => PopupUserInfo.getInstance().Show();
         header.btnSetting.OnClick = () => PopupSettings.getInstance().ShowSettings(isInGame: true);
         header.OnOfferDoubleSpeed = () => PopupPurchaseDoubleSpeed.getInstance().Show();
-        header.Show();
+        if (Constants.HIDE_BATTLE_UI) header.Hide();
+        else header.Show();
     }
 
     sealed class Keeper

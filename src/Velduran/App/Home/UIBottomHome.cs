@@ -13,18 +13,20 @@ sealed class UIBottomHome : UiNode
 
     readonly IReadOnlyList<HomeTab> tabs;
     readonly TabBar bar = new();
-    readonly TabBar.Entry[] entries;
     readonly UiNode?[] pages;
     readonly UiNode stage = new("pages") { Stretch = Stretch.Both };
+    bool isBlocked;
 
     public UIBottomHome(IReadOnlyList<HomeTab> tabs)
     {
         this.tabs = tabs;
         pages = new UiNode?[tabs.Count];
-        entries = [.. tabs.Select((tab, id) => bar.AddEntry(tab.Name, tab.Icon, tab.Text, () => Click(id)))];
+        listBtn = [.. tabs.Select((tab, id) => bar.AddEntry(tab.Name, tab.Icon, tab.Text, () => Click(id)))];
         Stretch = Stretch.Both;
         Compose(stage, bar);
     }
+
+    public IReadOnlyList<ButtonBottomHome> listBtn { get; }
 
     public HomeSubScreen Current { get; private set; } = HomeSubScreen.None;
 
@@ -57,14 +59,17 @@ sealed class UIBottomHome : UiNode
         Show();
     }
 
+    /// <summary>Meanwhile the bar does not answer the finger.</summary>
+    public void SetBlockTabMenu(bool is_block) => isBlocked = is_block;
+
     /// <summary>Which places are locked, and where something waits. Pages of open places are built ahead, so that a tap never waits.</summary>
     public void UpdateUI()
     {
         for (int i = 0; i < tabs.Count; i++)
         {
             if (tabs[i].IsOpen) pages[i] ??= Build(i);
-            entries[i].IsLocked = !tabs[i].IsOpen;
-            tabs[i].ShowNoticeOn(entries[i].Icon, tabs[i].IsOpen);
+            listBtn[i].IsLocked = !tabs[i].IsOpen;
+            tabs[i].ShowNoticeOn(listBtn[i].Icon, tabs[i].IsOpen);
         }
     }
 
@@ -80,6 +85,7 @@ sealed class UIBottomHome : UiNode
 
     void Click(int id)
     {
+        if (isBlocked) return;
         if ((int)Current == id) ForceCloseTab();
         else if (tabs[id].IsOpen) OnClickTab((HomeSubScreen)id);
         else GameFeaturesUtils.ShowGameFeatureUnlockRequire(tabs[id].Feature);

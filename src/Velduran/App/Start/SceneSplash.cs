@@ -6,32 +6,47 @@ namespace Velduran;
 /// The first scene: it finds or makes the player, and leads on to the battle. Nothing that is missing outside of this device
 /// keeps anyone from playing.
 /// </summary>
-sealed class SceneSplash : Node
+sealed partial class SceneSplash : Node
 {
-    /// <summary>What each step of the way takes of the bar: configuration, player, server, home.</summary>
-    static readonly float[] stepEnds = [0.2f, 0.7f, 0.9f, 1];
-
-    /// <summary>A server that answers later is heard at the next start.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+    /// <summary>What each step of the way takes of the bar: services, player, checks, art.</summary>
+    static readonly int[] LOADING_PHARASE_PERCENT = [20, 50, 20, 10];
 
     readonly ScreenLoading screen = new();
     readonly SplashLand land = new();
+    int loading_phrase;
+    double loading_time_start;
 
     public SceneSplash() : base(SceneConfig.SCENE_SPLASH)
     {
         Add(land);
-        Add(new Canvas("splash") { screen });
+        Add(new Canvas("splash") { new SplashLoader(), screen });
     }
 
-    protected override void FirstFrame() => Begin();
+    double SecondsSoFar => Math.Round(Clock.RealNow - loading_time_start, 2);
+
+    protected override void FirstFrame()
+    {
+        loading_time_start = Clock.RealNow;
+        GamePlayerPrefs.IncreaseOpenGameCount();
+        Begin();
+    }
 
     /// <summary>A start that fails is told and can be tried again: the player's files are as they were.</summary>
     async void Begin()
     {
         try
         {
-            await Prepare();
-            Start(GoHome());
+            loading_phrase = 0;
+            InitApp();
+            NextPhrase();
+            await CheckLogin();
+            NextPhrase();
+            DoOpenNextScene();
+            NextPhrase();
+            PrepareHome();
+            NextPhrase();
+            await AskAboutSavedRun();
+            Start(GoToHomeScene());
         }
         catch (Exception error)
         {
@@ -40,56 +55,75 @@ sealed class SceneSplash : Node
         }
     }
 
-    async Task Prepare()
+    void NextPhrase() => screen.UpdateProgress(LOADING_PHARASE_PERCENT[..++loading_phrase].Sum() / 100f);
+
+    void InitApp()
     {
-        GamePlayerPrefs.IncreaseOpenGameCount();
         MyFirebase.Init();
         if (MyFirebase.GetRemoteConfigInt(MyFirebase.AUTO_CHECK_LANGUAGE, 0) >= 1) LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
+        SetSegment();
         CheckFirstOpen();
-        TellOfMaintenance();
-        _ = APIHelper.UpdateGameVersion(hasBegun: () => IsGone);
-        UpdateTaskMgr.getInstance();
-        screen.UpdateProgress(stepEnds[0]);
-
-        if (DBHelper.GetGameData() == null) OfflineMgr.InitData("");
-        screen.UpdateProgress(stepEnds[1]);
-
-        if (APIHelper.IsLoggedIn()) await Login();
-        GamePlayerPrefs.SetReloadPlayerData(0);
-        screen.UpdateProgress(stepEnds[2]);
-
-        GameDataManager.getInstance().LoadPlayerLevel();
-        StartupCheck.CheckOnOpenGame();
-        PrepareHome();
-        screen.UpdateProgress(stepEnds[3]);
+        GameConfigManager.CheckUpdateGameVersionFromGameServer();
+        _ = GameConfigManager.UpdateGameConfig(hasBegun: () => IsGone);
+        UpdateCountry();
+        QZGameLog.LogEvent("load_flash_screen", ("time_elapse", SecondsSoFar));
     }
 
-    /// <summary>Without an answer the game goes on with what is on this device.</summary>
-    static async Task Login()
+    /// <summary>Players can be put into groups from afar, so that their reports can be compared.</summary>
+    static void SetSegment()
     {
-        var login = APIHelper.LoginDevice();
-        if (await Task.WhenAny(login, Task.Delay(patience)) != login) return;
-        var answer = await login;
-        if (answer.reply?.data?.need_reload == true) GamePlayerPrefs.SetReloadPlayerData(1);
-        if (!answer.ok || !GamePlayerPrefs.IsShouldReloadPlayerData()) return;
-        while (!(await APIHelper.LoadPlayerData()).ok)
-            if (!await PopupMessage.AskAsync("Default/connect_server_fail", "Default/notice", yes: "Default/retry", no: "Default/play_anyway")) return;
+        if (MyFirebase.GetRemoteConfigInt(Constants.TEST_MODE ? "test_" + MyFirebase.MAP_SEGMENT : MyFirebase.MAP_SEGMENT, 0) is > 0 and var chosen)
+            GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_USER_MAP_SEGMENT, chosen);
+        if (GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_USER_MAP_SEGMENT) is > 0 and var segment) QZGameLog.Set(UserProperty.USERNAME, segment);
     }
 
     static void CheckFirstOpen()
     {
         if (GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_FIRST_OPEN) > 0) return;
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_FIRST_OPEN, 1);
-        QZGameLog.LogEvent("FO");
+        QZGameLog.LogEvent(QZGameLogCode.qz_first_open);
+        QZGameLog.LogEvent("tutorial_0");
         MyLocalNotificationManager.SendFirstSessionNotifications();
     }
 
-    /// <summary>The game server takes a break; who wants to can read more, and everyone can play.</summary>
-    static void TellOfMaintenance()
+    static async void UpdateCountry()
     {
-        if (MyFirebase.GetRemoteConfigInt(MyFirebase.KEY_SERVER_MAINTAIN, 0) < 1) return;
-        PopupMessage.Show(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_MSG), "Default/notice",
-            onClickMiddle: () => WebPage.Open(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_LINK)));
+        if (GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_MY_COUNTRY) == "" && await APIHelper.RequestCountry() is { Length: > 0 } country)
+            GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_MY_COUNTRY, country);
+    }
+
+    void DoOpenNextScene()
+    {
+        GamePlayerPrefs.SetReloadPlayerData(0);
+        GameDataManager.getInstance().LoadHeroMainStat();
+        GameDataManager.getInstance().LoadPlayerLevel();
+        _ = MyTimeManager.LoadServerTime();
+        StartupCheck.CheckOnOpenGame();
+        QZGameLog.LogEvent("load_splash_complete", ("time", MyTimeManager.GetTimeFromOpenGame()));
+        if (!UserData.GetIsFinishTut()) BeginFirstStory();
+    }
+
+    void BeginFirstStory()
+    {
+        if (MyFirebase.GetRemoteConfigInt(MyFirebase.DISABLE_TUT, 0) < 1) GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOULD_SHOW_TUT, 1);
+        GameDataManager.getInstance().m_CurWorld = 1;
+        QZGameLog.LogEvent("flash_to_tut", ("elapse_time", SecondsSoFar));
+        QZGameLog.LogScreen(SceneConfig.SCENE_STORY_MODE, "Splash");
+        SceneHome.CountPlay(GameMode.StoryMode, world: 1);
+    }
+
+    /// <summary>A run that was interrupted stays unless the player says otherwise.</summary>
+    static async Task AskAboutSavedRun()
+    {
+        if (!GameDataManager.IsSavedMission()) return;
+        SceneConfig.SetContinueRequest(MyFirebase.GetRemoteConfigInt(MyFirebase.SAVED_GAME_START, 0) >= 1);
+        if (SceneConfig.m_ContinueRequestExist) return;
+
+        (string, object) world = ("world", GameDataManager.getInstance().m_CurWorld);
+        QZGameLog.LogEvent(QZGameLogCode.room_restart_ask, world);
+        bool goesOn = await PopupMessage.AskAsync("Default/msg_play_previous", "Default/notice");
+        if (!goesOn) GameDataManager.getInstance().ClearMissionData();
+        QZGameLog.LogEvent(goesOn ? QZGameLogCode.room_restart_ok : QZGameLogCode.room_restart_cancel, world);
     }
 
     void PrepareHome()
@@ -100,9 +134,12 @@ sealed class SceneSplash : Node
         land.IsNeededLater = BattleController.LandOf(room) == land.Theme;
     }
 
-    IEnumerator<Wait> GoHome()
+    IEnumerator<Wait> GoToHomeScene()
     {
         yield return Wait.Until(() => screen.IsFull);
+        SplashLoader.RememberForNextStart();
+        QZGameLog.LogEvent("flash_to_home", ("elapse_time", SecondsSoFar));
+        QZGameLog.LogScreen(SceneConfig.SCENE_HOME, SceneConfig.SCENE_SPLASH);
         ArtStore.Shared.LoadNow(SceneHome.Pages);
         SceneConfig.LoadScene(new SceneHome());
     }

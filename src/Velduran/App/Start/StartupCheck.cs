@@ -7,7 +7,9 @@ static class StartupCheck
     {
         GameTracking.TrackSession(DBHelper.GetGameData());
         CheckNewDay();
+        if (DBHelper.GetGameData()?.data is { } data) QZGameLog.Set(UserProperty.LOGIN_DAY_COUNT, data.login_day_count);
         CheckPlayerLastConfig();
+        MigrationMgr.RunMigration();
         OfflineLogic.DeliverOpenPurchases();
     }
 

@@ -20,6 +20,7 @@ sealed class PopupBuyGold : MissingPopup<PopupBuyGold>
     public PopupBuyGold()
     {
         btnAds = new("btnAds", "more_gold", "Common/free") { Size = new(300, 80), OnReward = () => Pay(OfflineLogic.BuyGoldAdPopup(gold_need), BuyGoldResult.Ads) };
+        btnAds.OnClick = (static () => QZGameLog.LogEvent(QZGameLogCode.click_ads_buy_gold)) + btnAds.OnClick;
         btnRuby = new("btnRuby", Style.Yellow, icon: "icons/currency/ruby")
         {
             Size = new(300, 80), OnClick = () => Pay(OfflineLogic.BuyGoldRubyPopup(ruby_need, gold_need), BuyGoldResult.Ruby),
@@ -51,7 +52,8 @@ sealed class PopupBuyGold : MissingPopup<PopupBuyGold>
             ErrorMgr.ShowError(response);
             return;
         }
-        QZGameLog.LogEvent(way == BuyGoldResult.Ads ? QZGameLogCode.click_ads_buy_gold : QZGameLogCode.click_ruby_buy_gold, ("gold_need", gold_need));
+        if (way == BuyGoldResult.Ads) QZGameLog.LogEvent(QZGameLogCode.click_ads_buy_gold, ("gold_need", gold_need));
+        else QZGameLog.LogEvent(QZGameLogCode.click_ruby_buy_gold, ("ruby_need", ruby_need), ("gold_need", gold_need));
         await Reveal(response);
         NotificationCenter.PostNotification(this, GameEvent.EVENT_BUY_MORE_GOLD);
         callback?.Invoke(way);
@@ -61,6 +63,7 @@ sealed class PopupBuyGold : MissingPopup<PopupBuyGold>
     {
         Hide();
         callback?.Invoke(BuyGoldResult.Shop);
+        NotificationCenter.PostNotification(null, GameEvent.EVENT_CLICK_SHOP_MORE_GOLD);
         UIShop.Open(ShopPackageCategory.Gold);
     }
 }

@@ -17,10 +17,22 @@ sealed class PopupBuyRuby : MissingPopup<PopupBuyRuby>
         Show(RewardType.ruby, rubyNeed, "do_you_want_buy");
     }
 
+    /// <summary>The player does without.</summary>
+    public override void Hide()
+    {
+        if (IsShown) Leave(GameEvent.EVENT_CLOSE_RUBY_POPUP);
+    }
+
     void ClickShop()
     {
-        Hide();
+        Leave(GameEvent.EVENT_BUY_RUBY);
         callback?.Invoke();
         UIShop.Open(ShopPackageCategory.Ruby);
+    }
+
+    void Leave(string how)
+    {
+        base.Hide();
+        NotificationCenter.PostNotification(null, how);
     }
 }

@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Rubies for a video, from time to time. The remote value "home_ads_ruby" says after how many minutes again; 0 is never.</summary>
+/// <summary>Rubies for a video, from time to time.</summary>
 sealed class PopupHomeAdsRuby : SingletonPopup<PopupHomeAdsRuby>
 {
     static readonly ConfigFormula rubyForVideo = new("home_ads_ruby", "player_level*10", "player_level");
@@ -10,12 +10,6 @@ sealed class PopupHomeAdsRuby : SingletonPopup<PopupHomeAdsRuby>
     readonly ItemReward reward = new(110) { Anchor = At.Middle };
 
     static int Ruby => (int)rubyForVideo.Evaluate(DBHelper.GetGameData()?.level ?? 1);
-
-    public static bool CanShowBtnRuby()
-    {
-        int minutes = MyFirebase.GetRemoteConfigInt(MyFirebase.HOME_ADS_RUBY, 0), seconds = GamePlayerPrefs.CheckLastTime(GamePlayerPrefs.PREF_LAST_SHOW_ADS_RUBY);
-        return minutes >= 1 && (seconds < 0 || seconds >= minutes * 60);
-    }
 
     public override void Show()
     {
@@ -28,15 +22,22 @@ sealed class PopupHomeAdsRuby : SingletonPopup<PopupHomeAdsRuby>
     {
         new Showcase { Stretch = Stretch.Width, Height = 170, Content = [reward] },
         new Label("Shop/do_you_want_watch_ad", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle },
-        new ButtonRewardedVideo("btnWatch", "home_ads", "Common/free") { Size = new(300, 80), OnReward = Claim },
+        WatchButton(),
     };
+
+    ButtonRewardedVideo WatchButton()
+    {
+        var button = new ButtonRewardedVideo("btnWatch", "home_ads", "Common/free") { Size = new(300, 80), OnReward = Claim };
+        button.OnClick += static () => QZGameLog.LogEvent(QZGameLogCode.watch_home_ads_ruby);
+        return button;
+    }
 
     async void Claim()
     {
-        GamePlayerPrefs.SetLastTimeNow(GamePlayerPrefs.PREF_LAST_SHOW_ADS_RUBY);
+        HomeUtils.TrackRubyAdsOpen();
         Hide();
         await RewardShower.ShowReward(OfflineLogic.WatchAdsRuby(Ruby).data);
         UIHeader.getInstance().UpdateUI();
-        SceneHome.instance?.CheckGameFeaturesUnlockStatus();
+        NotificationCenter.PostNotification(this, GameEvent.EVENT_UPDATE_RUBY_ADS_BTN);
     }
 }

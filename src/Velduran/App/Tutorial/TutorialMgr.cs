@@ -18,17 +18,23 @@ static class TutorialMgr
     public static void SetTutorialOpened(string tutorial_name_code) => UserData.SetDataInt("tut_" + tutorial_name_code, 1);
 
     /// <summary>False while another one is running.</summary>
-    public static bool ShowTutorial(string name_code)
+    /// <param name="onFinish">Runs however it ends.</param>
+    public static bool ShowTutorial(string name_code, Action? onStart = null, Action? onFinish = null)
     {
         if (Now.Tutorial != null || DBHelper.GetTutorialByNameCode(name_code) is not { } tutorial) return false;
         List<DBTutorialAction> steps = DBHelper.GetTutorialActions(tutorial.tutorialId);
         if (steps.Count == 0) return false;
-        (Now.Tutorial, Now.Steps, Now.Detours) = (tutorial, steps, 0);
+        (Now.Tutorial, Now.Steps, Now.Detours, Now.OnFinish) = (tutorial, steps, 0, onFinish);
         UserData.SetDataString(RunningKey, tutorial.name_code);
         QZGameLog.LogTutorialStart(tutorial.tutorialId.ToString());
+        if (tutorial.name_code == nameof(GameFeature.StoryMode)) QZGameLog.LogEvent("tutorial_10", ("loading", (int)MyTimeManager.GetTimeFromOpenGame()));
+        onStart?.Invoke();
         ShowAction(0);
         return true;
     }
+
+    /// <summary>Nothing follows the running tutorial any more.</summary>
+    public static void ClearCallback() => Now.OnFinish = null;
 
     /// <summary>Goes on after the game was closed in the middle of a tutorial.</summary>
     public static bool Resume() =>
@@ -82,6 +88,7 @@ static class TutorialMgr
             return;
         }
         Prepare(id, index);
+        if (step.target_name == "BtnAutoSkill") SceneHome.instance?.SetShowUISkill(true);
         GameSession.Current.Stage.Clock.SetSpeed(PauseReason, step.data.pause_game > 0 ? 0 : 1);
         PopupTutorialMask.getInstance().ShowDelay(step, index);
     }
@@ -91,11 +98,17 @@ static class TutorialMgr
     {
         switch (tutorialId, index)
         {
-            case (1, 2): QZGameLog.LogEvent("tutorial_gear"); break;
-            case (4, 3): QZGameLog.LogEvent("tutorial_skill"); break;
-            case (11, 3): QZGameLog.LogEvent("tutorial_pet"); break;
+            case (1, 2): LogFirstSummon("tutorial_gear"); break;
+            case (4, 3): LogFirstSummon("tutorial_skill"); break;
+            case (11, 3): LogFirstSummon("tutorial_pet"); break;
             case (26, 3): SceneHome.instance?.ShowDefeat(); break;
+            case (26, 7): SceneHome.instance?.uiBattleStatus.CheckNotiAttackBoss(); break;
         }
+    }
+
+    static void LogFirstSummon(string eventName)
+    {
+        if (DBHelper.GetGameData()?.data?.current_story_mode_chapter is { } place) QZGameLog.LogEvent(eventName, ("chapter", $"{place.level}-{place.chapter}"));
     }
 
     /// <summary>However it ended, it does not come again.</summary>
@@ -103,9 +116,11 @@ static class TutorialMgr
     {
         SetTutorialOpened(Now.Tutorial!.name_code);
         UserData.ClearKey(RunningKey);
-        (Now.Tutorial, Now.Steps) = (null, []);
+        Action? onFinish = Now.OnFinish;
+        (Now.Tutorial, Now.Steps, Now.OnFinish) = (null, [], null);
         GameSession.Current.Stage.Clock.SetSpeed(PauseReason, 1);
         PopupTutorialMask.getInstance().Hide();
+        onFinish?.Invoke();
     }
 
     sealed class State
@@ -113,5 +128,6 @@ static class TutorialMgr
         public DBTutorial? Tutorial;
         public List<DBTutorialAction> Steps = [];
         public int Index, Detours;
+        public Action? OnFinish;
     }
 }

@@ -51,7 +51,7 @@ static class TutorialTarget
         return middle.X >= 0 && middle.Y >= 0 && middle.X <= list.Width && middle.Y <= list.Height;
     }
 
-    static UiNode? Find(string name)
+    public static UiNode? Find(string name)
     {
         Node? place = name == "" ? null : GameSession.Current.Stage.Root;
         foreach (string part in name.Split('/')) place = place == null ? null : FindActive(place, part);

@@ -3,6 +3,9 @@ namespace Velduran;
 /// <summary>Starts the tutorials when their moment has come. Each plays once.</summary>
 static class TutorialTrigger
 {
+    /// <summary>Set on the device once a battle was lost in front of the player.</summary>
+    public const string FirstDefeat = "first_defeat";
+
     const string FeatureOpens = "unlock_feature_";
 
     /// <summary>Whether there is something to say when the feature opens; it waits until the player has time for that.</summary>
@@ -15,6 +18,34 @@ static class TutorialTrigger
         GameFeaturesUtils.Unlock(feature);
         return Trigger(FeatureOpens + feature);
     }
+
+    public static bool TriggerFirstEnemyDie() => TriggerGameFeatureTut(GameFeature.MainUpgrade);
+
+    public static bool TriggerTutResearch() => TriggerGameFeatureTut(GameFeature.Research);
+
+    public static bool TriggerTutDefeat()
+    {
+        GamePlayerPrefs.SetInt(FirstDefeat, 1);
+        return TriggerGameFeatureTut(GameFeature.Defeat);
+    }
+
+    /// <summary>Its row has a trigger such as "SceneArena_to_home_5".</summary>
+    public static bool TriggerSceneToHome(string sceneName, int playerLevel) => sceneName != "" && Trigger($"{sceneName}_to_home_{playerLevel}");
+
+    /// <summary>Its row has a trigger such as "start_mission_2", for the second world.</summary>
+    public static bool TriggerActionOnMission(string action, int world) => Trigger($"{action}_{world}");
+
+    public static bool TriggerStartMission(int world) => TriggerActionOnMission("start_mission", world);
+    public static bool TriggerEndMission(int world) => TriggerActionOnMission("end_mission", world);
+    public static bool TriggerGetReward(int world) => TriggerActionOnMission("get_reward", world);
+    public static bool TriggerToxicCloud(int world) => TriggerActionOnMission("toxic_cloud", world);
+    public static bool TriggerFirstWave(int world) => TriggerActionOnMission("first_wave", world);
+    public static bool TriggerMeetBoss(string boss, int world) => TriggerActionOnMission("meet_boss_" + boss, world);
+    public static bool TriggerKillBoss(string boss, int world) => TriggerActionOnMission("kill_" + boss, world);
+    public static bool TriggerZone(int zone, int world) => TriggerActionOnMission($"zone_{zone}", world);
+
+    public static bool IsTutorialOpened(string triggerOrigin) =>
+        DBHelper.GetTutorialByTrigger(triggerOrigin) is { } tutorial && TutorialMgr.IsTutorialOpened(tutorial.name_code);
 
     /// <summary>False when there is nothing to show, or the player has seen it.</summary>
     public static bool Trigger(string triggerOrigin) =>

@@ -3,6 +3,12 @@ namespace Velduran;
 /// <summary>What has to happen before a feature opens, and the words that say so.</summary>
 abstract class FeatureGate
 {
+    /// <summary>False for what opens at something that happens in front of the player, not as soon as it could.</summary>
+    public bool OpensByItself { get; init; } = true;
+
+    /// <summary>What must hold as well, although nobody is told.</summary>
+    public Func<bool> Also { get; init; } = static () => true;
+
     public abstract bool IsPassed(GameFeature feature, DBUserProperty player);
 
     /// <summary>Shown to whoever taps on the locked feature.</summary>
@@ -50,12 +56,14 @@ sealed class ChapterGate(int world, int level, int chapter) : FeatureGate
     {
         if (After != GameFeature.None && !GameFeaturesUtils.IsUnlockedFeature(After)) return GameFeaturesUtils.GetRequirement(After);
         var (world, level, chapter) = ChapterOf(feature);
-        return world > GameUtils.GetMaxWorldAvail() ? ComingSoon
-            : string.Format(Text("gamefeature_require_chapter"), GameUtils.GetStoryModeChapterName(world, level, chapter));
+        return Requirement(world, level, chapter);
     }
 
+    public static string Requirement(int world, int level, int chapter) => world > GameUtils.GetMaxWorldAvail() ? ComingSoon
+        : string.Format(Text("gamefeature_require_chapter"), GameUtils.GetStoryModeChapterName(world, level, chapter));
+
     /// <summary>A value that is none leaves the feature where it was.</summary>
-    (int world, int level, int chapter) ChapterOf(GameFeature feature)
+    public (int world, int level, int chapter) ChapterOf(GameFeature feature)
     {
         string[] parts = DBHelper.GetConfigString($"{feature}_unlock_by_chapter", "").Split('|');
         return parts.Length >= 3 && int.TryParse(parts[0], out int w) && int.TryParse(parts[1], out int l) && int.TryParse(parts[2], out int c)
@@ -68,5 +76,15 @@ sealed class OwnGate(Func<DBUserProperty, bool> isPassed) : FeatureGate
 {
     public override bool IsPassed(GameFeature feature, DBUserProperty player) => isPassed(player);
 
-    public override string Requirement(GameFeature feature) => Text($"gamefeature_require_{feature}");
+    public override string Requirement(GameFeature feature) => RequirementOf(feature);
+
+    public static string RequirementOf(GameFeature feature) => Text($"gamefeature_require_{feature}");
+}
+
+/// <summary>Any one of some other features leads to it.</summary>
+sealed class FeaturesGate(params GameFeature[] others) : FeatureGate
+{
+    public override bool IsPassed(GameFeature feature, DBUserProperty player) => others.Any(player.IsUnlockedFeature);
+
+    public override string Requirement(GameFeature feature) => GameFeaturesUtils.GetRequirement(others[0]);
 }

@@ -1,3 +1,4 @@
+using Velduran.Engine;
 using static Velduran.GameFeature;
 
 namespace Velduran;
@@ -14,6 +15,7 @@ static class GameFeaturesUtils
         [StoryMode] = new OwnGate(_ => true),
         [Ranking] = new ChapterGate(1, 1, 9),
         [Shop] = new QuestGate(12),
+        [Loadout] = new FeaturesGate(SummonGear),
         [SummonPet] = new QuestGate(36),
         [SummonSkill] = new QuestGate(25),
         [SummonHelmet] = new ChapterGate(3, 3, 5),
@@ -21,7 +23,8 @@ static class GameFeaturesUtils
         [GoldRush] = new QuestGate(44),
         [X2Speed] = new ChapterGate(1, 1, 5),
         [Graveyard] = new ChapterGate(1, 3, 9),
-        [Research] = new OwnGate(player => player.IsUnlockedFeature(Graveyard) && player.research_material >= 200),
+        [Research] = new OwnGate(player => player.IsUnlockedFeature(Graveyard) && player.research_material >= 200) { OpensByItself = false },
+        [Defeat] = new OwnGate(_ => GamePlayerPrefs.GetInt(TutorialTrigger.FirstDefeat) > 0) { OpensByItself = false },
         [FallenWarrior] = new ChapterGate(1, 7, 4),
         [Relic] = new OwnGate(player => player.IsUnlockedFeature(FallenWarrior) && player.relic_material >= 10),
         [TyrantDragon] = new ChapterGate(1, 9, 10),
@@ -43,13 +46,14 @@ static class GameFeaturesUtils
         [Patrol] = new ChapterGate(1, 2, 2),
         [BeginnerChallenge] = new ChapterGate(1, 1, 9),
         [DailyMission] = new ChapterGate(1, 2, 4),
-        [BattlePass] = new ChapterGate(1, 1, 10),
+        [BattlePass] = new ChapterGate(1, 1, 10) { Also = () => BattlePassUtils.GetRunningSeason().running },
         [Favour] = new ChapterGate(1, 2, 5),
         [Login7Day] = new ChapterGate(1, 1, 8) { CountsTries = player => player.IsUnlockedFeature(Defeat) },
         [FlyingBoxRuby] = new ChapterGate(1, 2, 9),
         [FlyingBoxGold] = new ChapterGate(1, 2, 5),
         [FlyingBoxCooldown] = new ChapterGate(1, 3, 4),
         [GraveyardQuickMining] = new OwnGate(player => player.IsUnlockedFeature(Mastery) && player.IsUnlockedFeature(Research)),
+        [SpecialEvent] = new FeaturesGate(DizOzev, WhackAMole, Monopoly),
         [Monopoly] = new ChapterGate(1, 2, 10),
         [WhackAMole] = new ChapterGate(1, 1, 10),
         [DizOzev] = new ChapterGate(1, 1, 1),
@@ -65,6 +69,7 @@ static class GameFeaturesUtils
     static readonly Dictionary<GameFeature, GameFeature[]> company = new()
     {
         [Shop] = [Summon, SummonGear, Loadout],
+        [SummonGear] = [Loadout],
         [SummonSkill] = [Skill, Skill1],
         [SummonPet] = [Pet, Pet1],
         [SummonHelmet] = [Helmet],
@@ -88,26 +93,32 @@ static class GameFeaturesUtils
     {
         if (Constants.ENABLE_ALL_FEATURES) return true;
         if (Player is not { } player) return false;
-        return Constants.FORCE_UNLOCK_ALL_DUNGEON && dungeons.Contains(feature) || gates.GetValueOrDefault(feature)?.IsPassed(feature, player) != false;
+        if (Constants.FORCE_UNLOCK_ALL_DUNGEON && dungeons.Contains(feature)) return true;
+        return !gates.TryGetValue(feature, out FeatureGate? gate) || gate.IsPassed(feature, player) && gate.Also();
+    }
+
+    /// <summary>The chapter that leads to it, or to what it opens with; the very first for what waits for no chapter.</summary>
+    public static (int world, int level, int chapter) GetUnlockConditionByChapter(GameFeature feature)
+    {
+        GameFeature opener = OpenerOf(feature);
+        return (gates.GetValueOrDefault(opener) as ChapterGate ?? new(1, 1, 1)).ChapterOf(opener);
     }
 
     public static List<GameFeature> GetListNewFeatureUnlock() =>
-        [.. gates.Keys.Where(feature => !IsUnlockedFeature(feature) && CanUnlockFeature(feature))];
+        [.. gates.Keys.Where(feature => gates[feature].OpensByItself && !IsUnlockedFeature(feature) && CanUnlockFeature(feature))];
 
     /// <summary>Opens it, and what comes with it, for good.</summary>
     public static void Unlock(GameFeature feature)
     {
         SetUnlockFeature(feature);
-        foreach (GameFeature other in company.GetValueOrDefault(feature, [])) SetUnlockFeature(other);
-        SceneHome.instance?.OnUnlockFeature();
+        OnFinishUnlockFeature(feature);
     }
 
     /// <summary>What the player still has to do; "" for what needs no words.</summary>
     public static string GetRequirement(GameFeature feature)
     {
-        GameFeature opener = gates.ContainsKey(feature) ? feature
-            : company.FirstOrDefault(pair => pair.Value.Contains(feature), new(feature, [])).Key;
-        return gates.GetValueOrDefault(opener)?.Requirement(opener) ?? "";
+        GameFeature opener = OpenerOf(feature);
+        return opener == Defeat ? "" : gates.GetValueOrDefault(opener)?.Requirement(opener) ?? "";
     }
 
     /// <summary>For a tap on something that is closed: what it takes to open it, or that it is still being built.</summary>
@@ -126,6 +137,10 @@ static class GameFeaturesUtils
 
     public static void ShowGameFeatureRequireQuest(int quest) => Toast.showToast(QuestGate.Requirement(quest));
 
+    public static void ShowGameFeatureRequireChapter(int world, int level, int chapter) => Toast.showToast(ChapterGate.Requirement(world, level, chapter));
+
+    public static void ShowGameFeatureRequire(GameFeature feature) => Toast.showToast(OwnGate.RequirementOf(feature));
+
     /// <summary>Where players earn something, the best place first.</summary>
     public static GameFeature[] FindFeatureToGetReward(RewardType rewardType) => rewardType switch
     {
@@ -140,10 +155,39 @@ static class GameFeaturesUtils
 
     public static string GetFeatureName(GameFeature feature) => LanguageUtils.GetLocalizeShort(feature.ToString(), LanguageCategory.GameFeatures);
 
+    public static Picture GetFeatureImage(GameFeature feature) => ArtStore.Shared.Get($"Images/GameFeatureIcon/icFeature_{feature}");
+
+    /// <summary>Its place is a button beside the battle or in the header.</summary>
+    public static bool IsFeatureOnMainScreen(GameFeature feature) =>
+        feature is X2Speed or Patrol or BeginnerChallenge or PiggyBank or BattlePass or DailyMission or GrowthFund or SeasonEvent or DailyEvent
+            or DailyReward or MonthlyCard or SpecialDiscount or DailyChallenge or QuickPatrol or Mail or AdRewards or RemoveAds;
+
+    static GameFeature OpenerOf(GameFeature feature) =>
+        gates.ContainsKey(feature) ? feature : company.FirstOrDefault(pair => pair.Value.Contains(feature), new(feature, [])).Key;
+
+    static void OnFinishUnlockFeature(GameFeature feature)
+    {
+        foreach (GameFeature other in company.GetValueOrDefault(feature, [])) SetUnlockFeature(other);
+        if (Player is { } player) Prepare(feature, player);
+        SceneHome.instance?.OnUnlockFeature();
+    }
+
+    /// <summary>What a feature needs in the player's record from its first moment.</summary>
+    static void Prepare(GameFeature feature, DBUserProperty player)
+    {
+        switch (feature)
+        {
+            case DailyMission: DailyQuestUtils.CheckAndResetDailyQuest(); break;
+            case FlyingBoxRuby: player.flying_box_ruby_first_time = 1; break;
+            case FlyingBoxGold: player.flying_box_gold_first_time = 1; break;
+            case Monopoly or WhackAMole or DizOzev: player.mini_event_data[$"mini_event_{feature}".ToLowerInvariant()] = new(); break;
+        }
+    }
+
     static void SetUnlockFeature(GameFeature feature)
     {
         if (Player is not { } player || player.IsUnlockedFeature(feature)) return;
         player.SetUnlockedFeature(feature);
-        QZGameLog.LogEvent(QZGameLogCode.feature_unlock, ("feature_name", feature.ToString()), ("chapter_id", QZGameLog.GetChapterTracking()));
+        QZGameLog.LogEvent(QZGameLogCode.feature_unlock, ("feature_name", feature.ToString()), ("chapter_id", QZGameLog.GetChapterTracking().Replace('_', '|')));
     }
 }

@@ -33,4 +33,12 @@ static partial class MyUtils
         for (int i = parent.Children.Count - 1; i >= 0; i--)
             if (!kept.Contains(parent.Children[i].Name)) parent.Children[i].Destroy();
     }
+
+    /// <summary>Lays a node that nothing else places exactly over another, wherever that lies.</summary>
+    public static void FitTo(UiNode origin, UiNode target)
+    {
+        var place = (UiNode)origin.Parent!;
+        origin.Position = target.PointIn(place, At.UpperLeft);
+        origin.Size = target.PointIn(place, At.LowerRight) - origin.Position;
+    }
 }

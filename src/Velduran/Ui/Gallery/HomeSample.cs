@@ -59,7 +59,7 @@ static class HomeSample
         var bar = new TabBar();
         foreach (var (icon, text) in new[] { ("loadout", "Loadout"), ("pet", "Pet"), ("dungeon", "Dungeon"), ("castle", "Castle"), ("shop", "Shop") })
         {
-            TabBar.Entry entry = bar.AddEntry("tab_" + icon, "icons/features/" + icon, text, () => { });
+            ButtonBottomHome entry = bar.AddEntry("tab_" + icon, "icons/features/" + icon, text, () => { });
             entry.IsLocked = icon is "castle" or "shop";
             entry.OnClick = () => bar.Chosen = entry.Parent!.Children.ToList().IndexOf(entry);
         }

@@ -8,13 +8,24 @@ static class TutorialSample
     static readonly GameFeature[] path =
         [GameFeature.StoryMode, GameFeature.MainUpgrade, GameFeature.Defeat, GameFeature.Shop, GameFeature.SummonSkill, GameFeature.SummonPet];
 
-    /// <param name="name">The feature that it is about; the shop if empty.</param>
+    /// <summary>Other ways to show the player something.</summary>
+    static readonly Dictionary<string, Action> guides = new()
+    {
+        ["Reveal"] = static () => PopupUnlockNewFeature.getInstance().Show(GameFeature.Shop),
+        ["Dialog"] = static () => PopupTutorialDialog.getInstance().Show("Good morning, @player_name@! The monsters are up early today. Shall we?", canSkip: true),
+        ["Highlight"] = static () => PopupTutorialMask2.getInstance().ShowDelay("btnLevelUpATK", canSkip: false),
+        ["Language"] = static () => PopupLanguage.getInstance().Show(),
+        ["Lock"] = LockNotices.ShowNoticeLock_Talent,
+        ["Slot"] = static () => LockNotices.CheckNotiUnlockNotiMessenge(GameFeature.Skill3),
+    };
+
+    /// <param name="name">One of the guides, or the feature that it is about; the shop if empty.</param>
     public static Node Open(string name)
     {
         GameFeature feature = Word.Of<GameFeature>(name) ?? GameFeature.Shop;
         if (DBHelper.GetGameData() == null) MakePlayer(feature);
         var home = new SceneHome();
-        home.Add(new Beginning(feature));
+        home.Add(new Beginning(guides.GetValueOrDefault(name) ?? (() => TutorialTrigger.TriggerGameFeatureTut(feature))));
         return home;
     }
 
@@ -30,8 +41,8 @@ static class TutorialSample
         }
     }
 
-    sealed class Beginning(GameFeature feature) : Component
+    sealed class Beginning(Action begin) : Component
     {
-        protected override void FirstFrame() => CallFuncDelay.CallFunc(1, realtime: true, () => TutorialTrigger.TriggerGameFeatureTut(feature));
+        protected override void FirstFrame() => CallFuncDelay.CallFunc(1, realtime: true, begin);
     }
 }

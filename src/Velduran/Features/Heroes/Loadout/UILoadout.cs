@@ -54,6 +54,8 @@ sealed class UILoadout : UiNode
         CheckNoti();
     }
 
+    public void ShowTab(GameFeature feature) => m_TabController.ShowTab(Array.FindIndex(tabs, tab => tab.Requirement == feature));
+
     /// <summary>Which tabs are locked.</summary>
     public void UpdateTab()
     {

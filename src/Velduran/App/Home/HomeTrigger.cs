@@ -1,0 +1,28 @@
+namespace Velduran;
+
+/// <summary>Small occasions that the home screen can make something of.</summary>
+static class HomeTrigger
+{
+    const string Login = "Login";
+
+    public static DateTime GetNextDay() => DateTime.Now.AddDays(1);
+
+    /// <summary>Coming back is an achievement once a day, by this device's clock.</summary>
+    public static void DailyLoginCheck()
+    {
+        DateTime next = GetNextDay();
+        if (DBHelper.GetGameData() is not { } record || next.Date <= record.daily_reset_time.Date) return;
+        AchievementUtils.ResetAchievementComplete(Login);
+        DBHelper.SetUserProperty(Login, "1");
+        record.daily_reset_time = next;
+    }
+
+    /// <summary>The first skin is explained once the player knows about gear.</summary>
+    public static bool TriggerTutSkin()
+    {
+        if (!TutorialMgr.IsTutorialOpened("Equipment") || DBHelper.GetUserPropertyInt("got_reward_skin", 0) < 1) return false;
+        DBHelper.SetUserProperty("show_skin_button", "1");
+        QZGameLog.LogUnlockSkin(DBHelper.GetGameData()!);
+        return TutorialTrigger.Trigger("trigger_skin");
+    }
+}

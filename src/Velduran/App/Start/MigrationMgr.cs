@@ -1,0 +1,30 @@
+namespace Velduran;
+
+/// <summary>Brings what older versions of the game have stored up to date. A step that was cut short runs again at the next start.</summary>
+static class MigrationMgr
+{
+    public static void RunMigration()
+    {
+        MigratePlayerUpgrade();
+        MigrateFirstDrop();
+        SetMigrationComplete();
+    }
+
+    /// <summary>The server did not always hear of talents.</summary>
+    static void MigratePlayerUpgrade()
+    {
+        if (GamePlayerPrefs.GetInt(GamePlayerPrefs.MIGRATED_PLAYER_UPGRADE) > 0) return;
+        DBHelper.GetListPlayerUpgrades().ForEach(TaskCreator.AddTaskPlayerUpgrade);
+        DBHelper.ForceSaveGameData();
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.MIGRATED_PLAYER_UPGRADE, 1);
+    }
+
+    /// <summary>Once kept by the device, now by the player's record.</summary>
+    static void MigrateFirstDrop()
+    {
+        if (UserData.GetDataInt(UserData.FIRST_DROP_FINISH, -1) < 0)
+            UserData.SetDataInt(UserData.FIRST_DROP_FINISH, GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_FIRST_DROP_FINISH));
+    }
+
+    static void SetMigrationComplete() => GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLIENT_LAST_VERSION, Constants.CONFIG_VERSION);
+}

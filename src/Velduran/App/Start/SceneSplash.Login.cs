@@ -1,0 +1,67 @@
+namespace Velduran;
+
+// Who plays: the player on this device, the one whom the server keeps, or a new guest.
+sealed partial class SceneSplash
+{
+    const int NeverAsks = 0, MayPlayAnyway = 1, OnlyOnline = 2;
+
+    /// <summary>A server that answers later is heard at the next start.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+
+    static bool HasProgress => DBHelper.GetGameData() != null;
+
+    static async Task CheckLogin()
+    {
+        if (APIHelper.IsLoggedIn()) await Login();
+        else await CheckInternetBeforePlay();
+        if (!HasProgress) OfflineMgr.InitData("");
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.PLAYER_LAST_CONFIG, Constants.CONFIG_VERSION);
+        QZGameLog.SetFirebaseUserProperty();
+    }
+
+    static async Task CheckInternetBeforePlay()
+    {
+        while (!await InternetHelper.CheckInternet(CheckRequireOnline("open"))) { }
+    }
+
+    /// <summary>Whom the server does not know any more goes on as a guest, with all that is on this device.</summary>
+    static async Task Login()
+    {
+        Answer<LoginResponse> answer;
+        while (!(answer = await LoginInTime()).ok)
+            if (!APIHelper.IsLoggedIn() || !await AskRetry(answer.error_code, CheckRequireOnline("config"))) return;
+        if (answer.reply!.data?.need_reload == true) GamePlayerPrefs.SetReloadPlayerData(1);
+        await LoadGears();
+    }
+
+    static async Task<Answer<LoginResponse>> LoginInTime()
+    {
+        var login = APIHelper.LoginDevice();
+        return await Task.WhenAny(login, Task.Delay(patience)) == login ? await login : Answer<LoginResponse>.None;
+    }
+
+    static async Task LoadGears()
+    {
+        if (HasProgress && !GamePlayerPrefs.IsShouldReloadPlayerData()) return;
+        while (await APIHelper.LoadPlayerData() is { ok: false } failure)
+            if (!await AskRetry(failure.error_code, MayPlayAnyway)) return;
+    }
+
+    /// <summary>Whoever has progress only on the server gives it up only on purpose.</summary>
+    static async Task<bool> AskRetry(int error_code, int requirement)
+    {
+        if (!HasProgress) return !await PopupMessage.AskAsync("Default/progress_not_loaded", "Default/notice", yes: "Default/start_anew", no: "Default/retry", isLoss: true);
+        if (requirement == NeverAsks) return false;
+        QZGameLog.LogEvent(QZGameLogCode.show_ask_internet);
+        string reason = ErrorMgr.getErrorCodeString(error_code);
+        return await PopupMessage.AskAsync(reason, "Default/notice", yes: "Default/retry", no: requirement == MayPlayAnyway ? "Default/play_anyway" : "")
+            || requirement == OnlyOnline;
+    }
+
+    /// <param name="occasion">"open" for a guest without a network, "config" for a server that does not answer.</param>
+    static int CheckRequireOnline(string occasion)
+    {
+        string flags = MyFirebase.GetRemoteConfigString(MyFirebase.REQUIRE_ONLINE);
+        return flags.Contains(occasion + "0") ? MayPlayAnyway : flags.Contains(occasion + "1") ? OnlyOnline : NeverAsks;
+    }
+}
