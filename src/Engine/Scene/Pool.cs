@@ -10,6 +10,9 @@ public sealed class Pool(Node home, Func<Node> make)
 
     public IReadOnlyCollection<Node> InUse => inUse;
 
+    /// <summary>So many may be in use before <see cref="TryTake"/> refuses.</summary>
+    public int Limit { get; init; } = int.MaxValue;
+
     /// <summary>Makes some in advance, so that the first fight does not stutter.</summary>
     public void Prepare(int count)
     {
@@ -29,6 +32,9 @@ public sealed class Pool(Node home, Func<Node> make)
         node.Active = true;
         return node;
     }
+
+    /// <summary>For what can be done without: nothing while the limit is reached.</summary>
+    public Node? TryTake(Vector2 position, float rotation = 0) => inUse.Count < Limit ? Take(position, rotation) : null;
 
     /// <summary>Does nothing for a node that is back already, so late callers do no harm.</summary>
     public void Return(Node node)

@@ -16,6 +16,7 @@ static class Screens
         ["loadout"] = LoadoutSample.Open,
         ["battle"] = _ => BattleScene.Build(),
         ["dungeon"] = DungeonSample.Open,
+        ["field"] = FieldSample.Open,
         ["shop"] = ShopSample.Open,
         ["tutorial"] = TutorialSample.Open,
     };

@@ -119,6 +119,8 @@ public sealed class DungeonTests : StoryStage
 
     sealed class Walled() : DungeonBattle(GameMode.DungeonRescueOperation, level: 1, "nowhere")
     {
+        public override string Icon => "";
+
         protected override void ApplyLevel(RoomModel room) { }
     }
 }

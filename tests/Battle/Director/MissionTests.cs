@@ -40,6 +40,20 @@ public sealed class MissionTests : StoryStage
         Assert.Equal(12, Run.GetLevelReward(isWin: true, 1).gold);
     }
 
+    [Fact]
+    public void The_hero_gets_up_where_he_fell()
+    {
+        Begin();
+        Play(0.5f);
+        Battle.hero.DoDie();
+        float fell = Battle.hero.Node.Position.X;
+        Battle.hero.Node.Jump(default);
+        Run.DoHeroRespawn();
+        Play(0.04f);
+        Assert.True(Battle.hero.IS_ALIVE && fell > 1);
+        Assert.Equal(fell, Battle.hero.Node.Position.X, 0.1f);
+    }
+
     [Theory]
     [InlineData(60, 120)]
     [InlineData(25, 125)]

@@ -55,6 +55,15 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void Copies_are_put_right_and_leave_the_original_alone()
+    {
+        var mission = new MainChapterModel(1, 7) { m_WorldID = 0 };
+        Assert.Equal(("1_7", 0), (mission.Clone().GetMissionLogId(), mission.m_WorldID));
+        ZombieBulletModel shot = new ZombieBulletModel { m_Dam = -1, m_BulletSpeed = 2 }.Clone();
+        Assert.Equal((100, 6, 2), (shot.m_Dam, shot.m_BulletRange, shot.m_BulletSpeed));
+    }
+
+    [Fact]
     public void An_act_has_the_rooms_of_all_buckets_but_the_start()
     {
         var act = Json.Read<JsonActInfo>("""

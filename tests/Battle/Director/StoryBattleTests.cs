@@ -176,6 +176,21 @@ public sealed class StoryBattleTests : StoryStage
         Assert.False(earlier.m_BubbleChat.IS_SHOWING);
     }
 
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void While_the_waves_repeat_one_enemy_answers_another_unless_a_new_wave_cuts_in(bool isCutShort, int speakers)
+    {
+        Begin(1, 2, 5);
+        Battle.m_LoopNormalWave = true;
+        Play(10.2f - (float)Stage.Clock.RealNow);
+        HashSet<EnemyController> spoke = [.. Battle.listAliveEnemy.Where(enemy => enemy.m_BubbleChat.IS_SHOWING)];
+        if (isCutShort) IngameNotificationCenter.PostNotification(GameEvent.EVENT_START_WAVE_4);
+        Play(5);
+        spoke.UnionWith(Battle.listAliveEnemy.Where(enemy => enemy.m_BubbleChat.IS_SHOWING));
+        Assert.Equal(speakers, spoke.Count);
+    }
+
     sealed class ThreeOrcs() : BattleMode(GameMode.FallenWarrior, level: 1)
     {
         public override RoomModel LoadRoom() => new()

@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -61,8 +62,11 @@ sealed class BossStatus : UiNode
         clock.Write($"{left:0.0} s");
         if ((int)left == secondsLeft) return;
         secondsLeft = (int)left;
+        SetClockWarning(left < HurryFrom);
         if (left is > 0 and < HurryFrom) Hurry();
     }
+
+    void SetClockWarning(bool is_active) => clock.Letters = Theme.Amount.Sized(17).In(is_active ? Theme.Red : Color.White);
 
     void Hurry()
     {

@@ -6,7 +6,8 @@ namespace Velduran;
 sealed class UIDungeonCover : Panel, IBattleListener
 {
     readonly BattleController battle;
-    readonly Label about = new("", Theme.RowTitle) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle, Margin = new(16, 0) };
+    readonly Label about = new("", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 4 };
+    readonly Image icon = new("icons/features/dungeon") { Size = new(120) };
     readonly Label txtTimeRemain = new("", Theme.Gain.Sized(23)) { Margin = new(0, 0, 8, 0) };
     readonly Toggle toggleAutoSweep = new("toggleAutoSweep", DungeonUtils.SetAutoSweep);
     readonly ListRow autoSweep;
@@ -21,7 +22,8 @@ sealed class UIDungeonCover : Panel, IBattleListener
             Stretch = Stretch.Both, Align = At.Middle,
             Content =
             [
-                about, new ListRow(null, "Dungeon/time_remain", 78) { Right = txtTimeRemain }, autoSweep,
+                new Row(Theme.Inset) { Stretch = Stretch.Both, Padding = new(12, 0), Content = [icon, about] },
+                new ListRow(null, "Dungeon/time_remain", 78) { Right = txtTimeRemain }, autoSweep,
                 new Button("btnRunAway", Style.Red, "Dungeon/run_away") { Size = new(240, 80), OnClick = OnClickRunAway },
             ],
         });
@@ -41,6 +43,7 @@ sealed class UIDungeonCover : Panel, IBattleListener
 
     void ShowUI(DungeonBattle dungeon)
     {
+        icon.Show(dungeon.Icon);
         about.Text = $"Dungeon/info_{dungeon.Mode}";
         (autoSweep.Active, toggleAutoSweep.IsOn) = (dungeon.CanAutoSweep, DungeonUtils.IsAutoSweepOn());
         Active = true;

@@ -11,7 +11,7 @@ static class Gallery
     public static readonly (string Title, Func<UiNode> Build)[] Pages =
     [
         ("Home", HomeSample.Build), ("Buttons", PieceSamples.Buttons), ("Inputs", PieceSamples.Inputs),
-        ("Items", ItemSamples.Build), ("Popups", PopupSamples.Build),
+        ("Items", ItemSamples.Build), ("Popups", PopupSamples.Build), ("Mission", MissionSamples.Build),
         ("Rewards", RewardSamples.Build), ("Growth", GrowthSample.Build), ("Heroes", HeroSamples.Build), ("Loading", () => new ScreenLoading()),
     ];
 

@@ -9,12 +9,13 @@ namespace Velduran;
 /// </summary>
 sealed class GamePrefabManager
 {
-    const int EnemiesMadeBefore = 8, BulletsMadeBefore = 20, EffectsMadeBefore = 20, NumbersMadeBefore = 100, RowLength = 4;
+    const int EnemiesMadeBefore = 8, BulletsMadeBefore = 20, EffectsMadeBefore = 20, NumbersMadeBefore = 100, AilmentsMadeBefore = 5, RowLength = 4;
     const string UsualEnemy = "orc1", UsualEnemyBullet = "flower1", UsualHeroBullet = "Knight";
 
     readonly Node home = new("pools");
     readonly Dictionary<string, Pool> bins = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<Spray[], BurstPool> bursts = [];
+    readonly Keeper keeper = GameSession.Current.Get<Keeper>();
     int spawned;
 
     GamePrefabManager(Node scene)
@@ -44,13 +45,21 @@ sealed class GamePrefabManager
     }
 
     /// <summary>The pool of this name; whoever asks first decides what is in it.</summary>
-    public Pool CreateRecyleBin(string template, int amount, Func<Node> make)
-    {
-        if (bins.TryGetValue(template, out Pool? bin)) return bin;
-        bins.Add(template, bin = new(home, make));
-        bin.Prepare(amount);
-        return bin;
-    }
+    public Pool CreateRecyleBin(string template, int amount, Func<Node> make) => Find(template) ?? Keep(bins, template, amount, new(home, make));
+
+    /// <summary>The same for what has to be seen across a change of scene.</summary>
+    public Pool CreateRecyleBinPersist(string template, int amount, Func<Node> make) =>
+        Find(template) ?? Keep(keeper.LastingBins, template, amount, new(home.Stage.Root, make));
+
+    /// <summary>The same for what is left out when there is too much of it, see <see cref="Pool.TryTake"/>.</summary>
+    public Pool CreateRecyleBinWithHardLimit(string template, int amount, int hardLimit, Func<Node> make) =>
+        Find(template) ?? Keep(bins, template, amount, new(home, make) { Limit = hardLimit });
+
+    /// <summary>Snores that rise from where they are put, until they are returned.</summary>
+    public Pool LoadFXSleep() => CreateRecyleBin("sleep", AilmentsMadeBefore, () => new Node("sleep") { new Stream(Sprays.Sleep) { Layer = BattleLayer.Effects } });
+
+    /// <summary>Darkness around a head, likewise.</summary>
+    public Pool LoadFXBlind() => CreateRecyleBin("blind", AilmentsMadeBefore, () => new Node("blind") { new Stream(Sprays.Blind) { Layer = BattleLayer.Effects } });
 
     /// <summary>Something flies apart there.</summary>
     /// <param name="direction">Degrees; the whole burst is turned there.</param>
@@ -82,15 +91,15 @@ sealed class GamePrefabManager
     public Pool GetFallenEnemy(string enemy) =>
         CreateRecyleBin("fallen " + enemy, 2, () => new FallenEnemy(enemy, this).Node);
 
+    /// <summary>Its own shot, that of a relative, or the usual one.</summary>
     public Pool GetPrefabEnemyBullet(string enemy)
     {
         string family = enemy.TrimEnd("0123456789".ToCharArray());
-        string name = Enumerable.Range(1, 9).Select(number => family + number).Prepend(enemy).FirstOrDefault(IsDrawn) ?? UsualEnemyBullet;
-        return CreateRecyleBin(Drawing(name), BulletsMadeBefore, () => Bullet(new E_BulletController(), Drawing(name), GameLayer.HeroHitBox));
-
-        static string Drawing(string name) => $"characters/shots/e_bullet_{name}";
-        static bool IsDrawn(string name) => ArtStore.Shared.Find(Drawing(name)) != null;
+        return FindPrefabEnemyBullet([enemy, .. Enumerable.Range(1, 9).Select(number => family + number), UsualEnemyBullet])!;
     }
+
+    /// <summary>The shot that it names, or the one of its own name; nothing when neither is drawn.</summary>
+    public Pool? GetPrefabEnemyBullet(EnemyGunModel gun) => FindPrefabEnemyBullet([gun.m_BulletPrefab, gun.m_NameCode]);
 
     /// <summary>No shot of an enemy is on its way any more.</summary>
     public void ClearEnemyBullets()
@@ -107,6 +116,21 @@ sealed class GamePrefabManager
             () => Bullet(new HeroBulletController { m_Speed = 12 }, drawing, GameLayer.Fighters));
     }
 
+    Pool? Find(string template) => bins.GetValueOrDefault(template) ?? keeper.LastingBins.GetValueOrDefault(template);
+
+    static Pool Keep(Dictionary<string, Pool> shelf, string template, int amount, Pool bin)
+    {
+        shelf.Add(template, bin);
+        bin.Prepare(amount);
+        return bin;
+    }
+
+    /// <summary>Of the first of these that is drawn.</summary>
+    Pool? FindPrefabEnemyBullet(string[] names) =>
+        names.Select(name => $"characters/shots/e_bullet_{name}").FirstOrDefault(name => ArtStore.Shared.Find(name) != null) is { } drawing
+            ? CreateRecyleBin(drawing, BulletsMadeBefore, () => Bullet(new E_BulletController(), drawing, GameLayer.HeroHitBox))
+            : null;
+
     static Node Bullet(BulletController bullet, string drawing, ContactLayers meets) => new("bullet")
     {
         bullet, bullet.m_Rigidbody,
@@ -116,6 +140,7 @@ sealed class GamePrefabManager
 
     sealed class Keeper
     {
+        public readonly Dictionary<string, Pool> LastingBins = new(StringComparer.OrdinalIgnoreCase);
         public GamePrefabManager? Manager;
     }
 }

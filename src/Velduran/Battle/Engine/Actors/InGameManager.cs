@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>What everyone in a battle shares: its pace, its hero, and the numbers of its attacks.</summary>
-sealed class InGameManager
+sealed partial class InGameManager
 {
     const float SlowMotion = 0.15f, DoubleSpeed = 2;
 

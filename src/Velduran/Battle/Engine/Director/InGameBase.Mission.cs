@@ -20,13 +20,20 @@ sealed partial class InGameBase
     /// <summary>True when this ended the mission; false when it had ended before.</summary>
     public bool DoRoomComplete() => End(EndGameType.MissionComplete);
 
-    /// <summary>The hero rests, and the world pays all that it has.</summary>
+    /// <summary>Nobody steers the hero any more, and the world pays all that it has.</summary>
     public void DoMissionComplete()
     {
-        game.STAND_STILL = true;
         StopHeroSkill();
+        m_Hero.StopControl();
         Tell(NotificationKey.OnMissionComplete);
         Pay(isWin: true);
+    }
+
+    /// <summary>The hero gets up where he fell.</summary>
+    public void DoHeroRespawn()
+    {
+        m_Hero.m_RespawnPos = m_HeroDiePos;
+        m_Hero.DoRespawn(timeWait: 0, force: true);
     }
 
     /// <summary>What his own skill still had in mind does not happen.</summary>

@@ -9,6 +9,10 @@ static class Sprays
         new("effects/spark", 4, 0.3f) { Speed = 4, From = 0.7f, To = 0.2f },
     ];
 
+    public static readonly Spray Sleep = new("effects/snore", 3, 1.8f) { Speed = 1.2f, Direction = 70, Fan = 20, From = 0.4f, To = 1, IsUpright = true };
+
+    public static readonly Spray Blind = new("effects/smoke", 8, 0.9f) { Speed = 0.3f, Area = new(0.3f, 0.08f), From = 0.3f, To = 0.5f, Fade = 0.6f, Color = new(0x4a, 0x35, 0x69) };
+
     public static readonly Spray[] Blood =
     [
         new("effects/blood_1", 3, 0.35f) { Speed = 2.5f, Direction = 150, Fan = 120, Gravity = 9, From = 0.35f, To = 0.1f },

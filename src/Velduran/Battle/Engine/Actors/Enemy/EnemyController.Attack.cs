@@ -43,7 +43,7 @@ sealed partial class EnemyController
 
     void ResetAttack(bool isBoss, int placeInRow)
     {
-        m_TargetAttack = game.m_Hero?.m_ZombieTargetAttack;
+        game.ChangeTargetAttack(this);
         pace = m_EnemyData.m_MoveSpeed * (1 - (float)RelicUtils.WornValue(RelicNamecode.priest_mask));
         float arm = Math.Max(ShortestArm, Looks.WeaponReach + Elbow), behind = placeInRow * RowStep * Looks.Width;
         float shot = (Looks.Hovers ? FlyingGunnerReach : GunnerReach) * (isBoss ? BossGunnerPart : 1);

@@ -20,6 +20,9 @@ sealed partial class HeroController
 
     public bool m_CanMove { get; set; }
 
+    /// <summary>There is no road to keep to.</summary>
+    public bool IsInOpenField { get; set; }
+
     /// <summary>His size, as far as picking things up goes.</summary>
     public float m_Scale { get; set; } = 1;
 
@@ -122,7 +125,7 @@ sealed partial class HeroController
     void KeepToTheRoad()
     {
         float across = m_RigidBody.Velocity.Y;
-        if (across == 0) return;
+        if (across == 0 || IsInOpenField) return;
         if (Node.Position.Y * Math.Sign(across) >= RoadSide) m_RigidBody.Velocity = m_RigidBody.Velocity with { Y = 0 };
         Looks.Depth = Node.Position.Y;
     }

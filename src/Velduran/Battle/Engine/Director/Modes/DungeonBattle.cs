@@ -11,6 +11,8 @@ abstract class DungeonBattle(GameMode mode, int level, string roomId) : BattleMo
     /// <summary>Told once whether it was won. A dungeon that is entered from here takes the place of the way back.</summary>
     public Action<bool>? OnDone { get; init; }
 
+    public abstract string Icon { get; }
+
     /// <summary>The next level may follow a win by itself.</summary>
     public virtual bool CanAutoSweep => true;
 

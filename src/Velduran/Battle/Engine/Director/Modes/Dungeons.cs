@@ -5,6 +5,8 @@ sealed class BossRaidBattle(int level) : DungeonBattle(GameMode.BossRaid, level,
 {
     const double PartOfScale = 0.1;
 
+    public override string Icon => "icons/features/boss_raid";
+
     public override void Scale(EnemyModel enemy, double hpScale, double atkScale) => SetStats(enemy, hpScale * PartOfScale, atkScale * PartOfScale);
 
     protected override void ApplyLevel(RoomModel room) => room.ApplyDataBossRaid(Level);
@@ -13,6 +15,8 @@ sealed class BossRaidBattle(int level) : DungeonBattle(GameMode.BossRaid, level,
 /// <summary>One who sleeps on the gold, with as much health as the level says.</summary>
 sealed class GoldRushBattle(int level) : DungeonBattle(GameMode.GoldRush, level, "goldrush")
 {
+    public override string Icon => "icons/features/gold_rush";
+
     protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_GOLD_RUSH;
 
     public override void Scale(EnemyModel enemy, double hpScale, double atkScale)
@@ -27,6 +31,8 @@ sealed class GoldRushBattle(int level) : DungeonBattle(GameMode.GoldRush, level,
 /// <summary>Waves without a limit of time, then a knight who must fall as quickly as a boss of the story.</summary>
 sealed class FallenWarriorBattle(int level) : DungeonBattle(GameMode.FallenWarrior, level, "fallen_warrior")
 {
+    public override string Icon => "icons/features/fallen_warrior";
+
     protected override bool IsTimed => false;
 
     protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_FALLEN_WARRIOR;
@@ -39,6 +45,8 @@ sealed class FallenWarriorBattle(int level) : DungeonBattle(GameMode.FallenWarri
 /// <summary>One dragon, for as long as the clock runs.</summary>
 sealed class TyrantDragonBattle(int level) : DungeonBattle(GameMode.TyrantDragon, level, "tyrant_dragon")
 {
+    public override string Icon => "icons/features/tyrant_dragon";
+
     public override bool CanAutoSweep => false;
 
     protected override void ApplyLevel(RoomModel room) => room.ApplyDataTyrantDragon(Level);
@@ -47,6 +55,8 @@ sealed class TyrantDragonBattle(int level) : DungeonBattle(GameMode.TyrantDragon
 /// <summary>A long march without a clock, in which every wave counts that was reached.</summary>
 sealed class ChallengeBalrogBattle(int level) : DungeonBattle(GameMode.DungeonChallengeBalrog, level, "challenge_balrog")
 {
+    public override string Icon => "icons/features/balrog";
+
     public override bool CanAutoSweep => false;
 
     public override float RestBeforeWave => 1.5f;

@@ -1,0 +1,102 @@
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+/// <summary>What stands over the battle on the home screen, tapped as a player would.</summary>
+public sealed class BattleScreenTests : ScreenTest
+{
+    readonly DBGameData record;
+    readonly SceneHome home;
+
+    public BattleScreenTests()
+    {
+        record = OfflineMgr.InitData("");
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
+        foreach (GameFeature feature in new[] { GameFeature.StoryMode, GameFeature.MainUpgrade })
+        {
+            GameFeaturesUtils.Unlock(feature);
+            TutorialMgr.SetTutorialOpened(feature.ToString());
+        }
+        stage.Open(home = new());
+        Wait(0.2f);
+    }
+
+    static InGameBase Run => InGameBase.instance!;
+
+    [Fact]
+    public void A_dungeon_shows_its_time_and_gold_and_can_be_left()
+    {
+        Run.StartBattleDungeon(new GoldRushBattle(1));
+        Wait(3);
+        EnemyController sleeper = Run.m_BattleController.listAliveEnemy[0];
+        sleeper.DoHitted(new() { m_Dam = sleeper.m_HP / 2, m_InstanceID = -5 });
+        Wait(0.05f);
+        string half = AbbrevationUtils.AbbreviateNumber(DBHelper.GetGoldRushReward(1) / 2, 2, 4, 3);
+        Assert.Equal(["Gold Rush 1", "00:28", half], TextsOf(home.Below<DungeonStatus>()!));
+
+        Assert.True(Tap(home, "toggleAutoSweep"));
+        Assert.True(DungeonUtils.IsAutoSweepOn());
+        Assert.True(Tap(home, "btnRunAway"));
+        Assert.Equal(GameMode.StoryMode, Run.m_BattleController.m_GameMode);
+        Assert.False(home.Below<UIDungeonCover>()!.IsAwake || home.Below<DungeonStatus>()!.IsAwake);
+    }
+
+    [Fact]
+    public void A_hand_waits_for_the_button_that_calls_the_boss_until_that_was_pressed_once()
+    {
+        home.uiBattleStatus.CheckNotiAttackBoss();
+        Assert.Null(PopupHandTutorial.Existing);
+        LoopWaves();
+        Wait(5.1f);
+        Assert.True(PopupHandTutorial.getInstance().IsShown);
+
+        Assert.True(Tap(home, "Home_BtnAttackBoss"));
+        Assert.True(Run.m_BattleController.IsLastWave);
+        LoopWaves();
+        home.uiBattleStatus.CheckNotiAttackBoss();
+        Assert.False(PopupHandTutorial.getInstance().IsShown);
+    }
+
+    [Theory]
+    [InlineData("btnWatchAd", 2)]
+    [InlineData("btnSkip", 1)]
+    public void The_battle_waits_for_the_offer_of_speed_which_is_taken_only_once(string button, float speed)
+    {
+        GameFeaturesUtils.Unlock(GameFeature.X2Speed);
+        record.data!.skip_ads_token = 1;
+        Run.OnClickSpeedUp();
+        Wait(0.5f);
+        Assert.True(stage.Clock.IsPaused);
+        Assert.True(Tap(PopupSpeedUp.getInstance(), button));
+        Wait(0.5f);
+        Assert.Equal(speed, stage.Clock.Scale);
+        Run.OnClickSpeedUp();
+        Assert.Equal(speed == 1, stage.Clock.IsPaused);
+    }
+
+    [Theory]
+    [InlineData(600, true, "You have rubies")]
+    [InlineData(599, true, "Something in your bag")]
+    [InlineData(599, false, null)]
+    public void A_defeat_suggests_the_first_thing_that_would_help(int rubies, bool hasShards, string? suggested)
+    {
+        GameFeaturesUtils.Unlock(GameFeature.Summon);
+        GameFeaturesUtils.Unlock(GameFeature.Loadout);
+        record.ruby = rubies;
+        if (hasShards) OfflineLogic.GetReward(new() { shards = { ["camp_axe"] = ("weapon", 50, 0) } }, record, "test");
+
+        PopupDefeated popup = PopupDefeated.getInstance();
+        popup.Show("Knight", "orc1", ArtStore.Shared.Maps[0], stepsBack: false);
+        if (suggested == null) Assert.False(popup.Find("btnGo")!.IsAwake);
+        else Assert.Contains(TextsOf(popup), text => text.StartsWith(suggested));
+    }
+
+    static void LoopWaves()
+    {
+        Run.m_BattleController.m_LoopNormalWave = true;
+        Run.m_BattleController.StartBattle();
+    }
+
+    static IEnumerable<string> TextsOf(Node node) =>
+        !node.IsAwake ? [] : node is Label { Text: not "" } label ? [label.Text] : node.Children.SelectMany(TextsOf);
+}
