@@ -21,7 +21,7 @@ sealed class VirtualJoystick : TouchArea
     public VirtualJoystick(string name, JoystickKind kind) : base(name)
     {
         this.kind = kind;
-        Size = background.Picture.Size;
+        Size = background.Size = background.Picture.Size;
         background.Add(handle);
         Compose(background);
     }

@@ -64,6 +64,9 @@ sealed partial class HeroControlEventHandler : UiNode
     /// <summary>In every step, one of the two.</summary>
     public Action? ActionMove, ActionMoveEnd;
 
+    /// <summary>For a layout with a button for each direction in place of the stick.</summary>
+    public Action? ActionMoveLeft, ActionMoveRight, ActionMoveUp, ActionMoveDown, ActionMoveHorizontalEnd, ActionMoveVerticalEnd;
+
     public Action? ActionShootStart, ActionShootEnd;
 
     /// <summary>Whoever casts the skill calls the action, and a charge is taken.</summary>
@@ -109,8 +112,24 @@ sealed partial class HeroControlEventHandler : UiNode
         foreach (BtnSkill button in m_BtnSkills) button.ResetControl();
     }
 
-    public void ResetCallback() =>
-        (ActionMove, ActionMoveEnd, ActionShootStart, ActionShootEnd, ActionActiveSkill, ActionPrepareSkill) = (null, null, null, null, null, null);
+    public void ResetCallback()
+    {
+        ActionMove = ActionMoveEnd = ActionShootStart = ActionShootEnd = null;
+        ActionMoveLeft = ActionMoveRight = ActionMoveUp = ActionMoveDown = ActionMoveHorizontalEnd = ActionMoveVerticalEnd = null;
+        (ActionActiveSkill, ActionPrepareSkill) = (null, null);
+    }
+
+    public void OnTouchMoveLeft() => OnTouchMove(ActionMoveLeft);
+
+    public void OnTouchMoveRight() => OnTouchMove(ActionMoveRight);
+
+    public void OnTouchMoveUp() => OnTouchMove(ActionMoveUp);
+
+    public void OnTouchMoveDown() => OnTouchMove(ActionMoveDown);
+
+    public void OnTouchMoveHorizontalEnd() => ActionMoveHorizontalEnd?.Invoke();
+
+    public void OnTouchMoveVerticalEnd() => ActionMoveVerticalEnd?.Invoke();
 
     public void ShowBtnMove(bool isShow) => m_BtnMove.Active = isShow;
 
@@ -138,7 +157,7 @@ sealed partial class HeroControlEventHandler : UiNode
         if (IS_AUTO) return;
         m_AxisVector = m_MoveJoystick.Axis.ToUnit();
         if (m_AxisVector == default) ActionMoveEnd?.Invoke();
-        else OnTouchMove();
+        else OnTouchMove(ActionMove);
     }
 
     static JoystickKind KindOf(int setting) => setting switch { 0 => JoystickKind.Fixed, 2 => JoystickKind.Dynamic, _ => JoystickKind.Floating };
@@ -149,9 +168,9 @@ sealed partial class HeroControlEventHandler : UiNode
         foreach (BtnSkill button in m_BtnSkills) button.IS_ENABLE = isOn;
     }
 
-    void OnTouchMove()
+    void OnTouchMove(Action? move)
     {
-        ActionMove?.Invoke();
+        move?.Invoke();
         m_BtnMove.m_BtnFX.DoAnimEnd();
     }
 

@@ -33,6 +33,13 @@ sealed partial class HeroController
         m_TutorialChat.ShowChatBubble(tutItem, timeLife);
     }
 
+    /// <summary>Lets a slow motion last so many real seconds more: <c>hero.Start(hero.IEndSlowMotion(1))</c>.</summary>
+    public IEnumerator<Wait> IEndSlowMotion(float time)
+    {
+        yield return Wait.RealSeconds(time);
+        game.DoSlowMotionEnd();
+    }
+
     void StopFX()
     {
         HideFxHpUp();
