@@ -83,6 +83,20 @@ public sealed class EnemyLifeTests : Battlefield
     }
 
     [Fact]
+    public void A_forced_illusion_draws_the_aim_of_old_and_new_enemies_while_it_is_there()
+    {
+        var illusion = new HeroIllusionHitboxController(Vector2.One);
+        var lure = new ZombieTargetAttack(illusion.m_Collider);
+        illusion.Node.Add(new HeroForcedIllusionController(lure));
+        EnemyController early = Send(20);
+        Stage.Scene.Add(illusion.Node);
+        EnemyController[] both = [early, Send(21)];
+        Assert.All(both, enemy => Assert.Same(lure, enemy.m_TargetAttack));
+        illusion.Node.Active = false;
+        Assert.All(both, enemy => Assert.Same(Hero.m_ZombieTargetAttack, enemy.m_TargetAttack));
+    }
+
+    [Fact]
     public void A_second_reach_stops_it_earlier()
     {
         EnemyController enemy = Send(8, hp: 1e6, speed: 1);

@@ -43,13 +43,20 @@ sealed partial class EnemyController
 
     void ResetAttack(bool isBoss, int placeInRow)
     {
-        game.ChangeTargetAttack(this);
+        ChooseTarget();
         pace = m_EnemyData.m_MoveSpeed * (1 - (float)RelicUtils.WornValue(RelicNamecode.priest_mask));
         float arm = Math.Max(ShortestArm, Looks.WeaponReach + Elbow), behind = placeInRow * RowStep * Looks.Width;
         float shot = (Looks.Hovers ? FlyingGunnerReach : GunnerReach) * (isBoss ? BossGunnerPart : 1);
         Looks.Lunge = IsGunner ? 0 : behind * LungePart;
         m_ZombieDamBox.Reach = (IsGunner ? shot : arm) + behind;
         m_ZombieDamBox.ResetData();
+    }
+
+    /// <summary>The nearest illusion that draws attacks, or else the hero.</summary>
+    void ChooseTarget()
+    {
+        m_TargetAttack = game.FindTargetAttack(this);
+        if (m_TargetAttack == null) game.ChangeTargetAttack(this);
     }
 
     /// <summary>Nobody tramples over a hero who has fallen.</summary>

@@ -81,6 +81,10 @@ sealed partial class EnemyController : CharacterBase
 
     public void SendBossAppearFinish() => Warn(NotificationKey.OnBossAppearFinish);
 
+    protected override void Created() => game.m_OnNotifyChangeTarget += ChooseTarget;
+
+    protected override void Destroyed() => game.m_OnNotifyChangeTarget -= ChooseTarget;
+
     protected override void PhysicsStep()
     {
         if (IS_PAUSE) return;
