@@ -12,7 +12,7 @@ public sealed class BattleScreenTests : ScreenTest
     {
         record = OfflineMgr.InitData("");
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
-        foreach (GameFeature feature in new[] { GameFeature.StoryMode, GameFeature.MainUpgrade })
+        foreach (GameFeature feature in new[] { GameFeature.StoryMode, GameFeature.MainUpgrade, GameFeature.Defeat })
         {
             GameFeaturesUtils.Unlock(feature);
             TutorialMgr.SetTutorialOpened(feature.ToString());
