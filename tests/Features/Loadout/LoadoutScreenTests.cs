@@ -238,7 +238,7 @@ public sealed class LoadoutScreenTests : ScreenTest
             if (isFirst) Tap("Weapon_BtnClose");
         }
         Tap("Weapon_BtnFuse");
-        Assert.Equal((1, true), (player.GetEquipmentShard(weapons[4]), PopupFuse.Existing!.IsShown));
+        Assert.Equal((0, 1), (player.GetEquipmentShard(weapons[3]), player.GetEquipmentShard(weapons[4])));
     }
 
     [Fact]

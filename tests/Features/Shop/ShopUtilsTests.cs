@@ -174,6 +174,12 @@ public sealed class ShopUtilsTests : IDisposable
         Assert.Equal(("old_sword_1", 2, 0), (bought.equipments.Single().e_name_code, bought.equipments[0].rarity, bought.ruby));
     }
 
+    [Theory]
+    [InlineData("Offer_Hero_Pirate", true)]
+    [InlineData("Offer_Helper", false)]
+    public void An_offer_with_a_hero_is_known_by_its_box(string article, bool hasHero) =>
+        Assert.Equal(hasHero, ShopOfferUtils.IsHeroOffer(DBHelper.GetShopItemByNameCode(article)!));
+
     [Fact]
     public void A_payment_for_an_empty_box_is_made_good_once_at_a_later_start()
     {

@@ -62,7 +62,7 @@ static partial class GachaManager
 
     /// <param name="showRandom">The pieces are only drawn when the bundle is granted.</param>
     public static OfferData RandomEquipmentType(int count, int rarity, bool showRandom) =>
-        Pieces(count, rarity, () => showRandom ? "" : EquipmentUtils.GetRandomEquipment()?.name_code ?? "");
+        DBHelper.GetListEquipment() is { Count: > 0 } all ? Pieces(count, rarity, () => showRandom ? "" : Dice.Pick(all).name_code) : new();
 
     /// <summary>One line by weight; or each by its own chance; or, when lines have neither, all of them.</summary>
     static IEnumerable<DBGachaBox> Draw(IReadOnlyList<DBGachaBox> lines) =>

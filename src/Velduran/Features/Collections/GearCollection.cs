@@ -41,7 +41,7 @@ sealed class GearCollection(EquipmentType type, HeroMainStat mainStat)
     protected override void Put(int place, string namecode) => Player.SetEquippedEquipment(Name, namecode);
 
     protected override EnhanceResponse EnhanceNow(string namecode) => OfflineLogic.DoEnhanceEquipment(namecode);
-    protected override FuseResult? FuseNow(string namecode) => OfflineLogic.DoFuseEquipment(type, namecode).data;
+    protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFuseEquipment(type, namecode);
 
     protected override Growth? EnhanceAllNow() => GrowthOf(OfflineLogic.DoEnhanceAllEquipment(type));
 

@@ -20,9 +20,8 @@ abstract partial class ItemCollection
     /// <summary>As many levels as its shards pay for. False when there are too few.</summary>
     public bool Enhance(string namecode) => Grown(EnhanceNow(namecode).success > 0, namecode);
 
-    /// <summary>Turns its shards into some of the next one. None when it cannot.</summary>
-    public Growth? Fuse(string namecode) =>
-        FuseNow(namecode) is { } fusion && Grown(fusion.Fused.Count > 0) ? new(new Dictionary<string, (int, int)>(), fusion.Fused, fusion.reward) : null;
+    /// <summary>Turns its shards into some of the next one.</summary>
+    public bool Fuse(string namecode) => Grown(FuseNow(namecode).success > 0, namecode);
 
     /// <summary>None when there was nothing to do.</summary>
     public Growth? EnhanceAll()
@@ -33,7 +32,7 @@ abstract partial class ItemCollection
     }
 
     protected abstract EnhanceResponse EnhanceNow(string namecode);
-    protected abstract FuseResult? FuseNow(string namecode);
+    protected abstract BaseResponse FuseNow(string namecode);
     protected abstract Growth? EnhanceAllNow();
 
     protected static Growth? GrowthOf<T>(EnhanceAllResponse<T> answer) where T : FuseResult =>

@@ -30,7 +30,7 @@ sealed class ItemDetails : Column
         Stretch = Stretch.Width;
         btnEquip = NewButton(name + "_BtnEquip", Style.Blue, "Common/equip", ClickEquip);
         btnEnhance = NewButton(name + "_BtnEnhance", Style.Orange, "Loadout/enhance", () => items.Enhance(Item.namecode));
-        btnFuse = NewButton(name + "_BtnFuse", Style.Purple, "Common/fuse", OnClickFuse);
+        btnFuse = NewButton(name + "_BtnFuse", Style.Purple, "Common/fuse", () => items.Fuse(Item.namecode));
         btnEquip.OnRefused = () => Explain(Item.m_Unlocked ? "" : "not_owned");
         btnEnhance.OnRefused = () => Explain(!Item.m_Unlocked ? "not_owned" : IsAtTop ? "is_top" : "needs_shards", Item.m_RequireShard);
         btnFuse.OnRefused = ExplainFuse;
@@ -83,11 +83,6 @@ sealed class ItemDetails : Column
     bool IsAtTop => Item.m_Level >= CollectionModel.TopLevel;
 
     void ClickEquip() => OnClickEquip(Item);
-
-    void OnClickFuse()
-    {
-        if (items.Fuse(Item.namecode) is { } growth) PopupEnhance.ShowGrowth(items, growth);
-    }
 
     void ExplainFuse()
     {

@@ -33,7 +33,7 @@ sealed class PetCollection() : ItemCollection("Pet", LanguageCategory.Pet, GameF
     protected override void UpdateBattle(int place) => SceneHome.instance?.Below<PetBattleManager>()?.UpdatePetSlot(place);
 
     protected override EnhanceResponse EnhanceNow(string namecode) => OfflineLogic.DoEnhancePet(namecode);
-    protected override FuseResult? FuseNow(string namecode) => OfflineLogic.DoFusePet(namecode).data;
+    protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFusePet(namecode);
 
     protected override Growth? EnhanceAllNow() => GrowthOf(OfflineLogic.DoEnhanceAllPet());
 

@@ -33,7 +33,7 @@ sealed class SkillCollection() : ItemCollection("Skill", LanguageCategory.Skill,
     protected override void UpdateBattle(int place) => SceneHome.instance?.skillController.UpdateSkillSlot(place);
 
     protected override EnhanceResponse EnhanceNow(string namecode) => OfflineLogic.DoEnhanceSkill(namecode);
-    protected override FuseResult? FuseNow(string namecode) => OfflineLogic.DoFuseSkill(namecode).data;
+    protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFuseSkill(namecode);
 
     protected override Growth? EnhanceAllNow() => GrowthOf(OfflineLogic.DoEnhanceAllSkill());
 

@@ -56,6 +56,8 @@ sealed class UIShop : UiNode
     protected override void Enabled()
     {
         ShopUtils.CheckShopDaily();
+        // Tutorials lead to the summons, wherever the player was last.
+        if (PopupTutorialMask.m_IsShowing) tabController.ShowTab((int)ShopCategory.Summon);
         ShowNotices();
         NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, ShowNotices);
     }

@@ -23,7 +23,7 @@ static class LoadoutSample
         ["level info"] = static _ => PopupLevelupHeroInformation.getInstance().Show(),
         ["mastery info"] = static _ => PopupMasteryInformation.getInstance().Show(),
         ["promotion"] = static home => Promote(home),
-        ["enhance"] = static _ => PopupEnhance.getInstance().ShowAnimReveal(ItemCollection.Pets, ItemCollection.Pets.EnhanceAll()?.Enhanced ?? new Dictionary<string, (int, int)>()),
+        ["enhance"] = static _ => PopupEnhance.getInstance().ShowAnimReveal(ItemCollection.Pets, ItemCollection.Pets.Order.ToDictionary(static pet => pet, static _ => (98, 100))),
         ["fuse"] = static _ => ShowGrowth(ItemCollection.Pets),
         ["pet stat"] = static home => OpenDetails(home, "PetSlotItem0"),
         ["skill stat"] = static home => OpenDetails(home, "SkillSlotItem1"),

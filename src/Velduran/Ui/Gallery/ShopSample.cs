@@ -12,6 +12,8 @@ static class ShopSample
         ["chests"] = static () => ScrollTo("SpecialChest"),
         ["packages"] = static () => ScrollTo("Offers"),
         ["hand"] = static () => UIShop.Open(SummonType.Skill),
+        ["35 cards"] = static () => ((TouchArea)GameSession.Current.Stage.Scene.Find("Shop_BtnSummonGear35")!).Click(),
+        ["chest"] = static () => ShopHelper.ClickOpenChest(DBHelper.GetShopItemByNameCode("Chest1")!),
         ["chances"] = static () => PopupRarityChance.getInstance().Show(4),
         ["ten chests"] = static () => ShopHelper.ClickOpen10Chest(DBHelper.GetShopItemByNameCode("DragonHoard")!),
         ["test purchase"] = static () => ShopHelper.ClickBuy(DBHelper.GetShopItemByNameCode("RubyPack5")!),

@@ -16,16 +16,7 @@ sealed class GachaBoxItem : Grid
         if (Active) ShowOfferData(GachaManager.OpenGachaBox(gachaBoxId));
     }
 
-    public void ShowOfferData(OfferData? offer)
-    {
-        DestroyChildren();
-        foreach (ItemRewardData reward in OfferData.GetListItemRewardData(offer))
-        {
-            var cell = new ItemReward(cellSize);
-            cell.SetData(reward);
-            Add(cell);
-        }
-    }
+    public void ShowOfferData(OfferData? offer) => OfferMgr.Show(offer, this, cellSize: cellSize);
 
     /// <param name="reward">The name of a box, or rewards written as a short text.</param>
     public void ShowRewardString(string reward)

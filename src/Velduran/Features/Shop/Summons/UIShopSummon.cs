@@ -5,6 +5,8 @@ namespace Velduran;
 /// <summary>The first page of the shop. With the first three kinds nothing scrolls; the fourth comes late in the game.</summary>
 sealed class UIShopSummon : Scroll
 {
+    const float ClockSeconds = 10;
+
     readonly ShopSummonItem[] cards = [.. Enum.GetValues<SummonType>().Select(static type => new ShopSummonItem(type))];
 
     public UIShopSummon()
@@ -30,12 +32,23 @@ sealed class UIShopSummon : Scroll
         UpdateUI();
         PopupManager.getInstance().Closed += CatchUp;
         NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, UpdateButtons);
+        Start(FollowClock());
     }
 
     protected override void Disabled()
     {
         PopupManager.getInstance().Closed -= CatchUp;
         NotificationCenter.RemoveObserver(this, GameEvent.UPDATE_MONEY);
+    }
+
+    /// <summary>The videos of tomorrow come nearer.</summary>
+    IEnumerator<Wait> FollowClock()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(ClockSeconds);
+            UpdateButtons();
+        }
     }
 
     void UpdateButtons()
