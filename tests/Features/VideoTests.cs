@@ -36,6 +36,50 @@ public sealed class VideoTests : ScreenTest
         Assert.Equal((0, 2), (record.data.skip_ads_token, record.data.GetAdRewards().ad_watched_today));
     }
 
+    [Theory]
+    [InlineData(1, true, "it comes while the player waits")]
+    [InlineData(9, false, "it never comes")]
+    public async Task A_late_video_is_waited_for_and_counts_like_any_other(int missingAtFirst, bool isEarned, string why)
+    {
+        Network network = Connect(missingAtFirst);
+        Task<bool> answer = QZAdUtils.ShowAdsAsync("test");
+        Assert.False(answer.IsCompleted);
+        Wait(2.2f);
+        Assert.True(answer.IsCompleted && await answer == isEarned, why);
+        Assert.Equal(isEarned ? (1, 1) : (0, 0), (network.Shown, record.data!.ad_watched));
+    }
+
+    [Theory]
+    [InlineData(false, 3, 0, "they are off unless the configuration asks for them")]
+    [InlineData(true, 2, 0, "too few rooms are played")]
+    [InlineData(true, 3, 1, "the second comes too soon after the first")]
+    public void Advertisements_between_screens_are_paced(bool areOn, int rooms, int shown, string why)
+    {
+        Network network = Connect();
+        DBHelper.SaveConfigs<DBGameConfig>(
+        [
+            new() { id = 1, name = "cf_enable_ads_inter", value = areOn ? "1" : "0" },
+            new() { id = 2, name = "inter_delay_start", value = "0" }, new() { id = 3, name = "inter_delay_first_open", value = "0" },
+        ]);
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_INTER_MIN_ROOM, rooms);
+        for (int i = 0; i < 2; i++)
+        {
+            _ = QZAdUtils.ShowInterstitial("home");
+            Wait(0.2f);
+        }
+        Assert.True(network.Shown == shown, why);
+        Assert.Equal((shown, shown > 0), (record.data!.inter_watched, PopupInterRewards.getInstance().IsShown));
+    }
+
+    [Fact]
+    public void The_segment_says_after_which_wins_one_is_due()
+    {
+        Assert.False(QZAdUtils.CheckShowAdEndGameWin());
+        session.Restart(() => File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"),
+            Json.Write(new { user_segment_filter = """{"configs": {"default": {"inters": {"end_game": 3}}}}""" })));
+        Assert.Equal([false, true, false, false, true], Enumerable.Range(2, 5).Select(_ => QZAdUtils.CheckShowAdEndGameWin()));
+    }
+
     [Fact]
     public void Double_speed_is_offered_now_and_then_and_adds_up()
     {
@@ -56,5 +100,22 @@ public sealed class VideoTests : ScreenTest
         }
         Assert.InRange(record.data.remain_x2_speed.TotalMinutes, 59, 60);
         Assert.False(PopupPurchaseDoubleSpeed.getInstance().IsShown);
+    }
+
+    Network Connect(int missingAtFirst = 0)
+    {
+        Wait(0.1f);
+        var network = new Network(missingAtFirst);
+        GameSession.Current.Get<AdMediationMgr>().Device = network;
+        return network;
+    }
+
+    sealed class Network(int missing) : IAdvertisements
+    {
+        public int Shown { get; private set; }
+
+        public bool IsReady(AdKind kind) => missing-- <= 0;
+
+        public Task<bool> Show(AdKind kind, string placement) => Task.FromResult(++Shown > 0);
     }
 }

@@ -4,11 +4,11 @@ namespace Velduran;
 /// The one way to a reward for a video: <c>if (await QZAdUtils.ShowAdsAsync("x2_speed")) Grant();</c>
 /// Each request is answered exactly once.
 /// </summary>
-static class QZAdUtils
+static partial class QZAdUtils
 {
     public sealed class State
     {
-        public IAdvertisements Device { get; set; } = new BreakInstead();
+        public bool IsShowing { get; set; }
 
         /// <summary>Since the player was last offered tokens that replace them.</summary>
         public int AD_WATCHED_IN_SESSION { get; set; }
@@ -18,9 +18,14 @@ static class QZAdUtils
 
     static DBUserProperty? Player => DBHelper.GetGameData()?.data;
 
+    static (string, object) Mediation => ("mediation", AdMediationMgr.MediationType);
+
+    static (string, object) Internet => ("internet", MyUtils.CheckInternet() ? 1 : 0);
+
     /// <summary>True when the reward is to be granted: the video was watched to its end, or the player may skip it.</summary>
     /// <param name="buttonName">What it was watched for.</param>
-    public static async Task<bool> ShowAdsAsync(string buttonName, bool use_skip_ads_token = true)
+    /// <param name="customLogData">Goes into all reports about it.</param>
+    public static async Task<bool> ShowAdsAsync(string buttonName, bool use_skip_ads_token = true, params IEnumerable<(string, object)> customLogData)
     {
         if (CheckRemoveAds() || use_skip_ads_token && CheckCanUseSkipAdsToken())
         {
@@ -28,14 +33,14 @@ static class QZAdUtils
             return true;
         }
         if (IsTimeForTokens() && !await PopupShopSkipAds.ShowAsync(buttonName)) return false;
-        QZGameLog.LogAdEvent(QZGameLogCode.ad_button_click, buttonName);
-        bool isEarned = await Current.Device.ShowVideo(buttonName);
-        QZGameLog.LogAdEvent(isEarned ? QZGameLogCode.ad_got_reward : QZGameLogCode.ad_skip, buttonName);
-        if (!isEarned) return false;
+        if (!await ShowRewardedVideo(buttonName, [.. customLogData, Mediation, ("remove_ad", false)])) return false;
         Count();
         GameTracking.TrackRewardAds();
         return true;
     }
+
+    /// <summary>An advertisement of any kind is on the screen.</summary>
+    public static bool CheckIntersAd() => Current.IsShowing;
 
     public static bool CheckRemoveAds() => UserData.GetDataInt("remove_ad", 0) > 0;
 
@@ -54,6 +59,45 @@ static class QZAdUtils
     public static bool CheckCanUseSkipAdsToken() => CheckCanUseSkipAdsMultiple(1);
 
     public static bool CheckCanUseSkipAdsMultiple(int times) => GetSkipAdsToken() >= times || CheckRemoveAds();
+
+    static async Task<bool> ShowRewardedVideo(string buttonName, (string, object)[] report)
+    {
+        QZGameLog.LogAdEvent(QZGameLogCode.ad_button_click, buttonName, report);
+        if (!await WaitForAd(AdMediationMgr.CheckReloadRewardVideo, buttonName, report))
+        {
+            QZGameLog.LogAdEvent(QZGameLogCode.ad_fail, buttonName, [.. report, Internet]);
+            Toast.ShowNoInternet("require_internet");
+            return false;
+        }
+        bool isEarned = await WhileShowing(() => AdMediationMgr.ShowMdRewardVideo(buttonName));
+        QZGameLog.LogAdEvent(isEarned ? QZGameLogCode.ad_got_reward : QZGameLogCode.ad_skip, buttonName, report);
+        return isEarned;
+    }
+
+    /// <summary>Gives one that is still on its way a few seconds; false when it has not come.</summary>
+    static async Task<bool> WaitForAd(Func<bool> isReady, string place, (string, object)[] report)
+    {
+        int retries = MyFirebase.GetRemoteConfigInt(MyFirebase.RETRY_AD_TIME, 1);
+        for (int retry = 1; !isReady(); retry++)
+        {
+            if (retry > retries) return false;
+            QZGameLog.LogAdEvent(QZGameLogCode.retry_ad, place, [.. report, ("retry_time", retry)]);
+            PopupLoading.Show();
+            await CallFuncDelay.RealSeconds(MyFirebase.GetRemoteConfigInt(MyFirebase.RETRY_AD_DELAY, 2));
+            PopupLoading.Hide();
+        }
+        return true;
+    }
+
+    static async Task<bool> WhileShowing(Func<Task<bool>> show)
+    {
+        State state = Current;
+        state.IsShowing = true;
+        bool answer = await show();
+        state.IsShowing = false;
+        GamePlayerPrefs.SetDouble(GamePlayerPrefs.PREF_INTERS_LAST_CLOSE_TIME, Now);
+        return answer;
+    }
 
     /// <summary>After every few videos.</summary>
     static bool IsTimeForTokens()
@@ -77,6 +121,7 @@ static class QZAdUtils
     {
         if (Player is { } player) player.GetAdRewards().ad_watched_today++;
         DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.WatchAds, 1);
+        Challenge7DaysUtils.RecordAddChallengeQuest(ChallengeQuestType.WATCH_ADS, 1);
         BattlePassUtils.RecordAddBattlePassQuest(BattlePassQuestVariable.WatchAds, 1);
     }
 

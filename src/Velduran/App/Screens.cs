@@ -13,6 +13,7 @@ static class Screens
         ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
         ["actors"] = SparringGround.Open,
         ["skills"] = SkillShow.Open,
+        ["signs"] = SignSamples.Open,
         ["loadout"] = LoadoutSample.Open,
         ["battle"] = _ => BattleScene.Build(),
         ["dungeon"] = DungeonSample.Open,

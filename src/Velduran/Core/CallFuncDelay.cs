@@ -14,6 +14,14 @@ static class CallFuncDelay
     public static DelayedCall CallFunc(float seconds, bool realtime, Action action) =>
         realtime ? Timers.AfterReal(seconds, action) : Timers.After(seconds, action);
 
+    /// <summary>The same for whoever awaits.</summary>
+    public static Task RealSeconds(float seconds)
+    {
+        var over = new TaskCompletionSource();
+        Timers.AfterReal(seconds, over.SetResult);
+        return over.Task;
+    }
+
     /// <summary>Harmless when the call has already happened.</summary>
     public static void Cancel(DelayedCall call) => Timers.Cancel(call);
 }
