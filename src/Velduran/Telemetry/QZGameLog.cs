@@ -50,6 +50,7 @@ static partial class QZGameLog
         SetFirebaseUserProperty(UserProperty.USERNAME, player.username);
         SetFirebaseUserProperty(UserProperty.CONFIG_SET_NAME, MyFirebase.GetConfigSetName());
         SetFirebaseUserProperty(UserProperty.VERSION_CODE, Constants.CONFIG_VERSION.ToString());
+        CheckUserSegment(record);
         Set(UserProperty.LEVEL, record.level);
         Set(UserProperty.GOLD, record.gold);
         Set(UserProperty.GOLD_SPENT, data.gold_spent);
@@ -58,6 +59,12 @@ static partial class QZGameLog
         Set(UserProperty.ITEM_COLLECTED, data.item_collected);
         Set(UserProperty.PURCHASE_COUNT, data.purchase_count);
         Set(UserProperty.PURCHASE_SUM, data.usd_spent);
+    }
+
+    /// <summary>The record keeps the player's segment too, so that the server knows it.</summary>
+    public static void CheckUserSegment(DBGameData record)
+    {
+        if (record.data is { } data) SetFirebaseUserProperty(UserProperty.USER_SEGMENT, data.user_segment = UserSegmentUtils.GetUserSegment(record));
     }
 
     /// <summary>The chapter that the player has reached, as in 3_2_5.</summary>

@@ -33,6 +33,7 @@ static partial class DBHelper
         Store.Keep(gameData);
         if (!forceSaveDB || gameData == null) return;
         if (gameData.data != null) TaskCreator.AddTaskUpdateGameData();
+        QZGameLog.CheckUserSegment(gameData);
         Store.Save();
     }
 
