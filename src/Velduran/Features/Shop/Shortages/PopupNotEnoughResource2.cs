@@ -73,7 +73,8 @@ sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
     async void OnClickWatchAd()
     {
         DailyResourceData asked = request;
-        if (await QZAdUtils.ShowAdsAsync("not_enough_resource_ad")) await HandOut(OfflineLogic.ClaimDailyResourceRewardByWatchAd(asked));
+        (string, object)[] lacking = [("resource_type", asked.resourceType.ToString()), ("resource_name_code", asked.resourceNameCode)];
+        if (await QZAdUtils.ShowAdsAsync("not_enough_resource_ad", customLogData: lacking)) await HandOut(OfflineLogic.ClaimDailyResourceRewardByWatchAd(asked));
         else onFinishReceiveReward?.Invoke();
     }
 
