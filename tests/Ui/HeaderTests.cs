@@ -93,5 +93,28 @@ public class HeaderTests : ScreenTest
         Assert.Equal(0, Flying());
     }
 
+    [Theory]
+    [InlineData("hero_material", "", true, 10, "without a counter it lands on the avatar")]
+    [InlineData("key", "BossRaid", false, 10, "keys fly, but nobody waits for them")]
+    [InlineData("key", "gold", false, 0, "other keys stay")]
+    public void Rewards_fly_from_their_cards(string type, string code, bool isWaitedFor, int icons, string why)
+    {
+        header.Show();
+        bool waits = CountFXManager.getInstance().ShowFXCountRewards(header.btnSetting, new() { type = Enum.Parse<RewardType>(type), e_name_code = code, count = 3 });
+        Assert.True((waits, Flying()) == (isWaitedFor, icons), why);
+    }
+
+    [Theory]
+    [InlineData(60, 0, 75)]
+    [InlineData(5, 600, 15)]
+    public async Task A_video_adds_its_whole_time_to_what_is_left(int left, int minutesAgo, int expected)
+    {
+        player.data!.list_features_unlock[nameof(GameFeature.X2Speed)] = 1;
+        (player.data.remain_x2_speed, player.data.last_x2_speed_active) = (TimeSpan.FromMinutes(left), DateTime.Now.AddMinutes(-minutesAgo));
+        QZAdUtils.SetRemoveAds(true);
+        await header.GetX2SpeedAds();
+        Assert.Equal((expected, true), (Math.Round(player.data.remain_x2_speed.TotalMinutes), header.isX2Speed));
+    }
+
     int Flying() => stage.Root.Children.OfType<FlyingIcons>().Sum(layer => layer.Count);
 }

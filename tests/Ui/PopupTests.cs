@@ -255,4 +255,68 @@ public class PopupTests : ScreenTest
         Wait(0.4f);
         Assert.Equal("1100 100", Told());
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_error_closes_without_an_answer_only_where_that_is_allowed(bool disableXClose)
+    {
+        void Fail() => PopupError.Show("It failed.", "", "Again", Fail, disableXClose);
+        Fail();
+        Wait(0.3f);
+        PopupError box = PopupError.getInstance();
+        Assert.True(Tap(box, "btnRight"));
+        Wait(0.3f);
+        Assert.True(box.IsShown, "the second failure is seen too");
+        Back();
+        Finger.Tap(new Vector2(5, 5));
+        Assert.Equal(disableXClose, box.IsShown);
+    }
+
+    [Fact]
+    public void Boxes_that_insist_stay_whatever_is_tapped()
+    {
+        int taps = 0;
+        PopupUpdate.Show("A new version is there.", "", "Update", () => taps++);
+        PopupMessage.Show2Btns("Again?", "", "No", () => taps++, "Yes", () => taps++, disableHide: true);
+        Wait(0.3f);
+        Assert.True(Tap(PopupMessage.getInstance(), "btnLeft") && Tap(PopupMessage.getInstance(), "btnRight"));
+        PopupMessage.Show("Another one.");
+        Assert.True(Tap(PopupMessage.getInstance(), "btnRight") && Tap(PopupUpdate.getInstance(), "btnRight"));
+        Back();
+        Assert.Equal((3, false, true), (taps, PopupMessage.getInstance().IsShown, PopupUpdate.getInstance().IsShown));
+    }
+
+    [Fact]
+    public void A_wait_of_a_task_ends_by_itself_but_takes_no_message_with_it()
+    {
+        MyPopup popup = MyPopup.getInstance();
+        popup.ShowPopupLoading("Wait");
+        Wait(9.5f);
+        Assert.True(popup.IsShown);
+        Wait(1);
+        Assert.False(popup.IsShown);
+
+        popup.ShowFakeProgress("Wait", 1, autoHide: true, () => popup.ShowPopupMsg("", "Done", null));
+        Wait(12);
+        Assert.True(popup.IsShown && Tap(popup, "btnRight"));
+        Assert.False(popup.IsShown);
+    }
+
+    [Fact]
+    public void The_scene_changes_only_behind_the_closed_curtain()
+    {
+        OfflineMgr.InitData("");
+        PopupTransition curtain = PopupTransition.getInstance();
+        string? sceneWhenOpen = null;
+        curtain.LoadScene(SceneConfig.SCENE_SHOP, fadeOutCallback: () => sceneWhenOpen = SceneConfig.GetCurScene());
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Wait(0.02f);
+            return SceneConfig.GetCurScene() == SceneConfig.SCENE_SHOP;
+        }, TimeSpan.FromSeconds(30)));
+        Assert.True(curtain.IS_FADING);
+        Wait(0.6f);
+        Assert.Equal((SceneConfig.SCENE_SHOP, false, false), (sceneWhenOpen, curtain.IS_FADING, curtain.IsShown));
+    }
 }

@@ -20,6 +20,7 @@ public class RewardPageTests : ScreenTest
     [InlineData("ruby", 0, "")]
     [InlineData("gold", 12.5, "12.5")]
     [InlineData("gold", 12_000, "12A")]
+    [InlineData("summon_box_pet", 7, "1")]
     [InlineData("remove_ads", 1, "")]
     public void Amounts_fit_on_a_card(string type, double count, string shown) =>
         Assert.Equal(shown, RewardLook.CountOf(new() { type = Enum.Parse<RewardType>(type), count = count }));
@@ -137,5 +138,37 @@ public class RewardPageTests : ScreenTest
         Wait(0.02f);
         Assert.True(choice.IsCompleted);
         Assert.True((await choice)?.m_NameCode == expected, why);
+    }
+
+    [Theory]
+    [InlineData("btnReceive", 5)]
+    [InlineData("btnClose", 0)]
+    public void The_thanks_for_an_advertisement_are_paid_once_and_only_when_taken(string tapped, int paid)
+    {
+        Wait(0.02f);
+        double before = player.ruby;
+        Task over = PopupInterRewards.ShowReward("open_game");
+        Wait(0.3f);
+        Assert.True(Tap(PopupInterRewards.getInstance(), tapped));
+        Assert.False(Tap(PopupInterRewards.getInstance(), tapped));
+        Wait(2);
+        PopupChestOpen2.Existing?.Hide();
+        Wait(0.1f);
+        Assert.Equal((true, before + paid), (over.IsCompletedSuccessfully, player.ruby));
+    }
+
+    [Fact]
+    public async Task A_small_chest_offers_its_ways_on_once_it_is_open()
+    {
+        Wait(0.02f);
+        Task<OpenNextAction> next = PopupChestOpen.ShowAnimRevealAsync("", new() { gold = 100, showBtnChange = true });
+        PopupChestOpen popup = PopupChestOpen.getInstance();
+        Wait(0.3f);
+        Assert.False(Tap(popup, "btnChange"));
+        Wait(2);
+        Assert.True(!popup.Find("btnGotoChest")!.Active && Tap(popup, "btnChange"));
+        Wait(0.02f);
+        Assert.True(next.IsCompleted);
+        Assert.Equal(OpenNextAction.ChangeItem, await next);
     }
 }

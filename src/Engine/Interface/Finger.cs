@@ -112,7 +112,7 @@ public sealed class Finger
                 if (node is TouchArea area && area.TakesDrag(whole))
                 {
                     HandOverTo(area);
-                    isDragging = true;
+                    isDragging = area.IsDragged = true;
                     break;
                 }
             if (!isDragging) return;

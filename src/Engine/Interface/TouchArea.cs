@@ -18,6 +18,9 @@ public class TouchArea : UiNode
     /// <summary>The finger is on it now.</summary>
     public bool IsPressed { get; private set; }
 
+    /// <summary>The finger has moved since it was pressed, and this took it.</summary>
+    public bool IsDragged { get; internal set; }
+
     /// <summary>Does what a tap does; tutorials and tests call it too.</summary>
     public virtual void Click() => OnClick?.Invoke();
 
@@ -47,7 +50,7 @@ public class TouchArea : UiNode
 
     internal void Release()
     {
-        IsPressed = false;
+        IsPressed = IsDragged = false;
         Released();
     }
 

@@ -43,6 +43,8 @@ static class SceneConfig
 
     public static void SetContinueRequest(bool isWanted) => Loads.ContinueRequest = isWanted;
 
+    public static bool IsLoading => Loads.IsBusy;
+
     public static string GetCurScene() => Stage.Scene.Name;
 
     /// <summary>At once. What was done in the old scene is stored before the new one takes its place.</summary>
@@ -70,7 +72,8 @@ static class SceneConfig
     /// <summary>Behind the logo and a tip, where the player is to see that something begins anew.</summary>
     public static void LoadSceneWithLoadingScreen(string sceneName)
     {
-        ScreenLoading.LoadScene(PlanOf(sceneName).Build);
+        _ = PlanOf(sceneName); // refused before anything is covered
+        ScreenLoading.LoadScene(sceneName);
         DBHelper.ForceSaveGameData();
     }
 
@@ -93,6 +96,8 @@ static class SceneConfig
         Action? finish;
 
         public bool ContinueRequest { get; set; }
+
+        public bool IsBusy => loading != null;
 
         /// <summary>False while another scene is on its way: the first wish counts.</summary>
         public bool Begin(Plan plan, Action<float>? progress, Action? finish)

@@ -22,7 +22,7 @@ class Button : TouchArea
     public Button(string name, Style style, string text = "", string icon = "") : base(name)
     {
         this.style = style;
-        label = new(text, letters);
+        label = new(text, letters) { Stretch = Stretch.Width }; // so that a long text shrinks instead of running over the edge
         this.icon = new("ui/check") { Size = new(letters.Size * 1.25f) };
         line = new Row(gap: 8) { Content = [this.icon, label] };
         // The lip of the face lies below, so the middle of what is on it is 4 higher.

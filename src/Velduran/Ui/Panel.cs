@@ -7,6 +7,7 @@ namespace Velduran;
 class Panel : UiNode
 {
     readonly Picture frame;
+    Color tint = Color.White;
 
     public Panel(string frame)
     {
@@ -14,5 +15,8 @@ class Panel : UiNode
         Blocks = true;
     }
 
-    protected override void Paint(Painter painter) => painter.Draw(frame, Vector2.Zero, Size, Color.White);
+    /// <summary>Tints the frame, but not what lies on it.</summary>
+    public void SetBGColor(Color color) => tint = color;
+
+    protected override void Paint(Painter painter) => painter.Draw(frame, Vector2.Zero, Size, tint);
 }

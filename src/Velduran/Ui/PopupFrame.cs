@@ -15,6 +15,8 @@ class PopupFrame : UiNode
     readonly UiNode frame;
     readonly Column column;
     readonly Ribbon ribbon;
+    readonly TouchArea? beside;
+    readonly CloseButton? cross;
 
     /// <param name="title">On the ribbon; none when empty.</param>
     /// <param name="width">Of the frame; there are 72 less for the content.</param>
@@ -24,12 +26,14 @@ class PopupFrame : UiNode
         Stretch = Stretch.Both;
         column = new Column(Theme.Gap) { Stretch = Stretch.Both, Padding = border };
         ribbon = new(title) { Anchor = At.Top, Position = new(0, -34), Margin = new(60, 0), Active = title != "" };
-        UiNode dimmer = hasClose ? new TouchArea("dimmer") { OnClick = Close } : new UiNode("dimmer") { Blocks = true };
-        dimmer.Stretch = Stretch.Both;
-        dimmer.Add(new Area(Theme.Dimmer) { Stretch = Stretch.Both });
         frame = new Panel("ui/popup_frame") { Width = width, Anchor = At.Middle, Margin = new(0, 60, 0, 20), Content = [column, ribbon] };
         frame.Add(new AnimShowUI(AnimType.Scale) { FirstScale = 0.8f, m_TimeAnim = 0.2f });
-        if (hasClose) frame.Add(new CloseButton { Anchor = At.UpperRight, Position = new(8, -20), OnClick = Close });
+        var dimmer = new PopupBG();
+        if (hasClose)
+        {
+            dimmer.Add(beside = new("dimmer") { Stretch = Stretch.Both, OnClick = Close });
+            frame.Add(cross = new() { Anchor = At.UpperRight, Position = new(8, -20), OnClick = Close });
+        }
         Compose(dimmer, frame);
     }
 
@@ -41,6 +45,9 @@ class PopupFrame : UiNode
             ribbon.Active = value != "";
         }
     }
+
+    /// <summary>Takes its close button away for a while.</summary>
+    public bool CanClose { set => cross?.Active = beside!.Active = value; }
 
     /// <summary>Room between the pieces in it.</summary>
     public float Gap { set => column.Gap = value; }

@@ -19,6 +19,14 @@ static class Pressing
         else look.Rest();
     }
 
+    /// <summary>Something new jumps into sight.</summary>
+    public static void PopIn(this UiNode look, float delay)
+    {
+        look.StopMotions();
+        look.Scale = Vector2.Zero;
+        look.Begin().Wait(delay).ScaleTo(1.3f, 0.2f).Then.ScaleTo(1, 0.2f).InRealTime();
+    }
+
     /// <summary>A short no.</summary>
     public static void Shake(this UiNode look)
     {

@@ -5,19 +5,13 @@ namespace Velduran;
 /// <summary>A row of stars: how far a hero was promoted, or how much the player likes something.</summary>
 sealed class Star : Row
 {
-    readonly List<TouchArea> stars = [];
-    readonly List<Image> looks = [];
+    readonly float size;
+    bool[] values = [];
 
     public Star(int max_star = 5, float size = 30) : base(gap: size * 0.15f)
     {
-        for (int i = 0; i < max_star; i++)
-        {
-            int index = i;
-            looks.Add(new("ui/star_off") { Stretch = Stretch.Both });
-            stars.Add(new($"Star_{i + 1}") { Size = new(size), OnClick = () => ClickStar(index), Content = [looks[i]] });
-            Compose(stars[i]);
-        }
-        ChangeStar(0);
+        this.size = size;
+        ChangeStar(new bool[max_star]);
         IsTouchable = false;
     }
 
@@ -27,17 +21,26 @@ sealed class Star : Row
     /// <summary>The player gives as many as the last one that was tapped.</summary>
     public bool userCanChange { init => IsTouchable = value; }
 
-    public int GetNumActive { get; private set; }
+    public int GetNumActive() => values.Count(static isOn => isOn);
 
-    public void ChangeStar(int count)
+    /// <summary>The first so many shine.</summary>
+    public void ChangeStar(int count) => SetStar(count, values.Length);
+
+    public void SetStar(int count, int max) => ChangeStar([.. Enumerable.Range(0, max).Select(i => i < count)]);
+
+    /// <summary>One star for each, shining or not.</summary>
+    public void ChangeStar(bool[] values)
     {
-        GetNumActive = Math.Min(count, stars.Count);
-        for (int i = 0; i < stars.Count; i++)
+        this.values = values;
+        while (Children.Count < values.Length) Compose(NewStar(Children.Count));
+        for (int i = 0; i < Children.Count; i++)
         {
-            looks[i].Show(i < GetNumActive ? "ui/star_on" : "ui/star_off");
-            stars[i].Active = i < GetNumActive || !HIDE_INACTIVE_STAR;
+            bool isOn = values.ElementAtOrDefault(i);
+            Children[i].Below<Image>()!.Show(isOn ? "ui/star_on" : "ui/star_off");
+            Children[i].Active = isOn || i < values.Length && !HIDE_INACTIVE_STAR;
         }
     }
 
-    void ClickStar(int index) => ChangeStar(index + 1);
+    TouchArea NewStar(int index) =>
+        new($"Star_{index + 1}") { Size = new(size), OnClick = () => ChangeStar(index + 1), Content = [new Image("ui/star_off") { Stretch = Stretch.Both }] };
 }

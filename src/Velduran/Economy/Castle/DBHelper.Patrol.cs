@@ -12,4 +12,17 @@ static partial class DBHelper
     }
 
     public static double GetGoldPatrolHourly() => GetPatrolSpeed() * 60;
+
+    /// <summary>The share that a hero of this rarity adds to the patrol's gold.</summary>
+    public static float GetPatrolBonusPercentByRarity(ItemRarity rarity) => BonusOfHero("patrol_bonus_", rarity);
+
+    public static float GetAlchemyBonusPercentByRarity(ItemRarity rarity) => BonusOfHero("alchemy_bonus_", rarity);
+
+    static float BonusOfHero(string task, ItemRarity rarity) => rarity < ItemRarity.Legendary ? 0 : GetConfigFloat(task + rarity, rarity switch
+    {
+        ItemRarity.Legendary => 0.05f,
+        ItemRarity.Mythic => 0.1f,
+        ItemRarity.Exotic => 0.2f,
+        _ => 0.3f,
+    });
 }

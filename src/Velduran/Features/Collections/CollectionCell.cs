@@ -1,25 +1,17 @@
-using Velduran.Engine;
-
 namespace Velduran;
 
 /// <summary>A thing of a collection on its plate, the same for gear, pets and skills.</summary>
 sealed class CollectionCell : BaseSlotItem
 {
     readonly ItemCollection items;
-    readonly UiNode chosen;
 
     public CollectionCell(ItemCollection items, CollectionModel item, float size) : base(size, items.IconPart)
     {
         this.items = items;
         Item = item;
-        chosen = new Cutout((Picture?)null) { Size = new(size + 16), Position = new(-8), Radius = 26, Color = Theme.Gold, Active = false };
-        Insert(0, chosen);
     }
 
     public CollectionModel Item { get; private set; }
-
-    /// <summary>Lies on gold.</summary>
-    public bool IsChosen { set => chosen.Active = value; }
 
     /// <param name="isBetter">The player should put it on.</param>
     public void Show(CollectionModel item, bool isBetter)

@@ -35,7 +35,7 @@ sealed class CollectionGrid : Scroll
         set
         {
             chosen = value;
-            foreach (CollectionCell cell in Cells) cell.IsChosen = cell.Item.namecode == chosen;
+            foreach (CollectionCell cell in Cells) cell.SetSelected(cell.Item.namecode == chosen);
         }
     }
 

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -6,7 +5,7 @@ namespace Velduran;
 /// <summary>An item in the list of what has just happened; they pop up one after the other.</summary>
 sealed class ItemResult : Column
 {
-    const float FirstAfter = 0.2f, Apart = 0.05f, Pop = 0.2f;
+    const float FirstAfter = 0.2f, Apart = 0.05f;
 
     readonly BaseSlotItem cell = new(110) { IsTouchable = false };
     readonly ValueChange levels = new("", "", size: 20);
@@ -49,8 +48,6 @@ sealed class ItemResult : Column
         if (items.Load(namecode) is not { } item) return;
         cell.Show(items.PictureOf(item), (int)item.m_Rarity);
         cell.Tag($"");
-        this.StopMotions();
-        Scale = Vector2.Zero;
-        this.Begin().Wait(FirstAfter + Apart * place).ScaleTo(1.3f, Pop).Then.ScaleTo(1, Pop).InRealTime();
+        this.PopIn(FirstAfter + Apart * place);
     }
 }

@@ -13,10 +13,11 @@ static class Gallery
         ("Home", HomeSample.Build), ("Buttons", PieceSamples.Buttons), ("Inputs", PieceSamples.Inputs),
         ("Items", ItemSamples.Build), ("Popups", PopupSamples.Build), ("Mission", MissionSamples.Build),
         ("Rewards", RewardSamples.Build), ("Growth", GrowthSample.Build), ("Heroes", HeroSamples.Build), ("Loading", () => new ScreenLoading()),
+        ("Slots", SlotSamples.Build), ("Controls", ControlSamples.Build), ("Effects", EffectSamples.Build),
     ];
 
     /// <param name="pages">Each with a button at the top.</param>
-    /// <param name="first">The page that it opens with; empty for the first.</param>
+    /// <param name="first">The page that it opens with; empty for the first. A button on it may follow: "Popups/Error".</param>
     public static Node Build((string Title, Func<UiNode> Build)[] pages, string first)
     {
         var holder = new UiNode("page") { Stretch = Stretch.Both };
@@ -29,7 +30,9 @@ static class Gallery
         }
         foreach (var (title, _) in pages)
             chooser.Add(new Button("open_" + title, Style.Gray, title) { Stretch = Stretch.Width, Letters = Theme.ButtonSmall, OnClick = () => Open(title) });
-        Open(first == "" ? pages[0].Title : first);
+        string[] way = first.Split('/', 2);
+        Open(first == "" ? pages[0].Title : way[0]);
+        if (way is [_, string trial]) CallFuncDelay.CallFunc(0, realtime: true, ((TouchArea)holder.Find("open_" + trial)!).Click);
         return new Canvas("gallery")
         {
             new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both },
@@ -43,6 +46,14 @@ static class Gallery
         var column = new Column(gap: 14) { Stretch = Stretch.Width, Padding = new(16, 16, 16, 40) };
         foreach (Node each in content) column.Add(each);
         return new Panel("ui/panel") { Stretch = Stretch.Both, Padding = new(4, 6, 4, 12), Content = [new Scroll { Stretch = Stretch.Both, Content = [column] }] };
+    }
+
+    /// <summary>Buttons that each try something.</summary>
+    public static Grid Trials(params ReadOnlySpan<(string Title, Action Open)> trials)
+    {
+        var buttons = new Grid(columns: 3, gap: 6);
+        foreach (var (title, open) in trials) buttons.Add(new Button("open_" + title, Style.Blue, title) { Width = 192, Letters = Theme.ButtonSmall, OnClick = open });
+        return buttons;
     }
 
     public static Label Heading(string text) => new(text, Theme.RowTitle) { Stretch = Stretch.Width };

@@ -26,6 +26,7 @@ static class GrowthSample
                     [
                         new HoldClickableButton("try_Gold", Style.Yellow, "Gold") { Width = 140, Letters = Theme.ButtonSmall, OnClick = FindGold },
                         Trial("Kill", Kill), Trial("Video", () => _ = QZAdUtils.ShowAdsAsync("gallery")),
+                        Trial("Ad speed", () => _ = UIHeader.getInstance().GetX2SpeedAds()),
                         Trial("Speed", () => PopupPurchaseDoubleSpeed.getInstance().Show()), Trial("Settings", () => PopupSettings.getInstance().Show()),
                         Trial("Menu", () => PopupMainMenu.getInstance().Show()), Trial("About", () => PopupUserInfo.getInstance().Show()),
                     ],

@@ -11,7 +11,7 @@ static class HeroSamples
         foreach (DBHeroConfig hero in DBHelper.GetListHeroConfigs())
         {
             var face = new Avatar(hero.hero_name_code);
-            face.LoadAvatar(hero.hero_name_code);
+            face.LoadAva(DBHelper.GetHeroByNameCode(hero.hero_name_code)!);
             face.ShowLevel(hero.heroId * 12);
             faces.Add(face);
         }
@@ -24,7 +24,8 @@ static class HeroSamples
             effects.Add(sign);
         }
         var promotion = new HeroOwnedEffectItem();
-        promotion.SetOwnedEffectPromotion(true, level: 3, value: 0.15);
+        promotion.SetOwnedEffectPromotion(false, level: 3, ItemRarity.Rare);
+        promotion.Name = "open_Effect";
         effects.Add(promotion);
 
         StatsItem attack = new(), cooldown = new(), locked = new();
@@ -43,6 +44,11 @@ static class HeroSamples
             figure.ShowAnimHero(hero);
             pages.Add(new Showcase { Size = new(460, 180), Content = [figure] });
         }
-        return Gallery.Page(new Ribbon("Heroes"), faces, new UiNode { Height = 4 }, effects, attack, cooldown, locked, stars, pages);
+        var cards = new PanelListHero { onClickHero = static hero => Toast.showToast("Hero/" + hero.m_NameCode) };
+        cards.LoadAllHeroFromHeroModels(DBHelper.GetAllPlayersHeroModels().Take(4));
+        cards.listHeroItem.ElementAt(1).SetBasicHero(DBHelper.GetListHeroConfigs()[^1], level: 48);
+        cards.listHeroItem.First().SetSelected(true);
+        cards.listHeroItem.First().SetEquipped(true);
+        return Gallery.Page(new Ribbon("Heroes"), cards, faces, new UiNode { Height = 4 }, effects, attack, cooldown, locked, stars, pages);
     }
 }

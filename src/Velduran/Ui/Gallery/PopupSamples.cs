@@ -6,23 +6,30 @@ namespace Velduran;
 /// <summary>Everything that opens over the game.</summary>
 static class PopupSamples
 {
-    public static UiNode Build()
+    public static UiNode Build() => Gallery.Page(new Ribbon("Popups"), Gallery.Trials(
+        ("Settings", () => SettingsSample.getInstance().Show()), ("Menu", () => MenuSample.getInstance().Show()),
+        ("Question", () => PopupMessage.Show2Btns("Settings/saved", "Leave the game?", "Stay", null, "Leave", null)),
+        ("Message", PopupMessage.ShowNoInternet), ("Danger", async () => Toast.showToast($"{await PopupClearData.ShowClearPopup()}")),
+        ("Error", () => PopupError.Show2Btns("Default/connect_server_fail", "Default/notice", "Default/later", null, "Default/retry", null)),
+        ("Update", () => PopupUpdate.Show2Btns("Default/download_resource_fail", "Default/later", PopupUpdate.HidePopup, "Default/retry", Toast.ShowComingSoon)),
+        ("Info", () => PopupSmallInfo.getInstance().Show("Default/loading_tip_7")),
+        ("Remark", Toast.ShowComingSoon), ("Warning", () => Toast.showToast("Default/ask_internet", 2, ToastType.Warning)),
+        ("Guide", () => GuideText.ShowGuide("Default/follow_tut", "Default/loading_tip_1", 2)),
+        ("Purchase", async () => Toast.showToast($"{await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", new(12_500, ruby: 120))}")),
+        ("Points", () => PopupConfirmRuby.ShowAsync("", new(30, ruby: 1500, text_code: "buy_bp_point"))),
+        ("Hero", async () => Toast.showToast($"{(await PopupSelectHeroes.SelectPlayerHeroesAsync(null, type: SelectHeroesSpecialType.PatrolAssignHeroes))?.m_Name}")),
+        ("Power", ChangePower), ("Wait", () => PopupLoading.ShowWithDelay("Common/loading", 2)),
+        ("Task", () => MyPopup.getInstance().ShowPopupMsg("Default/notice", "Default/msg_play_previous", "Common/no", MyPopup.getInstance().Hide, "Common/yes", Work)),
+        ("Progress", Work),
+        ("Curtain", () => PopupTransition.getInstance().FadeIn(() => CallFuncDelay.CallFunc(1, realtime: true, () => PopupTransition.getInstance().FadeOut(null)))),
+        ("Restart", () => ScreenLoading.LoadScene(SceneConfig.SCENE_SPLASH))));
+
+    static void Work()
     {
-        var openers = new Grid(columns: 2, gap: 8);
-        foreach (var (title, open) in new (string, Action)[]
-                 {
-                     ("Settings", () => SettingsSample.getInstance().Show()), ("Menu", () => MenuSample.getInstance().Show()),
-                     ("Question", () => PopupMessage.Show2Btns("Settings/saved", "Leave the game?", "Stay", null, "Leave", null)),
-                     ("Message", PopupMessage.ShowNoInternet), ("Danger", async () => Toast.showToast($"{await PopupClearData.ShowClearPopup()}")),
-                     ("Remark", Toast.ShowComingSoon), ("Warning", () => Toast.showToast("Default/ask_internet", 2, ToastType.Warning)),
-                     ("Guide", () => GuideText.ShowGuide("Default/follow_tut", "Default/loading_tip_1", 2)),
-                     ("Purchase", async () => Toast.showToast($"{await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", new(12_500, ruby: 120))}")),
-                     ("Hero", async () => Toast.showToast($"{(await PopupSelectHeroes.SelectPlayerHeroesAsync(null))?.m_Name}")),
-                     ("Power", ChangePower),
-                     ("Wait", () => PopupLoading.ShowWithDelay("Common/loading", 2)),
-                 })
-            openers.Add(new Button("open_" + title, Style.Blue, title) { Width = 280, OnClick = open });
-        return Gallery.Page(new Ribbon("Popups"), openers);
+        const float Seconds = 3;
+        MyPopup popup = MyPopup.getInstance();
+        popup.ShowPopupProgress("Default/check_resource", Seconds);
+        popup.Begin().Count(0, 1, Seconds, popup.SetProgress, Ease.Linear).InRealTime();
     }
 
     static void ChangePower()

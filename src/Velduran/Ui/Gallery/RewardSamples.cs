@@ -10,20 +10,27 @@ static class RewardSamples
         var cells = new Grid(columns: 5, gap: 14);
         cells.Fill(BaseRewardData.GetListItemRewardData(Many, false), (ItemReward cell, ItemRewardData reward) => cell.SetData(reward));
 
-        var openers = new Grid(columns: 2, gap: 8);
-        foreach (var (title, open) in new (string, Func<Task>)[]
-                 {
-                     ("Few", () => RewardShower.ShowReward(Few)), ("Many", () => RewardShower.ShowReward(Many)),
-                     ("From a chest", () => RewardShower.ShowReward(Few, "ChestGold")),
-                     ("New hero", () => RewardShower.ShowReward(new() { unlock_heros = [new() { hero_name_code = "Ninja", promotion = 3 }] }, disableChest: true)),
-                 })
-            openers.Add(new Button("open_" + title, Style.Blue, title) { Width = 280, OnClick = () => _ = open() });
-        foreach (int amount in (int[])[11, 35])
-            openers.Add(new Button($"open_{amount}", Style.Purple, $"Summon {amount}") { Width = 280, OnClick = () => Summon(amount) });
-        var chest = new Button("open_Contents", Style.Blue, "Contents") { Width = 280 };
-        chest.OnClick = () => PopupTooltipItemReward.ShowInfo(new() { gold = 500, ruby = 20, keys = { ["gold"] = 1 } }, chest);
-        openers.Add(chest);
-        return Gallery.Page(new Ribbon("Rewards"), openers, cells);
+        var contents = new Button("open_Contents", Style.Blue, "Contents");
+        contents.OnClick = () => PopupTooltipItemReward.ShowInfo(Purse, contents);
+        return Gallery.Page(new Ribbon("Rewards"), Gallery.Trials(
+            ("Few", () => _ = RewardShower.ShowReward(Few)), ("Many", () => _ = RewardShower.ShowReward(Many)),
+            ("From a chest", () => _ = RewardShower.ShowReward(Few, "ChestGold")),
+            ("New hero", () => _ = RewardShower.ShowReward(new() { unlock_heros = [new() { hero_name_code = "Ninja", promotion = 3 }] }, disableChest: true)),
+            ("Summon 11", () => Summon(11)), ("Summon 35", () => Summon(35)), ("Small chest", () => OpenChest("ChestGold")),
+            ("Level", () => PopupPlayerLevelUp.OpenAsync(12, Purse)), ("Thanks", Thank)), contents, cells);
+    }
+
+    static async void OpenChest(string type)
+    {
+        ChestResultData held = ChestResultData.GetChestResultData(Few);
+        (held.disableGoToChest, held.showBtnChange) = (false, true);
+        Toast.showToast($"{await PopupChestOpen.ShowAnimRevealAsync("rewards", held, type, OpenChest)}");
+    }
+
+    static void Thank()
+    {
+        if (DBHelper.GetGameData() == null) OfflineMgr.InitData("");
+        _ = PopupInterRewards.ShowReward("gallery");
     }
 
     static void Summon(int amount)
@@ -38,6 +45,8 @@ static class RewardSamples
         }
         PopupReward.ShowAnimReveal(SummonType.Gear, drawn, Summon);
     }
+
+    static OfferData Purse => new() { gold = 500, ruby = 20, keys = { ["gold"] = 1 } };
 
     static BaseRewardData Few => new()
     {

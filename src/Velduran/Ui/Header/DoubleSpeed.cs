@@ -31,12 +31,19 @@ sealed class DoubleSpeed : Component
     public bool UseFreeOne()
     {
         if (DBHelper.GetGameData()?.data is not { } player || player.x2_speed_used_time >= DBHelper.GetX2SpeedFreeCount()) return false;
-        player.x2_speed_used_time++;
-        player.remain_x2_speed = TimeSpan.FromSeconds((int)(DBHelper.GetX2SpeedDuration() * 60));
-        player.last_x2_speed_active = DateTime.Now;
-        QZGameLog.LogEvent("tutorial_x2");
-        Update();
+        Grant(player);
+        QZGameLog.LogEvent("tutorial_x2", ("chapter", $"{player.current_story_mode_chapter.level}-{player.current_story_mode_chapter.chapter}"));
         return true;
+    }
+
+    /// <summary>One more use, on top of the time that is left.</summary>
+    public void Grant(DBUserProperty player)
+    {
+        Update(); // what has run out meanwhile is not taken from the new time
+        player.x2_speed_used_time++;
+        player.remain_x2_speed += TimeSpan.FromSeconds((int)(DBHelper.GetX2SpeedDuration() * 60));
+        player.last_x2_speed_active = DateTime.Now;
+        Update();
     }
 
     /// <summary>Once a second, and whenever somebody granted time.</summary>

@@ -38,6 +38,10 @@ sealed class UIHeader : Canvas
     /// <summary>A tap on the double speed when no free use is left.</summary>
     public Action? OnOfferDoubleSpeed { get; set; }
 
+    public bool isShow => bar.Active;
+
+    public bool isX2Speed => doubleSpeed.IsOn;
+
     public static UIHeader getInstance() => SingletonObject<UIHeader>.getInstance();
 
     public static void ForceHide() => SingletonObject<UIHeader>.Existing?.Hide();
@@ -62,20 +66,27 @@ sealed class UIHeader : Canvas
     /// <summary>Its time goes on counting.</summary>
     public void Hide() => bar.Active = false;
 
-    /// <summary>Shows the player's record as it is now.</summary>
+    /// <summary>The upper left corner of the gold counter, in pixels of the window.</summary>
+    public Vector2 GetGoldPosition() => btnGold.PointIn(this, At.UpperLeft) * PixelsPerPoint;
+
+    /// <summary>Shows the player's record as it is now. It is called in the middle of payments, which must not fail for it.</summary>
     public void UpdateUI()
     {
-        if (DBHelper.GetGameData() is not { } player) return;
-        if (player.gold < ShortFrom) btnGold.Write($"{Math.Truncate(player.gold)}");
-        else btnGold.Write($"{NumberHelper.ToStringScientific(player.gold, 0, roundNumber: false)}");
-        btnRuby.Write($"{player.ruby:N0}");
-        btnAvatar.ShowLevel(player.level);
-        btnAvatar.LoadAvatar(DBHelper.GetPlayer()?.avatar ?? "");
-        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UI_HEADER_UPDATE);
+        try
+        {
+            if (DBHelper.GetGameData() is { } player) ShowRecord(player);
+        }
+        catch (Exception error) { Log.Error("GetData UIHeader error", error); }
     }
 
     /// <summary>After somebody granted time at double speed.</summary>
     public void UpdateX2SpeedFeature() => doubleSpeed.Update();
+
+    /// <summary>Time at double speed for a video, however many free uses are left.</summary>
+    public async Task GetX2SpeedAds()
+    {
+        if (await QZAdUtils.ShowAdsAsync("x2_speed_claim") && DBHelper.GetGameData()?.data is { } player) doubleSpeed.Grant(player);
+    }
 
     public void PauseX2Speed() => doubleSpeed.IsPaused = true;
 
@@ -87,15 +98,25 @@ sealed class UIHeader : Canvas
         NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, UpdateUI);
     }
 
+    void ShowRecord(DBGameData player)
+    {
+        if (player.gold < ShortFrom) btnGold.Write($"{Math.Truncate(player.gold)}");
+        else btnGold.Write($"{NumberHelper.ToStringScientific(player.gold, 0, roundNumber: false)}");
+        btnRuby.Write($"{player.ruby:N0}");
+        btnAvatar.ShowLevel(player.level);
+        btnAvatar.LoadAvatar(DBHelper.GetPlayer()?.avatar ?? "");
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UI_HEADER_UPDATE);
+    }
+
     void ClickSpeedX2()
     {
-        if (doubleSpeed.IsOn) return;
+        if (DBHelper.IsX2Speeding()) return;
         if (!doubleSpeed.UseFreeOne()) OnOfferDoubleSpeed?.Invoke();
     }
 
     void ShowSpeed()
     {
-        string left = !doubleSpeed.IsOn ? "" : DBHelper.IsBuyUnlimitedX2Speed() ? Constants.INFINITY_SYNTAX : DBHelper.GetX2SpeedTime();
+        string left = !isX2Speed ? "" : DBHelper.IsBuyUnlimitedX2Speed() ? Constants.INFINITY_SYNTAX : DBHelper.GetX2SpeedTime();
         btnX2.Write($"{left}");
     }
 }

@@ -60,5 +60,6 @@ sealed class ItemHero : HeroFrame
     /// <summary>In place of the level: what the hero brings to a task, as a share.</summary>
     public void ShowBonusPercent(double percent) => Write($"+{percent * 100:0.##}%");
 
-    public void CheckNotice() => this.ShowNotice(!hideNoti && m_HeroData.m_IsUnlock && HeroUtils.CanGrow(m_HeroData));
+    /// <summary>Also on a hero whose shards are complete, who is not the player's yet.</summary>
+    public void CheckNotice() => this.ShowNotice(!hideNoti && HeroUtils.CanGrow(m_HeroData));
 }

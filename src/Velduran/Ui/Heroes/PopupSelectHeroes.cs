@@ -2,6 +2,9 @@ using Velduran.Engine;
 
 namespace Velduran;
 
+/// <summary>The task that a hero is chosen for; each pays a bonus of its own.</summary>
+enum SelectHeroesSpecialType { None, PatrolAssignHeroes, AlchemyAssignHeroes }
+
 /// <summary>Lets the player choose one of the heroes for a task, or none.</summary>
 sealed class PopupSelectHeroes : AskingPopup<PopupSelectHeroes, HeroModel?>
 {
@@ -16,10 +19,9 @@ sealed class PopupSelectHeroes : AskingPopup<PopupSelectHeroes, HeroModel?>
 
     /// <param name="currentSelect">The hero who has the task now.</param>
     /// <param name="excludedHeroes">Name codes of those who are busy elsewhere.</param>
-    /// <param name="bonus">The share that a hero of this rarity brings to the task, written on its card.</param>
     public static Task<HeroModel?> SelectPlayerHeroesAsync(
-        HeroModel? currentSelect, IReadOnlyCollection<string>? excludedHeroes = null, Func<ItemRarity, double>? bonus = null) =>
-        getInstance().Choose(currentSelect, DBHelper.GetAllPlayersHeroModels().Where(hero => excludedHeroes?.Contains(hero.m_NameCode) != true), bonus);
+        HeroModel? currentSelect, IReadOnlyCollection<string>? excludedHeroes = null, SelectHeroesSpecialType type = SelectHeroesSpecialType.None) =>
+        getInstance().Choose(currentSelect, DBHelper.GetAllPlayersHeroModels().Where(hero => excludedHeroes?.Contains(hero.m_NameCode) != true), type);
 
     protected override UiNode Build() => new PopupFrame("Hero/choose")
     {
@@ -31,14 +33,15 @@ sealed class PopupSelectHeroes : AskingPopup<PopupSelectHeroes, HeroModel?>
         ],
     };
 
-    Task<HeroModel?> Choose(HeroModel? current, IEnumerable<HeroModel> heroes, Func<ItemRarity, double>? bonus)
+    Task<HeroModel?> Choose(HeroModel? current, IEnumerable<HeroModel> heroes, SelectHeroesSpecialType type)
     {
         Task<HeroModel?> answer = Ask();
         assigned = selected = current;
         cards.Fill(heroes, (ItemHero card, HeroModel hero) =>
         {
             card.SetHeroData(hero);
-            if (bonus != null) card.ShowBonusPercent(bonus(hero.m_Rarity));
+            if (type == SelectHeroesSpecialType.PatrolAssignHeroes) card.ShowBonusPercent(DBHelper.GetPatrolBonusPercentByRarity(hero.m_Rarity));
+            if (type == SelectHeroesSpecialType.AlchemyAssignHeroes) card.ShowBonusPercent(DBHelper.GetAlchemyBonusPercentByRarity(hero.m_Rarity));
             card.SetEquipped(IsSame(hero, assigned));
             card.m_OnClickHeroAva = OnClickHero;
         });

@@ -37,7 +37,8 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
         question.text.Active = picture == "";
         question.text.Text = string.Format(LanguageUtils.GetLocalizeShort(text_code, LanguageCategory.BattlePass), quantity);
         question.buy.Text = $"{ruby:N0}";
-        question.buy.Letters = Theme.Button.Sized(26).In(MyUtils.GetPriceColor(DBHelper.GetGameData()?.ruby >= ruby));
+        bool canPay = DBHelper.GetGameData()?.ruby >= ruby;
+        (question.buy.Style, question.buy.Letters) = (canPay ? Style.Green : Style.Gray, Theme.Button.Sized(26).In(MyUtils.GetPriceColor(canPay)));
         return question.Ask();
     }
 

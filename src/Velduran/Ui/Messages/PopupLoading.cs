@@ -10,18 +10,12 @@ sealed class PopupLoading : Canvas
 {
     const float Patience = 0.5f, Afterglow = 0.2f;
 
-    readonly Label message = new("", Theme.Title.Sized(22)) { Lines = 2, Align = At.Middle };
-    readonly Image wheel = new("ui/gear") { Size = new(64) };
-    readonly Panel box;
+    readonly WaitPlate box = new();
     DelayedCall appearance, end;
 
     public PopupLoading() : base(nameof(PopupLoading), (int)PopupOrder.Loading)
     {
         Active = false;
-        box = new("ui/panel_tooltip")
-        {
-            Anchor = At.Middle, Padding = new(36, 24, 36, 28), Content = [new Column(gap: 12) { Align = At.Top, Content = [wheel, message] }],
-        };
         Add(new UiNode { Stretch = Stretch.Both, Blocks = true, Content = [box] });
     }
 
@@ -44,21 +38,13 @@ sealed class PopupLoading : Canvas
         blocker.EndAfter(Afterglow);
     }
 
-    protected override void Enabled()
-    {
-        base.Enabled();
-        wheel.StopMotions();
-        wheel.Rotation = 0;
-        wheel.TurnTo(-360, 2, Ease.Linear).InRealTime().Repeat();
-    }
-
     protected override bool BackPressed() => true;
 
     void Begin(string msg, bool atOnce)
     {
         CallFuncDelay.Cancel(end);
         CallFuncDelay.Cancel(appearance);
-        (message.Text, message.Active) = (msg, msg != "");
+        box.Text = msg;
         if (!Active) box.Active = false;
         Active = true;
         if (atOnce) box.Active = true;

@@ -6,17 +6,9 @@ namespace Velduran;
 /// Tells something that the player has to know, or asks for a decision:
 /// <c>if (await PopupMessage.AskAsync("Your progress is saved.", "Leave the game?", yes: "Leave", no: "Stay")) Leave();</c>
 /// </summary>
-sealed class PopupMessage : AskingPopup<PopupMessage, bool?>
+sealed class PopupMessage() : AskingPopup<PopupMessage, bool?>(PopupOrder.Noti)
 {
-    readonly Label message = new("", Theme.RowTitle) { Stretch = Stretch.Both, Lines = 4, Align = At.Middle, Margin = new(14, 0) };
-    readonly Button no = NewButton("btnLeft", Style.Gray), yes = NewButton("btnRight", Style.Green);
-    PopupFrame frame = null!;
-
-    public PopupMessage() : base(PopupOrder.Noti)
-    {
-        no.OnClick = () => Answer(false);
-        yes.OnClick = () => Answer(true);
-    }
+    readonly MessageFrame frame = new();
 
     /// <summary>Neither: another message took its place.</summary>
     protected override bool? WhenClosed => null;
@@ -26,8 +18,13 @@ sealed class PopupMessage : AskingPopup<PopupMessage, bool?>
         _ = getInstance().AskThen(msg, title, onClickMiddle, lbMiddle, null, no: "");
 
     /// <summary>Two buttons; the back key means the left one.</summary>
-    public static void Show2Btns(string msg, string title, string lbLeft, Action? onClickLeft, string lbRight, Action? onClickRight) =>
-        _ = getInstance().AskThen(msg, title, onClickRight, lbRight, onClickLeft, lbLeft);
+    /// <param name="disableHide">It stays open whatever is tapped, until <see cref="HidePopup"/>.</param>
+    public static void Show2Btns(string msg, string title, string lbLeft, Action? onClickLeft, string lbRight, Action? onClickRight, bool disableHide = false)
+    {
+        PopupMessage box = getInstance();
+        _ = box.AskThen(msg, title, onClickRight, lbRight, onClickLeft, lbLeft);
+        if (disableHide) box.frame.Say(msg, title, new(lbRight, onClickRight), new(lbLeft, onClickLeft));
+    }
 
     /// <param name="isLoss">What is confirmed cannot be taken back.</param>
     public static async Task<bool> AskAsync(string msg, string title, string yes = "Default/confirm", string no = "Default/cancel", bool isLoss = false) =>
@@ -38,15 +35,11 @@ sealed class PopupMessage : AskingPopup<PopupMessage, bool?>
 
     public static void HidePopup() => Existing?.Hide();
 
-    protected override UiNode Build() => frame = new(width: 540, hasClose: false)
-    {
-        FrameHeight = 336,
-        Content = [message, new Row(gap: 16) { Content = [no, yes] }],
-    };
+    protected override UiNode Build() => frame;
 
     protected override bool BackPressed()
     {
-        (no.Active ? no : yes).Click();
+        frame.ClickLeftmost();
         return true;
     }
 
@@ -60,11 +53,7 @@ sealed class PopupMessage : AskingPopup<PopupMessage, bool?>
 
     Task<bool?> Ask(string msg, string title, string yes, string no, bool isLoss = false)
     {
-        (message.Text, frame.Title, this.yes.Text, this.no.Text) = (msg, title, yes, no);
-        this.no.Active = no != "";
-        this.yes.Style = isLoss ? Style.Red : Style.Green;
+        frame.Say(msg, title, new(yes, () => Answer(true), isLoss ? Style.Red : Style.Green), no == "" ? null : new(no, () => Answer(false)));
         return Ask();
     }
-
-    static Button NewButton(string name, Style style) => new(name, style) { Size = new(220, 76), Letters = Theme.Button.Sized(26) };
 }

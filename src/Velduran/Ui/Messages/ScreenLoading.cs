@@ -28,11 +28,10 @@ sealed class ScreenLoading : UiNode
     public bool IsFull => bar.Part >= 1;
 
     /// <summary>Changes the scene behind this screen, where the player is to see that the game begins anew.</summary>
-    /// <param name="scene">Built when the old one is covered.</param>
     /// <param name="m_ShowBanner">The screen stays a second longer.</param>
-    public static void LoadScene(Func<Node> scene, bool m_ShowBanner = false)
+    public static void LoadScene(string sceneName, bool m_ShowBanner = false)
     {
-        if (SingletonObject<Cover>.Existing == null) SingletonObject<Cover>.getInstance().Change(scene, m_ShowBanner ? 1.5f : 0.5f);
+        if (SingletonObject<Cover>.Existing == null) SingletonObject<Cover>.getInstance().Change(sceneName, m_ShowBanner ? 1.5f : 0.5f);
     }
 
     /// <summary>From 0 to 1; the bar follows at its own pace.</summary>
@@ -66,7 +65,7 @@ sealed class ScreenLoading : UiNode
     /// <summary>Outlives the scene that it covers.</summary>
     sealed class Cover : Canvas
     {
-        const float BeforeLoading = 1.75f, NearlyDone = 0.9f, BelowGround = 336;
+        const float BeforeLoading = 1.75f, Halfway = 0.6f, BelowGround = 336;
 
         readonly ScreenLoading screen = new();
 
@@ -82,17 +81,16 @@ sealed class ScreenLoading : UiNode
             Add(screen);
         }
 
-        public void Change(Func<Node> scene, float staysFor) => Start(Load(scene, staysFor));
+        public void Change(string scene, float staysFor) => Start(Load(scene, staysFor));
 
         protected override bool BackPressed() => true;
 
-        IEnumerator<Wait> Load(Func<Node> scene, float staysFor)
+        IEnumerator<Wait> Load(string scene, float staysFor)
         {
-            screen.UpdateProgress(NearlyDone);
+            screen.UpdateProgress(Halfway);
             yield return Wait.RealSeconds(BeforeLoading);
-            try { SceneConfig.LoadScene(scene()); }
-            catch (Exception error) { Log.Error("The scene could not be opened", error); }
-            screen.UpdateProgress(1);
+            SceneConfig.LoadSceneAsync(scene, part => screen.UpdateProgress(MathHelper.Lerp(Halfway, 1, part)), finish: null);
+            yield return Wait.Until(static () => !SceneConfig.IsLoading);
             yield return Wait.RealSeconds(staysFor);
             Destroy();
         }

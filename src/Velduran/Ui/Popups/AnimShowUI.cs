@@ -14,6 +14,7 @@ sealed class AnimShowUI(AnimType type) : Component
     const float HideSeconds = 0.12f, BeyondItself = 1.2f;
 
     Vector2 restScale, restPosition;
+    Motion entrance;
 
     public float m_DelayAnim { get; set; }
 
@@ -25,26 +26,37 @@ sealed class AnimShowUI(AnimType type) : Component
     /// <summary>The player can do without motion.</summary>
     public static bool IsWanted => GameSetting.getInstance().ANIM_UI;
 
+    public bool IS_ANIM_RUNNING => entrance.IsRunning;
+
     UiNode Panel => (UiNode)Node;
+
+    /// <summary>Lets everything on <paramref name="row"/> come in so much later: the rows of a list come one after the other.</summary>
+    public static void SetDelayAnim(Node row, float delay)
+    {
+        row.Get<AnimShowUI>()?.m_DelayAnim = delay;
+        foreach (Node child in row.Children) SetDelayAnim(child, delay);
+    }
 
     public void StartAnim()
     {
         Panel.StopMotions();
         (Panel.Scale, Panel.Position) = (restScale, restPosition);
-        if (type == AnimType.Fade) Panel.Alpha = 1;
+        if (type == AnimType.Fade) (Panel.Alpha, Panel.IsTouchable) = (1, true);
         if (!IsWanted) return;
 
-        Motion motion = Panel.Begin().Wait(m_DelayAnim).InRealTime();
+        Motion motion = entrance = Panel.Begin().Wait(m_DelayAnim).InRealTime();
         switch (type)
         {
-            case AnimType.None: break;
+            case AnimType.None:
+                motion.Wait(m_TimeAnim);
+                break;
             case AnimType.Scale:
                 Panel.Scale = restScale * FirstScale;
                 motion.ScaleTo(restScale, m_TimeAnim, Ease.OutBack);
                 break;
             case AnimType.Fade:
-                Panel.Alpha = 0;
-                motion.FadeTo(1, m_TimeAnim);
+                (Panel.Alpha, Panel.IsTouchable) = (0, false);
+                motion.FadeTo(1, m_TimeAnim).Call(() => Panel.IsTouchable = true);
                 break;
             default:
                 Panel.Position = Outside();
@@ -59,7 +71,7 @@ sealed class AnimShowUI(AnimType type) : Component
         Panel.StopMotions();
         Motion motion = Panel.Begin().InRealTime();
         if (type == AnimType.Scale) motion.ScaleTo(restScale * Math.Max(FirstScale, 0.01f), HideSeconds, Ease.InQuad);
-        else if (type == AnimType.Fade) motion.FadeTo(0, HideSeconds);
+        else if (type == AnimType.Fade) motion.FadeTo(0, HideSeconds).Call(() => Panel.IsTouchable = false);
         else if (type != AnimType.None) motion.MoveTo(Outside(), HideSeconds, Ease.InQuad);
     }
 

@@ -19,9 +19,10 @@ sealed class PopupChestOpen2 : AskingPopup<PopupChestOpen2, bool>
 
     public PopupChestOpen2() : base(PopupOrder.Noti)
     {
+        goOn.Add(new AnimBlink { min_opacity = 0.6f });
         table = new(columns: 3, gapX: 16, gapY: 16)
         {
-            Apart = 0.12f, Suspense = 0.3f, LightSize = 400, Position = new(0, 342), Size = new(640, 690), OnAllOpen = AskToGoOn, OnTap = GoOn,
+            Apart = 0.12f, Suspense = 0.3f, LightSize = 400, Position = new(0, 342), Size = new(640, 690), OnAllOpen = () => goOn.Active = true, OnTap = GoOn,
         };
     }
 
@@ -65,14 +66,6 @@ sealed class PopupChestOpen2 : AskingPopup<PopupChestOpen2, bool>
     {
         (chest.Active, table.Active) = (false, true);
         table.Deal(BaseRewardData.GetListItemRewardData(rewards, false).OrderBy(static reward => RewardLook.Of(reward).Rarity), RewardLook.FirstOnes(rewards));
-    }
-
-    void AskToGoOn()
-    {
-        goOn.Active = true;
-        goOn.StopMotions();
-        goOn.Alpha = 0.6f;
-        goOn.FadeTo(1, 0.8f, Ease.InOutSine).InRealTime().Repeat(swings: true);
     }
 
     void GoOn()

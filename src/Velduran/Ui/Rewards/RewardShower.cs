@@ -15,5 +15,6 @@ static class RewardShower
         if (data.shards.Count > 0 || data.unlock_heros.Count > 0) GameDataManager.getInstance().m_HeroMainStat.UpdateAllStat();
         if (!disableChest) await PopupChestOpen2.ShowAnimRevealAsync(data, animChest);
         foreach (DBPlayerHero hero in data.unlock_heros) await PopupUnlockHero2.ShowAsync(hero);
+        SceneHome.instance?.CheckNotiFeatures();
     }
 }

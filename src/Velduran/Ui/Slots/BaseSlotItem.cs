@@ -13,6 +13,7 @@ class BaseSlotItem : TouchArea
     readonly Label tagText = new("", Theme.Amount.Sized(16)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(8, 0) };
     FillBar? shards;
     RoundButton? btnEquip;
+    Cutout? chosen;
 
     public BaseSlotItem() : this(116) { }
 
@@ -59,6 +60,7 @@ class BaseSlotItem : TouchArea
         ShowLock(false);
         ShowEquiped(false);
         SetUpgradeNoti(false);
+        SetSelected(false);
         shards?.Active = false;
     }
 
@@ -120,6 +122,13 @@ class BaseSlotItem : TouchArea
         equipped.Active = is_equiped;
         btnEquip?.Active = false;
         if (show_icon_equip && OnClickEquip != null) ShowBtnEquip(is_equiped);
+    }
+
+    /// <summary>Lies on gold.</summary>
+    public void SetSelected(bool isSelected)
+    {
+        if (chosen == null && isSelected) Insert(0, chosen = new((Picture?)null) { Size = new(side + 16), Position = new(-8), Radius = 26, Color = Theme.Gold });
+        chosen?.Active = isSelected;
     }
 
     public Action? OnClickEquip { get; set; }

@@ -1,7 +1,7 @@
 namespace Velduran;
 
 /// <summary>One of the buttons of a <see cref="ButtonTabHolder"/>; blue while it is the chosen one.</summary>
-sealed class ButtonTab : Button
+sealed class ButtonTab : LockButton
 {
     public ButtonTab(string name, int tabId, string text) : base(name, Style.Gray, text) =>
         (this.tabId, Size, Letters) = (tabId, new(86, 72), Theme.Button.Sized(22));

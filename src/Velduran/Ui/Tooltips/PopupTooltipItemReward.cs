@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -6,6 +7,7 @@ namespace Velduran;
 sealed class PopupTooltipItemReward() : Bubble<PopupTooltipItemReward>(leavesFree: 24)
 {
     readonly GachaBoxItem cells = new() { Padding = new(0, 4, 0, 8) };
+    readonly UiNode objectCenter = new();
 
     protected override UiNode Explanation => cells;
 
@@ -15,4 +17,14 @@ sealed class PopupTooltipItemReward() : Bubble<PopupTooltipItemReward>(leavesFre
         tooltip.cells.ShowOfferData(rewards);
         tooltip.ShowBeside(forObject);
     }
+
+    /// <summary>Beside something that stands in the world.</summary>
+    public static void ShowInfo(OfferData rewards, Vector2 worldPosition)
+    {
+        PopupTooltipItemReward tooltip = getInstance();
+        ShowInfo(rewards, tooltip.objectCenter);
+        tooltip.objectCenter.Position = tooltip.PointOf(worldPosition);
+    }
+
+    protected override void Created() => Add(objectCenter);
 }

@@ -33,7 +33,7 @@ sealed class HandControlShow : Canvas
         (controls.ActionShootStart, controls.ActionActiveSkill) = (Fire, Cast);
         reload.OnCounting = left => controls.SetReloadProgress(1 - left / ReloadSeconds);
         controls.m_BtnMove.ShowTut();
-        hero.m_OnStartMove += controls.m_BtnMove.HideTut;
+        PopupIngameTutorial.getInstance().Show(hero, onHide: controls.m_BtnMove.HideTut);
     }
 
     void Fire()

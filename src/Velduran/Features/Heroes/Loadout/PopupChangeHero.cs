@@ -49,7 +49,7 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
             card.SetEquipped(hero.m_NameCode == fighting);
             card.SetSelected(hero.m_NameCode == selected);
             card.m_OnClickHeroAva = OnClickHero;
-            card.ShowNotice(HeroUtils.CanGrow(hero));
+            card.CheckNotice();
         });
         owned.Write($"{heroes.Count(static hero => hero.m_IsUnlock)}/{heroes.Count}");
         if (heroes.Find(hero => hero.m_NameCode == selected) is { } shown) ShowHero(shown.CalcStats());

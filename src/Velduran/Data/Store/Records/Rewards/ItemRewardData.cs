@@ -18,4 +18,7 @@ partial class ItemRewardData
     public bool hide_count { get; set; }
     public bool random_item { get; set; }
     public bool hide_bg { get; set; }
+
+    /// <summary>Becomes what a monster or a chest has left.</summary>
+    public void ConvertFromDropData((RewardType type, int value) dropData) => (type, count) = dropData;
 }

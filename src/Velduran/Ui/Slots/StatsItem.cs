@@ -23,10 +23,13 @@ sealed class StatsItem : Panel
     /// <param name="value">As players read it.</param>
     public void SetStat(HeroMainStat stat, string value)
     {
+        SetStat("Stats/" + stat, value);
         icon.Show("Images/UI/MainStat/icon_stat_" + stat);
-        name.Text = "Stats/" + stat;
-        this.value.Text = value;
+        icon.Active = true;
     }
+
+    /// <summary>Anything else that has a value; it has no sign.</summary>
+    public void SetStat(string name, string value) => (this.name.Text, this.value.Text, icon.Active) = (name, value, false);
 
     /// <summary>Dark, with a lock, until the item is good enough for it.</summary>
     public void SetUnlock(bool isUnlocked)

@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>On or off. Setting it shows the state; only the player's tap calls <see cref="OnChange"/>.</summary>
-sealed class Toggle : TouchArea
+class Toggle : TouchArea
 {
     static readonly Vector2 off = new(2, 2), on = new(48, 2);
 
