@@ -19,28 +19,14 @@ static class GameConfigManager
     public static float CF_SAVE_ME_CHALLENGE_MIN_LENGTH => Number("cf_save_me_challenge_min_length", 0.33f);
     public static int CF_SAVE_ME_STRIKE_MAX => (int)Number("cf_save_me_strike_max", 1);
     public static float CF_SAVE_ME_STRIKE_MIN_KILL => Number("cf_save_me_strike_min_kill", 0.9f);
-    public const int CF_MAX_ENEMY_TYPE = 30;
     public static int CF_ENABLE_X2_BUTTON_LEVEL => Whole("cf_enable_x2_speed_level", 3);
     public static bool CF_TEST_ANIM_ENEMY => Switch("cf_test_anim_enemy", false);
     public const bool ENABLE_UI_HITTED_EFFECT = true;
 
     // Camera and jumps
-    public const float CF_MIN_CAM_WIDTH = 2;
-    public const float CF_MAX_CAM_WIDTH = 42;
     public static float CF_DEFAULT_CAM_WIDTH => Number("cf_default_cam_width", 10) is > 28 and var width ? width : 32;
-    public const float CF_CAM_WIDTH_NORMAL_WAVE = 6.5f;
-    public const float CF_CAM_WIDTH_NORMAL_WAVE_WITH_MAX = 8.5f;
-    public const float CF_CAM_WIDTH_HUGE_WAVE = 7.5f;
-    public const float CF_CAM_WIDTH_HUGE_WAVE_WITH_MAX = 9;
-    public const float CF_CAM_WIDTH_BOSS_WAVE = 7.5f;
-    public const float CF_CAM_WIDTH_BOSS_WAVE_WITH_MAX = 9;
     public static float CF_MIN_JUMP_HEIGH_RATIO => Number("cf_min_jump_heigh_ratio", 0.45f);
     public static float CF_SECOND_JUMP_HEIGH_RATIO => Number("cf_second_jump_heigh_ratio", 1);
-    public const float CF_JUMP_HEIGHT = 5.5f;
-    public const float CF_JUMP_WIDTH = 5.5f;
-    public const float CF_JUMP_TIME = 0.85f;
-    public const bool CF_CALC_JUMP_BY_TIME = true;
-    public const bool CF_LOCK_DOUBLE_JUMP = true;
 
     // Strength of monsters and speed of shots
     public static float CF_SCALE_BULLET_SPEED_ENEMY => BulletScale("scale_bullet_speed_enemy");
@@ -158,8 +144,6 @@ static class GameConfigManager
     public static bool CF_ENABLE_AUTO_CLAIM_DAY_7_HERO => Switch("cf_enable_auto_claim_day_7_hero", false);
     public static string CF_LOGIN_DAY_7_HERO_NAMECODE => Text("cf_login_day_7_hero_namecode", "Ninja");
     public static int CF_MINI_EVENT_DAILY_PLAY_ADS => Whole("cf_mini_event_daily_play_ads", 5);
-    public const bool CF_MERGE_TUT_TO_MAIN = true;
-    public const bool EQUIP_REQUIRE_LEVEL = true;
     public static int CF_ENDLESS_EVENT_MAX_PERKS => Whole("event_endless_max_perks", 15);
     public static int CF_ENDLESS_EVENT_WAVE_GET_PERK => Whole("event_endless_wave_get_perk", 3);
     public static int CF_ENDLESS_EVENT_MAX_WAVE => Whole("event_endless_wave_limit", 500);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Text;
 using Newtonsoft.Json;
@@ -93,10 +94,12 @@ sealed class APIService : IDisposable
     {
         string route = request.RequestUri!.ToString().Split('?')[0];
         SimpleLog.Log($"API Request: {route}");
+        long start = Stopwatch.GetTimestamp();
         try
         {
             using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
             using HttpResponseMessage response = await http.SendAsync(request, patience.Token);
+            QZGameLog.LogTime($"API Log: {route}", (float)Stopwatch.GetElapsedTime(start).TotalSeconds);
             if (response.StatusCode is HttpStatusCode.OK or HttpStatusCode.Created or HttpStatusCode.NotModified)
                 return Read<T>(route, await response.Content.ReadAsStringAsync(patience.Token));
             SimpleLog.Log($"API Request response: {route} - StatusCode:{(int)response.StatusCode}");

@@ -53,9 +53,10 @@ sealed partial class SceneSplash
         if (!HasProgress) return !await PopupMessage.AskAsync("Default/progress_not_loaded", "Default/notice", yes: "Default/start_anew", no: "Default/retry", isLoss: true);
         if (requirement == NeverAsks) return false;
         QZGameLog.LogEvent(QZGameLogCode.show_ask_internet);
-        string reason = ErrorMgr.getErrorCodeString(error_code);
-        return await PopupMessage.AskAsync(reason, "Default/notice", yes: "Default/retry", no: requirement == MayPlayAnyway ? "Default/play_anyway" : "")
-            || requirement == OnlyOnline;
+        if (requirement == MayPlayAnyway)
+            return await PopupMessage.AskAsync("Default/connect_server_fail", "Default/notice", yes: "Default/retry", no: "Default/play_anyway");
+        await PopupMessage.AskAsync(ErrorMgr.getErrorCodeString(error_code), "Default/notice", yes: "Default/retry", no: "");
+        return true;
     }
 
     /// <param name="occasion">"open" for a guest without a network, "config" for a server that does not answer.</param>
