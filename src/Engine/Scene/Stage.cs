@@ -45,6 +45,7 @@ public sealed class Stage : IDisposable
     /// <summary>Everything of the old scene ends before the new one begins.</summary>
     public void Open(Node scene)
     {
+        SynchronizationContext.SetSynchronizationContext(Context); // what it awaits before its first frame comes back here, too
         Scene.Destroy();
         Scene = scene;
         Root.Add(scene);
