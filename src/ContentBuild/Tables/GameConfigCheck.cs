@@ -30,6 +30,8 @@ static partial class GameConfigCheck
         ("bonus_dmg_hero_levelup", ["level"]),
         ("calc_stats_func", ["base_stat", "level", "evolve"]),
         ("power_scale_boss_raid", ["base_stat", "n"]),
+        ("power_enemy_scale_world", ["base_hp", "n"]),
+        ("power_enemy_scale_time_", ["base_stat", "n"]),
         ("power_enemy_challenge_mode", ["base_stat"]),
         ("reward_no_clear_chap", ["reward_clear_chap"]),
     ];
