@@ -14,6 +14,9 @@ public sealed class ArtStore
 
     const long WorthCollecting = 16 << 20;
 
+    /// <summary>Before a name, it asks for what is shown when that name has no drawing.</summary>
+    const string InsteadOf = "instead of ";
+
     static readonly Lazy<ArtStore> shared = new(() => new(BuiltContent.PathOf("art")));
 
     readonly string folder;
@@ -77,8 +80,8 @@ public sealed class ArtStore
     public Picture? Find(string name) =>
         found.GetOrAdd(name, static (name, store) => store.names.Find(name) is { } drawing ? store.drawings[drawing] : null, this);
 
-    /// <summary>Like <see cref="Find"/>, but with a stand-in for what is not drawn.</summary>
-    public Picture Get(string name) => Find(name) ?? Report("picture", name, unknownPicture);
+    /// <summary>Like <see cref="Find"/>, but what is not drawn is shown by another of its family, else by a stand-in.</summary>
+    public Picture Get(string name) => Find(name) ?? Report("picture", name, Find(InsteadOf + name) ?? unknownPicture);
 
     /// <summary>The body behind a name: that of a drawing, or only "Knight" or "slime1".</summary>
     public Anatomy? FindFigure(string name)
@@ -88,7 +91,7 @@ public sealed class ArtStore
             ?? figures.GetValueOrDefault("pets/" + name) ?? figures.GetValueOrDefault("effects/" + name);
     }
 
-    public Anatomy GetFigure(string name) => FindFigure(name) ?? Report("figure", name, unknownFigure);
+    public Anatomy GetFigure(string name) => FindFigure(name) ?? Report("figure", name, FindFigure(InsteadOf + name) ?? unknownFigure);
 
     /// <summary>A picture that came from outside, ready to be shown.</summary>
     public Picture Take(ImageFile image)

@@ -51,7 +51,7 @@ sealed class PetEquipedSlot : CollectionPlace
         pet = null;
         standing = name;
         if (name == "") return;
-        var figure = new Figure(name) { InRealTime = true, Layer = 1 };
+        var figure = new Figure("Prefabs/UI/Pet/" + name) { InRealTime = true, Layer = 1 };
         figure.Skeleton.Play(0, "idle", loops: true);
         figure.Skeleton.Advance(place * BetweenBreaths);
         meadow.Floor.Add(pet = new Node(name) { figure, new Node("shadow") { new Sprite("effects/shadow") } });
