@@ -42,4 +42,16 @@ public sealed class NotificationTests : IDisposable
         MyLocalNotificationManager.SendNoti_Patrol(1);
         Assert.Empty(device.Waiting);
     }
+
+    [Theory]
+    [InlineData((int)NotiType.Day3, 2, 2)]
+    [InlineData((int)NotiType.Day8, 0, 7)]
+    [InlineData((int)NotiType.Default, 0, 0)]
+    public void Rewards_know_a_week_and_events_a_day_more(int day, int daysToReward, int daysToEvent)
+    {
+        MyLocalNotificationManager.SendNoti_DailyReward((NotiType)day);
+        MyLocalNotificationManager.SendNoti_Event(NotiType.EventBoss, (NotiType)day);
+        MyLocalNotificationManager.SendNoti_Event(NotiType.Patrol, 5);
+        Assert.Equal([daysToReward, daysToEvent], device.Waiting.Values.Select(reminder => (int)Math.Round((reminder.Time - DateTime.Now).TotalDays)));
+    }
 }

@@ -19,6 +19,13 @@ static class MyLocalNotificationManager
         ("Rewards accumulated.", "Come check them out now!"),
     ];
 
+    static readonly (string Title, string Text)[] bossRuns =
+    [
+        ("Weekend Boss Run is available!", "Lots of coins are waiting for you!"),
+        ("The bosses are still coming!", "Slay them now for a chance to obtain a great amount of coins!"),
+        ("There are only some bosses left!", "Today they will meet their demise!"),
+    ];
+
     /// <summary>Once in the life of an installation.</summary>
     public static void SendFirstSessionNotifications()
     {
@@ -30,7 +37,11 @@ static class MyLocalNotificationManager
     public static void SendNoti_WelcomeMsg() => Send(NotiType.Welcome, 0, "welcome",
         "Thank you for playing the game!", "Check the mailbox for some gifts to start your journey!");
 
-    public static void SendNoti_DailyReward(NotiType day) => SendDaily((int)day, day - NotiType.Welcome, day - NotiType.Welcome);
+    public static void SendNoti_DailyReward(NotiType day)
+    {
+        int days = day is >= NotiType.Day2 and <= NotiType.Day7 ? day - NotiType.Welcome : 0;
+        SendDaily((int)day, days, reward: days);
+    }
 
     /// <summary>For a player who stays away longer; each day has a reminder of its own.</summary>
     public static void SendNoti_DailyPush(int day) => SendDaily(day, day - 1, day % 7);
@@ -70,6 +81,29 @@ static class MyLocalNotificationManager
         else
             Send(chest, minutesNext, "chest_silver",
                 "You have an unclaimed Silver Chest available!", "Come open it for a chance to get awesome equipments!");
+    }
+
+    public static void SendNoti_SummonGate(int minutesNext) => Send(NotiType.SummonGate, minutesNext, "summon_gate",
+        "New heroes have arrived!", "Summon them with a free gate now!");
+
+    /// <summary>For the player's second to eighth day; any other is today.</summary>
+    public static void SendNoti_Event(NotiType type, NotiType dayType) =>
+        SendNoti_Event(type, dayType is >= NotiType.Day2 and <= NotiType.Day8 ? (dayType - NotiType.Welcome) * Day : 0);
+
+    /// <summary>What is no event has nothing to say.</summary>
+    public static void SendNoti_Event(NotiType type, int minutesNext)
+    {
+        int run = Random.Shared.Next(bossRuns.Length);
+        var (key, title, text) = type switch
+        {
+            NotiType.EventMetal => ("metal", "Metal dungeons are available!", "Kill the monsters for a chance to obtain great prizes!"),
+            NotiType.EventToxic => ("toxic", "Toxic dungeons are available!", "These poisonous monsters are everywhere!"),
+            NotiType.EventWinter => ("winter", "Winter dungeons are available!", "It's nothing like Winterfell, be careful!"),
+            NotiType.EventThermal => ("thermal", "Thermal dungeons are available!", "Inferno never felt so real this time!"),
+            NotiType.EventBoss => ($"boss_{run + 1}", bossRuns[run].Title, bossRuns[run].Text),
+            _ => ("", "", ""),
+        };
+        if (key != "") Send(type, minutesNext, $"event_{key}", title, text);
     }
 
     public static void SendNoti_MiniGame(MiniEventType miniGame, int minutesNext)
