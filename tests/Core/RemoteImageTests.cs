@@ -60,18 +60,84 @@ public sealed class RemoteImageTests : ScreenTest
         Assert.Equal(("10 × 4", false), (Shown, wasTold));
     }
 
+    [Fact]
+    public void The_picture_server_is_asked_only_for_what_is_not_packaged()
+    {
+        GamePlayerPrefs.SetString(ServerAddress.Pictures, address);
+        image.LoadShopItemBg(new() { name_code = "ruby_1" });
+        Assert.Equal("banners/ruby_1", image.Picture.Name);
+        image.LoadHomeOfferItemBG("never drawn");
+        Assert.Empty(server.Asked);
+
+        Wait(0.02f);
+        image.LoadShopItemBg(new() { name_code = "../new" });
+        WaitUntil(() => Shown == "10 × 4");
+        Assert.Equal(["/images/shop/..%2Fnew.png"], server.Asked);
+    }
+
+    [Fact]
+    public void Portraits_are_fetched_once_and_are_there_at_once_afterwards()
+    {
+        GamePlayerPrefs.SetString(ServerAddress.Pictures, address);
+        Task fetching = ImageCacheMgr.LoadCache();
+        WaitUntil(() => fetching.IsCompleted);
+        image.LoadImageFromCache(address + "images/Character/hank.png");
+        Assert.Equal("10 × 4", Shown);
+
+        Directory.Delete(Path.Combine(session.Folder, "CachedImages"), recursive: true);
+        Assert.True(ImageCacheMgr.LoadCache().IsCompleted);
+        Assert.Equal(2, server.Asked.Count);
+    }
+
+    [Fact]
+    public void A_sprite_in_the_world_keeps_no_file()
+    {
+        var sprite = new Sprite("effects/coin");
+        stage.Scene.Add(new Node { sprite, new RemoteSprite(address + "wide.bmp") });
+        WaitUntil(() => sprite.Picture.Size.X == 30);
+        Assert.False(Directory.Exists(Path.Combine(session.Folder, "CachedImages")));
+    }
+
+    [Fact]
+    public void Only_what_the_player_agrees_to_is_shared_and_it_is_the_newest_picture()
+    {
+        var friends = new Friends();
+        LayoutShareImage layout = LayoutShareImage.getInstance();
+        layout.Device = friends;
+        foreach (var (width, button) in new[] { (10, "btnShare"), (20, "btnCancel"), (30, "btnShare") })
+        {
+            Task<bool> answer = LayoutShareImage.showLayoutShare(ImageFile.Read(System.Text.Encoding.ASCII.GetBytes(Bitmap(width))));
+            Wait(1);
+            Assert.True(Tap(layout, button));
+            WaitUntil(() => answer.IsCompleted);
+        }
+        Assert.Equal([10, 30], friends.Widths);
+    }
+
+    sealed class Friends : ISharing
+    {
+        public readonly List<int> Widths = [];
+
+        public void Share(string file) => Widths.Add(ImageFile.Read(File.ReadAllBytes(file)).Width);
+    }
+
     bool Load(string url, int minSize = 0)
     {
         bool? answer = null;
         Wait(0.02f);
         image.LoadImageFromURL(url, minSize, isShown => answer = isShown);
-        for (int frame = 0; answer == null; frame++)
+        WaitUntil(() => answer != null);
+        return answer!.Value;
+    }
+
+    void WaitUntil(Func<bool> isThere)
+    {
+        for (int frame = 0; !isThere(); frame++)
         {
             Assert.True(frame < 5000, "there is no answer");
             stage.Advance(0.02f);
             Thread.Sleep(1);
         }
-        return answer.Value;
     }
 
     /// <summary>The plainest picture there is; all its bytes are letters, as the server of the tests sends texts.</summary>

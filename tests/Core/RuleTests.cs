@@ -51,5 +51,9 @@ public sealed class RuleTests : IDisposable
 
         Assert.Equal([1, 0, -1, -1, -1], rows.Select(row => GameUtils.IsVerticalScrollViewElementVisible(scroll, row, use_height: true)));
         Assert.Equal([0, 0, 0, -1, -1], rows.Select(row => GameUtils.IsVerticalScrollViewElementVisible(scroll, row, use_height: false)));
+
+        scroll.Offset = -80;
+        Assert.Equal(-1, GameUtils.IsVerticalScrollViewElementVisible(scroll, rows[1], use_height: true));
+        Assert.Equal(0, GameUtils.IsVerticalScrollViewElementVisibleWithClamped(scroll, rows[1], use_height: true));
     }
 }

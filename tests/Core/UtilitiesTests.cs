@@ -76,4 +76,40 @@ public class UtilitiesTests
         MyUtils.SaveStringToFile("grün", "notes");
         Assert.Equal("grün", MyUtils.ReadStringFromFile("notes"));
     }
+
+    [Theory]
+    [InlineData("2_1", "1_9", true)]
+    [InlineData("2_10", "2_9", true)]
+    [InlineData("2_9", "2_9", false)]
+    [InlineData("1_9", "2_1", false)]
+    [InlineData("1_1", "", true)]
+    [InlineData("one", "1_1", false)]
+    public void Missions_are_compared_by_their_numbers(string first, string second, bool isFurther) =>
+        Assert.Equal(isFurther, MyUtils.CompareMission(first, second));
+
+    [Fact]
+    public void Materials_are_written_in_a_fixed_order()
+    {
+        Assert.Equal("{Weapon: 0, Helmet: 0, Armor: 2, Belt: 0, Boots: 0, Gloves: 5}",
+            MyUtils.GetMaterialString(new Dictionary<string, int> { ["gloves"] = 5, ["armor"] = 2 }));
+        Assert.Equal(["{Belt: 4}", "{: 4}"], new[] { EquipmentType.belt, EquipmentType.skill }.Select(type => MyUtils.GetMaterialString(type, 4)));
+    }
+
+    [Fact]
+    public void Fields_of_the_same_name_are_copied()
+    {
+        MerchantData article = MyUtils.Map(new MerchantData { price = 3, item_id = "kept" }, new ShopSaleStatus { price = 9.5f, price_unit = "ruby" });
+        Assert.Equal(("ruby", "kept", 3), (article.price_unit, article.item_id, article.price));
+    }
+
+    [Fact]
+    public void Turns_keep_their_limit_and_take_the_short_way()
+    {
+        Vector2 right = Vector2.UnitX, up = Vector2.UnitY;
+        Assert.Equal(0, MyUtils.LookToTarget2D(Vector2.Zero, right));
+        Assert.Equal(90, MyUtils.LookToTarget2D(-3 * up, right), 0.01f);
+        Assert.Equal([-30, 30], new[] { up, -up }.Select(target => MyUtils.LookToTarget2D(up, right, target, Vector2.Zero, 30)));
+        Assert.InRange(MyUtils.LookToTarget2D(-up, 180, selfRotate: 170, 0.1f), 171, 269);
+        Assert.Equal(270, MyUtils.LookToTarget2D(-up, 180, selfRotate: 170, 10), 0.01f);
+    }
 }

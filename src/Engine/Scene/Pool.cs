@@ -6,9 +6,12 @@ namespace Velduran.Engine;
 public sealed class Pool(Node home, Func<Node> make)
 {
     readonly Stack<Node> waiting = new();
-    readonly HashSet<Node> inUse = [];
 
-    public IReadOnlyCollection<Node> InUse => inUse;
+    /// <summary>Each with the number of its taking.</summary>
+    readonly Dictionary<Node, int> inUse = [];
+    int takings;
+
+    public IReadOnlyCollection<Node> InUse => inUse.Keys;
 
     /// <summary>So many may be in use before <see cref="TryTake"/> refuses.</summary>
     public int Limit { get; init; } = int.MaxValue;
@@ -19,17 +22,17 @@ public sealed class Pool(Node home, Func<Node> make)
         while (waiting.Count < count) waiting.Push(Make());
     }
 
-    /// <summary>Switched on, at this place in the space of the pool's home.</summary>
-    public Node Take(Vector2 position, float rotation = 0)
+    /// <summary>At this place in the space of the pool's home.</summary>
+    public Node Take(Vector2 position, float rotation = 0, bool isOn = true)
     {
         Node? node;
         do if (!waiting.TryPop(out node)) node = Make();
         while (node.IsGone);
 
-        inUse.Add(node);
+        inUse[node] = ++takings;
         node.Rotation = rotation;
         node.Jump(position);
-        node.Active = true;
+        node.Active = isOn;
         return node;
     }
 
@@ -45,11 +48,13 @@ public sealed class Pool(Node home, Func<Node> make)
         waiting.Push(node);
     }
 
-    /// <summary>Returns it after so many game seconds, unless it was returned and taken again meanwhile.</summary>
-    public void ReturnAfter(Node node, float seconds)
+    /// <summary>Returns it after so many seconds, unless it was returned and taken again meanwhile.</summary>
+    public void ReturnAfter(Node node, float seconds, bool inRealTime = false)
     {
-        int use = node.Uses;
-        home.Stage.Timers.After(seconds, () => { if (node.Uses == use) Return(node); });
+        int taking = inUse.GetValueOrDefault(node);
+        Action giveBack = () => { if (inUse.GetValueOrDefault(node) == taking) Return(node); };
+        if (inRealTime) home.Stage.Timers.AfterReal(seconds, giveBack);
+        else home.Stage.Timers.After(seconds, giveBack);
     }
 
     Node Make()

@@ -25,6 +25,16 @@ public static class Sdl
         }
     }
 
+    /// <summary>Of the first screen; what is usual on desktops where nobody can tell.</summary>
+    public static float PixelsPerInch
+    {
+        get
+        {
+            float dots = 0;
+            return IsDone(() => SDL_GetDisplayDPI(0, out dots, 0, 0)) && dots > 0 ? dots : 96;
+        }
+    }
+
     /// <summary>False where there is no clipboard.</summary>
     public static bool Copy(string text) => IsDone(() => SDL_SetClipboardText(text));
 
@@ -66,6 +76,9 @@ public static class Sdl
     [DllImport(Library)]
     static extern int SDL_ShowSimpleMessageBox(
         uint flags, [MarshalAs(UnmanagedType.LPUTF8Str)] string title, [MarshalAs(UnmanagedType.LPUTF8Str)] string message, nint window);
+
+    [DllImport(Library)]
+    static extern int SDL_GetDisplayDPI(int display, out float diagonal, nint horizontal, nint vertical);
 
     [DllImport(Library)]
     static extern void SDL_EnableScreenSaver();

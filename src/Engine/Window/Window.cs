@@ -18,7 +18,7 @@ public sealed class Window : Game
     Painter painter = null!;
     QuickPresses presses = null!;
     double lastFrame;
-    string? screenshot;
+    Action<byte[]>? photographers;
     int lastWheel;
     bool wasBack;
 
@@ -64,8 +64,10 @@ public sealed class Window : Game
     /// <summary>Seconds that the last frame took to work out, and to hand to the graphics card.</summary>
     public (double Logic, double Drawing) Effort { get; private set; }
 
-    /// <summary>Saves the next picture as a PNG file.</summary>
-    public void SaveScreenshot(string file) => screenshot = file;
+    /// <summary>Hands over the next picture as the bytes of a PNG file, once it is drawn completely.</summary>
+    public void Capture(Action<byte[]> take) => photographers += take;
+
+    public void SaveScreenshot(string file) => Capture(png => File.WriteAllBytes(file, png));
 
     protected override void LoadContent()
     {
@@ -97,8 +99,7 @@ public sealed class Window : Game
         Stage.Draw(painter, Size);
         painter.Flush();
         Effort = Effort with { Drawing = time.Elapsed.TotalSeconds - start };
-        if (screenshot != null) WriteScreenshot(screenshot);
-        screenshot = null;
+        Interlocked.Exchange(ref photographers, null)?.Invoke(Photograph());
         FrameDrawn?.Invoke();
     }
 
@@ -143,14 +144,15 @@ public sealed class Window : Game
         (lastWheel, wasBack) = (mouse.ScrollWheelValue, back);
     }
 
-    void WriteScreenshot(string file)
+    byte[] Photograph()
     {
         Point size = WholeSize;
         var pixels = new Color[size.X * size.Y];
         GraphicsDevice.GetBackBufferData(pixels);
         using var picture = new Texture2D(GraphicsDevice, size.X, size.Y);
         picture.SetData(pixels);
-        using FileStream stream = File.Create(file);
-        picture.SaveAsPng(stream, size.X, size.Y);
+        using var png = new MemoryStream();
+        picture.SaveAsPng(png, size.X, size.Y);
+        return png.ToArray();
     }
 }

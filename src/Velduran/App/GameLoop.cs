@@ -56,6 +56,7 @@ static class GameLoop
         });
         window.FrameDrawn += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
         window.FrameDrawn += TellFirstPicture;
+        session.Get<ScreenCapture>().Window = window;
         ApplicationManager application = ApplicationManager.getInstance();
         window.Activated += (_, _) => application.OnApplicationFocus(true);
         window.Deactivated += (_, _) => application.OnApplicationFocus(false);

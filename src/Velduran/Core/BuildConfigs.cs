@@ -11,6 +11,13 @@ sealed record BuildConfigs
 {
     static readonly Lazy<BuildConfigs?> packaged = new(() => Read(BuiltContent.PathOf("BuildConfig/BuildConfigs.json")));
 
+    public string MaxInterAndroid { get; init; } = "";
+    public string MaxRewardAndroid { get; init; } = "";
+    public string MaxInterIOS { get; init; } = "";
+    public string MaxRewardIOS { get; init; } = "";
+    public string IronSrcKeyAndroid { get; init; } = "";
+    public string IronSrcKeyIOS { get; init; } = "";
+    public string OneSignalKey { get; init; } = "";
     public string AdjustKey { get; init; } = "";
     public string[] AdjustSecrets { get; init; } = [];
     public string AdjustIAPToken { get; init; } = "";

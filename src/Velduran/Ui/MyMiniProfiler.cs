@@ -3,15 +3,20 @@ using Velduran.Engine;
 
 namespace Velduran;
 
+enum FPSStatus { Good, Medium, Warning, Bad }
+
 /// <summary>How smoothly the game runs, for testers: a small panel that stays over every scene.</summary>
 sealed class MyMiniProfiler
 {
     const int OnTopOfAll = 10_000;
-    const float Smoothing = 0.1f, TargetFrames = 60;
+    const float Smoothing = 0.1f;
+
+    static readonly Color colorGood = Color.Lime, colorMedium = Color.White, colorWarning = new(255, 235, 4), colorBad = Color.Red;
 
     readonly Label frames = new("", Theme.Amount), low = new("", Theme.Amount), warning = new("", Theme.Amount);
     readonly Canvas canvas;
     float frameTime;
+    int targetFrames;
 
     public MyMiniProfiler()
     {
@@ -32,6 +37,8 @@ sealed class MyMiniProfiler
 
     public bool COLLECTING { get; private set; }
 
+    public FPSStatus m_Status { get; private set; }
+
     public int m_CountLowFPS { get; private set; }
 
     public int m_CountWarningFPS { get; private set; }
@@ -39,6 +46,7 @@ sealed class MyMiniProfiler
     public void StartCollectData()
     {
         (COLLECTING, m_CountLowFPS, m_CountWarningFPS, frameTime) = (true, 0, 0, 0);
+        targetFrames = GamePlayerPrefs.GetConfigFPS();
         Show();
     }
 
@@ -54,12 +62,16 @@ sealed class MyMiniProfiler
     {
         if (!COLLECTING || isPaused || seconds <= 0) return;
         frameTime = frameTime == 0 ? seconds : MathHelper.Lerp(frameTime, seconds, Smoothing);
-        float now = 1 / frameTime;
-        if (now <= 30) m_CountLowFPS++;
-        else if (now <= 40) m_CountWarningFPS++;
+        m_Status = (1 / frameTime) switch { <= 30 => FPSStatus.Bad, <= 40 => FPSStatus.Warning, <= 50 => FPSStatus.Medium, _ => FPSStatus.Good };
+        if (m_Status == FPSStatus.Bad) m_CountLowFPS++;
+        if (m_Status == FPSStatus.Warning) m_CountWarningFPS++;
+        UpdateUI();
+    }
 
-        frames.Color = now <= 30 ? Color.Red : now <= 40 ? new Color(255, 235, 4) : now <= 50 ? Color.White : Color.Lime;
-        frames.Write($"{(int)now}/{TargetFrames:0}");
+    void UpdateUI()
+    {
+        frames.Color = m_Status switch { FPSStatus.Bad => colorBad, FPSStatus.Warning => colorWarning, FPSStatus.Medium => colorMedium, _ => colorGood };
+        frames.Write($"{(int)(1 / frameTime)}/{targetFrames}");
         low.Write($"Low: {m_CountLowFPS}");
         warning.Write($"Warning: {m_CountWarningFPS}");
     }

@@ -7,7 +7,10 @@ public sealed class ImageFile
 {
     const int LongestSide = 4096;
 
-    ImageFile(ImageResult image) => (Width, Height, Pixels) = (image.Width, image.Height, image.Data);
+    ImageFile(byte[] file, ImageResult image) => (Bytes, Width, Height, Pixels) = (file, image.Width, image.Height, image.Data);
+
+    /// <summary>The file as it was read, to be kept or passed on.</summary>
+    public byte[] Bytes { get; }
 
     public int Width { get; }
 
@@ -26,7 +29,7 @@ public sealed class ImageFile
         {
             ImageResult image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
             Premultiply(image.Data);
-            return new(image);
+            return new(file, image);
         }
         catch (Exception error) // the reader has no kind of its own for what is wrong with a file
         {

@@ -6,10 +6,10 @@ namespace Velduran;
 /// A picture from the web, such as the banner of an event. Until it is there, and when it never comes, the picture that was
 /// given at first is shown; so a row that is used again never shows what belongs to another.
 /// </summary>
-sealed class RemoteImage(string name) : Image(name)
+sealed partial class RemoteImage(string name) : Image(name)
 {
     readonly string name = name;
-    string? wanted;
+    string? m_URL;
 
     /// <param name="url">Only https, since pictures can carry messages to the player.</param>
     /// <param name="minSize">Pixels that one side must have at least.</param>
@@ -17,11 +17,17 @@ sealed class RemoteImage(string name) : Image(name)
     public async void LoadImageFromURL(string? url, int minSize = 0, Action<bool>? callback = null)
     {
         Show(name);
-        wanted = url;
-        ImageFile? image = string.IsNullOrEmpty(url) ? null : await GameSession.Current.Get<ImageCache>().Find(url, minSize);
-        if (wanted != url || IsGone) return;
+        m_URL = url;
+        ImageFile? image = string.IsNullOrEmpty(url) ? null : (await ImageCacheLoader.Current.CheckCacheOrDownload(url, minSize)).Image;
+        if (m_URL != url || IsGone) return;
         if (image != null) Picture = ArtStore.Shared.Take(image);
         callback?.Invoke(image != null);
+    }
+
+    /// <summary>Shows it at once if it was downloaded before; else nothing changes.</summary>
+    public void LoadImageFromCache(string url)
+    {
+        if (ImageCacheLoader.Kept(url) is { } image) (m_URL, Picture) = (url, ArtStore.Shared.Take(image));
     }
 
     /// <summary>The packaged picture of this name, else the one at the path of the picture server.</summary>
@@ -32,7 +38,7 @@ sealed class RemoteImage(string name) : Image(name)
             LoadImageFromURL(ServerAddress.ASSETS_ENDPOINT is { Length: > 0 } server ? server + path : null, callback: callback);
             return;
         }
-        wanted = null;
+        m_URL = null;
         Picture = picture;
         callback?.Invoke(true);
     }

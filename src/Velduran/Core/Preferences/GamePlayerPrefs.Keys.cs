@@ -38,6 +38,8 @@ static partial class GamePlayerPrefs
     public const string PREF_CLICK_LOGOUT = "pref_click_logout";
     public const string PREF_FIRST_OPEN = "pref_first_open";
     public const string LAST_TIME_STAMINA_ADS = "pref_last_time_stamina_ads";
+    /// <summary>Followed by the number of the set of pictures.</summary>
+    public const string PREFT_LOAD_CACHE_IMAGES = "pref_load_cache_images_";
     public const string PREFT_LOAD_CACHE_GEARS = "pref_load_cache_gear";
     /// <summary>The next log-in must read the player from the server again.</summary>
     public const string PREF_SHOULD_RELOAD_PLAYER_DATA = "pref_should_reload_player_data";

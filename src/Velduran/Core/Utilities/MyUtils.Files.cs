@@ -7,7 +7,7 @@ static partial class MyUtils
     const string FilesFolder = "Data";
 
     /// <summary>Keeps a text among the player's files. The old one stays complete until the new one is.</summary>
-    public static void SaveStringToFile(string data, string fileName) => Save(data, PathOf(FilesFolder, fileName));
+    public static void SaveStringToFile(string data, string fileName) => Save(data, GetFilePath(fileName));
 
     /// <summary>The same in another folder; false when it could not be written.</summary>
     public static bool SaveStringToFile(string data, string directoryPath, string fileName)
@@ -20,6 +20,10 @@ static partial class MyUtils
         }
         return true;
     }
+
+    public static string GetFilePath(string fileName) => PathOf(FilesFolder, fileName);
+
+    public static bool IsFileExist(string fileName) => File.Exists(GetFilePath(fileName));
 
     /// <summary>Null when there is no such file.</summary>
     public static string? ReadStringFromFile(string fileName) => ReadStringFromFile(FilesFolder, fileName);

@@ -5,33 +5,88 @@ namespace Velduran;
 
 static partial class MyUtils
 {
-    /// <summary>The way from p1 to p3, pulled towards p2; before the start and after the end it stands still.</summary>
-    public static Vector2 Bezier(float t, Vector2 p1, Vector2 p2, Vector2 p3)
+    const float Overshoot = 1.2f, LongMove = 0.2f, ShortMove = 0.1f;
+
+    static Stage Stage => GameSession.Current.Stage;
+
+    /// <summary>What is seen of the world at a pixel of the window; none where no camera looks at it.</summary>
+    public static Vector2? GetWorldPosition(Vector2 screenPosition) =>
+        Stage.World.Camera?.ToWindow(Stage.Interface.Window).Inverse().Apply(screenPosition);
+
+    /// <summary>The diagonal of the window.</summary>
+    public static float GetScreenSizeInInches() => Stage.Interface.Window.ToVector2().Length() / Sdl.PixelsPerInch;
+
+    /// <summary>The pixels of the window that a box covers.</summary>
+    public static Rectangle RectTransformToScreenSpace(UiNode box)
     {
-        t = Math.Clamp(t, 0, 1);
-        return Vector2.Lerp(Vector2.Lerp(p1, p2, t), Vector2.Lerp(p2, p3, t), t);
+        box.LayOutNow();
+        Vector2 from = box.Place.Apply(Vector2.Zero), to = box.Place.Apply(box.Size);
+        return new(Vector2.Round(Vector2.Min(from, to)).ToPoint(), Vector2.Round(Vector2.Max(from, to) - Vector2.Min(from, to)).ToPoint());
     }
 
-    /// <summary>Counter-clockwise.</summary>
-    public static Vector2 RotateVector2(Vector2 v, float degrees)
+    /// <param name="point">In the space of the box's parent. The edges belong to the box.</param>
+    public static bool CheckPoinInsideRectTransform(Vector2 point, UiNode box)
     {
-        var (sin, cos) = MathF.SinCos(MathHelper.ToRadians(degrees));
-        return new(v.X * cos - v.Y * sin, v.X * sin + v.Y * cos);
+        box.LayOutNow();
+        Vector2 within = box.Place.Inverse().Apply(box.Parent?.Place.Apply(point) ?? point);
+        return within == Vector2.Clamp(within, Vector2.Zero, box.Size);
     }
 
-    /// <summary>The rotation in degrees with which something that was drawn facing right looks this way.</summary>
-    /// <param name="dir">Any length.</param>
-    /// <param name="percent">Only this part of the turn.</param>
-    public static float LookToTarget2D(Vector2 dir, float percent = 1) => MathHelper.ToDegrees(MathF.Atan2(dir.Y, dir.X)) * percent;
+    /// <summary>The position at which the pivot of a box lies under a pixel of the window, however it is anchored.</summary>
+    public static Vector2 ScreenPointToAnchoredPosition(UiNode parent, UiNode child, Vector2 screenPosition)
+    {
+        Vector2 pivot = child.PointIn(parent, child.Pivot);
+        return child.Position + parent.Place.Inverse().Apply(screenPosition) - pivot;
+    }
+
+    /// <summary>The first box takes the place of the second.</summary>
+    public static void CloneRectTransform(UiNode box, UiNode model)
+    {
+        model.LayOutNow();
+        (box.Anchor, box.Margin, box.Position, box.Size, box.Scale) = (model.Anchor, model.Margin, model.Position, model.Size, model.Scale);
+    }
 
     public static void ShowNoticeOnObject(Node? obj, bool isShow, NoticeType noticeType = NoticeType.Notice) =>
         (obj as UiNode)?.ShowNotice(isShow, noticeType);
 
-    /// <summary>Ends everything below a node, except what carries one of these names.</summary>
+    /// <summary>Switches it on and lets it pop up out of nothing.</summary>
+    public static void AnimShowByScale(Node obj, float delayTime = 0, float targetScale = 1)
+    {
+        obj.StopMotions();
+        (obj.Scale, obj.Active) = (Vector2.Zero, true);
+        obj.Begin().Wait(delayTime).ScaleTo(targetScale * Overshoot, LongMove).Then.ScaleTo(targetScale, ShortMove).InRealTime();
+    }
+
+    /// <summary>It swells and shrinks to nothing, but stays switched on.</summary>
+    public static void AnimHideByScale(Node obj, float delayTime = 0)
+    {
+        obj.StopMotions();
+        obj.Begin().Wait(delayTime).ScaleTo(obj.Scale.X * Overshoot, ShortMove).Then.ScaleTo(0, LongMove).InRealTime();
+    }
+
+    /// <summary>Asks before a clip is played that not every figure has; the log tells which is missing.</summary>
+    public static bool CheckExistAnim(Skeleton anim, string animName)
+    {
+        if (anim.Anatomy.Clips.Contains(animName)) return true;
+        SimpleLog.LogWarning("Anim not found: " + animName);
+        return false;
+    }
+
+    /// <summary>Ends what is switched on below a node, except what carries one of these names.</summary>
     public static void RemoveAllChildrenObject(Node parent, params ReadOnlySpan<string> kept)
     {
-        for (int i = parent.Children.Count - 1; i >= 0; i--)
-            if (!kept.Contains(parent.Children[i].Name)) parent.Children[i].Destroy();
+        foreach (Node child in parent.Children.ToArray())
+            if (child.Active && !kept.Contains(child.Name)) child.Destroy();
+    }
+
+    /// <summary>Ends whatever is switched on and is or has a <typeparamref name="T"/>, however deep below a node or in the whole scene.</summary>
+    public static void RemoveAllChildrenObject<T>(Node? parent = null) where T : class
+    {
+        foreach (Node child in (parent ?? Stage.Scene).Children.Where(child => child.Active).ToArray())
+        {
+            if (child.Get<T>() != null) child.Destroy();
+            else RemoveAllChildrenObject<T>(child);
+        }
     }
 
     /// <summary>Lays a node that nothing else places exactly over another, wherever that lies.</summary>
