@@ -79,6 +79,20 @@ public sealed class SceneUtilitiesTests : ScreenTest
         Assert.True(spark.IsAwake);
     }
 
+    [Theory]
+    [InlineData(29.9f, "Bad", 1, 0)]
+    [InlineData(39.9f, "Warning", 0, 1)]
+    [InlineData(49.9f, "Medium", 0, 0)]
+    [InlineData(50.1f, "Good", 0, 0)]
+    public void Slow_frames_are_counted_but_not_those_of_a_pause(float rate, string status, int low, int warning)
+    {
+        MyMiniProfiler profiler = MyMiniProfiler.getInstance();
+        profiler.StartCollectData();
+        profiler.UpdateFPS(1, isPaused: true);
+        profiler.UpdateFPS(1 / rate, isPaused: false);
+        Assert.Equal((status, low, warning), (profiler.m_Status.ToString(), profiler.m_CountLowFPS, profiler.m_CountWarningFPS));
+    }
+
     [Fact]
     public void A_random_picture_goes_on_changing_while_the_game_is_paused()
     {

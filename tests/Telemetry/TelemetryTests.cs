@@ -75,6 +75,56 @@ public sealed class TelemetryTests : IDisposable
         Assert.Equal("2", reports[^1]["purchase_count"]);
     }
 
+    [Theory]
+    [InlineData(0, new int[0])]
+    [InlineData(30, new[] { 30 })]
+    [InlineData(95, new[] { 30, 30, 35 })]
+    public void The_perks_of_a_run_are_sorted_and_cut_into_three_values(int perks, int[] lengths)
+    {
+        OfflineMgr.InitData("");
+        GameDataManager.getInstance().m_ListPerks.AddRange([new(), .. Enumerable.Range(0, perks).Reverse().Select(id => new PerkModel { m_TrackId = $"{id:00}" })]);
+        QZGameLog.LogRunQuit();
+
+        string[][] values = [.. Reports().Single(report => (string?)report["event"] == QZGameLogCode.run_quit).Properties()
+            .Where(value => value.Name.StartsWith("perk")).Select(value => ((string)value.Value!).Split(','))];
+        Assert.Equal(lengths, values.Select(ids => ids.Length));
+        Assert.Equal(Enumerable.Range(0, perks), values.SelectMany(ids => ids).Select(int.Parse));
+    }
+
+    [Fact]
+    public void Only_the_plain_way_keeps_a_callers_chapter_and_only_allowed_properties_are_kept()
+    {
+        QZGameLog.LogEvent("first", ("world_level_chapter", "9_9_9"));
+        QZGameLog.FirebaseLogEvent("second", ("world_level_chapter", "9_9_9"));
+        QZGameLog.SetFirebaseUserProperty(UserProperty.EXP, "7");
+        QZGameLog.SetFirebaseUserProperty(UserProperty.GOLD, "8");
+
+        JObject[] reports = Reports();
+        Assert.Equal(["1_1_1", "9_9_9"], reports[..2].Select(report => (string?)report["world_level_chapter"]));
+        Assert.Equal((null, "8"), ((string?)reports[2]["exp"], (string?)reports[2]["gold"]));
+    }
+
+    [Theory]
+    [InlineData("old run_start Hl lt Sa scene_shop", "run_start|Hl|scene_shop")]
+    [InlineData("a twenty_letters_in_all fifteen_letters", "fifteen_letters")]
+    [InlineData("a this_name_has_thirty_five_letters__", "")]
+    public void The_last_events_fit_into_a_property(string events, string text)
+    {
+        var last = new LastEvents();
+        foreach (string name in events.Split(' ')) last.Add(name);
+        Assert.Equal(text, last.ToString());
+    }
+
+    [Fact]
+    public void An_empty_value_counts_unless_the_game_cannot_do_with_it()
+    {
+        session.Restart(() => File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"),
+            """{"language_enable": "", "shop_lock_chest_tut": "", "configset_android_5": ""}"""));
+
+        Assert.Equal(["en", "pt"], MyFirebase.GetEnableLanguages());
+        Assert.Equal(("", "update_5"), (MyFirebase.GetRemoteConfigString(MyFirebase.SHOP_LOCK_CHEST_TUT, "other"), MyFirebase.GetConfigSetName()));
+    }
+
     [Fact]
     public void Values_come_from_the_players_folder_else_from_the_game_else_from_whoever_asks()
     {

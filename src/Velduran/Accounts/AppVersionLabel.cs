@@ -8,11 +8,9 @@ sealed class AppVersionLabel : TouchArea
     public AppVersionLabel() : base("btnVersion")
     {
         Stretch = Stretch.Width;
-        Compose(new Row(gap: 6) { Anchor = At.Middle, Content = [new Label("Settings/version", Theme.Note), new Label(Version, Theme.Note)] });
+        Compose(new Row(gap: 6) { Anchor = At.Middle, Content = [new Label("Settings/version", Theme.Note), new Label(BuildInfo.Version, Theme.Note)] });
         OnClick = () => { if (Sdl.Copy(Details)) Toast.showToast("Settings/copied"); };
     }
-
-    static string Version => typeof(AppVersionLabel).Assembly.GetName().Version!.ToString(3);
 
     static string Details
     {
@@ -20,8 +18,8 @@ sealed class AppVersionLabel : TouchArea
         {
             DBPlayer? player = DBHelper.GetPlayer();
             string id = (player?.game_id is { Length: > 0 } number ? number : player?.username) ?? "", set = MyFirebase.GetConfigSetName();
-            if (!Constants.TEST_MODE) return $"{id}-{Version}-{set}-{ServerAddress.Mode}";
-            return $"{id}:Version {ServerAddress.Mode}-{Version}.{Constants.CONFIG_VERSION}({set}) Date:{BuildInfo.BUILD_TIME}"
+            if (!Constants.TEST_MODE) return $"{id}-{BuildInfo.Version}-{set}-{ServerAddress.Mode}";
+            return $"{id}:Version {ServerAddress.Mode}-{BuildInfo.Version}.{Constants.CONFIG_VERSION}({set}) Date:{BuildInfo.BUILD_TIME}"
                 + $" Map: {GamePlayerPrefs.GetInt("pref_user_map_segment")} Segment: {DBHelper.GetGameData()?.data?.user_segment}"
                 + $" c:{MyFirebase.GetRemoteConfigString(MyFirebase.CLIENT_NAME)}";
         }

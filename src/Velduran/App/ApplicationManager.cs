@@ -29,6 +29,7 @@ sealed class ApplicationManager : Node
         DBHelper.ForceSaveGameData();
         MyTimeManager.OnApplicationFocus(hasFocus);
         if (hasFocus) home.StartHomeChecks();
+        else GamePlayerPrefs.SetLastTimeNow(GamePlayerPrefs.PREF_LAST_PLAY_TIME);
     }
 
     public bool CheckIsLowDevice() => Device?.Memory.Total < low_mem_device;

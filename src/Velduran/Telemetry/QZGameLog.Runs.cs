@@ -5,6 +5,8 @@ namespace Velduran;
 // What happens in battles.
 static partial class QZGameLog
 {
+    const int PerksInOneValue = 30, ValuesOfPerks = 3;
+
     public static void LogClickHomeStart() => LogEvent(button_play_click);
     public static void LogClickEventStory() => LogEvent(button_play_event_story);
     public static void LogClickEventEndless() => LogEvent(button_play_event_endless);
@@ -12,7 +14,7 @@ static partial class QZGameLog
     public static void LogResumeGame() => LogEvent(session_resume);
 
     public static void LogRunStart(int worldId) => LogEvent(run_start, ("world", worldId));
-    public static void LogRunComplete(GameMode mode, bool isWin) => LogRun(run_complete, ("win", isWin ? 1 : 0), ("game_mode", mode.ToString()));
+    public static void LogRunComplete(bool isWin) => LogRun(run_complete, ("win", isWin ? 1 : 0), ("game_mode", GameDataManager.getInstance().m_GameMode.ToString()));
     public static void LogRunQuit() => LogRun(run_quit);
     public static void LogShowTreasure() => LogRun(show_treasure);
     public static void LogSpinTreasure() => LogRun(treasure);
@@ -25,9 +27,23 @@ static partial class QZGameLog
     public static void LogRoomEnd(HeroController hero, float time) => LogRoom(room_end, [("run_time", time), .. Health(hero)]);
     public static void LogHeroDie(HeroController hero) => LogRoom(hero_die_, Health(hero));
 
-    static void LogRoom(string eventName, params IEnumerable<(string, object)> values) => LogRun(eventName, values);
+    public static void SetPropertyLastPerks() => SetFirebaseUserProperty(UserProperty.LAST_PERKS, string.Join(',', GetListPerksId()));
 
-    static void LogRun(string eventName, params IEnumerable<(string, object)> values) => LogEvent(eventName, values);
+    static void LogRoom(string eventName, params IEnumerable<(string, object)> values)
+    {
+        LogRun(eventName, values);
+        SetPropertyLastPerks();
+    }
+
+    static void LogRun(string eventName, params IEnumerable<(string, object)> values) => LogEvent(eventName, [.. GetMissionData(), .. values]);
+
+    /// <summary>The perks of the run as "perk1" to "perk3"; the last takes all that are left.</summary>
+    static IEnumerable<(string, object)> GetMissionData() => GetListPerksId().Index()
+        .GroupBy(perk => Math.Min(ValuesOfPerks, perk.Index / PerksInOneValue + 1), perk => perk.Item)
+        .Select(ids => ($"perk{ids.Key}", (object)string.Join(',', ids)));
+
+    static IEnumerable<string> GetListPerksId() =>
+        GameDataManager.getInstance().m_ListPerks.Select(perk => perk.m_TrackId).Where(id => id != "").Order(StringComparer.InvariantCulture);
 
     /// <summary>Every battle begins with full health.</summary>
     static (string, object)[] Health(HeroController hero) =>

@@ -62,6 +62,7 @@ sealed partial class InGameBase
         game.GAME_SPEED = 1;
         SetupBattle();
         Tell(NotificationKey.OnMissionStart);
+        if (Constants.SHOW_FPS) CallFuncDelay.CallFunc(0.25f, realtime: true, MyMiniProfiler.getInstance().StartCollectData);
     }
 
     void OnHeroDie()
