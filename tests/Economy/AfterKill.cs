@@ -6,7 +6,11 @@ static class AfterKill
     public static T See<T>(TemporarySession running, Func<T> look)
     {
         string copy = Directory.CreateTempSubdirectory("velduran-killed-").FullName;
-        foreach (string file in Directory.GetFiles(running.Folder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        foreach (string file in Directory.GetFiles(running.Folder))
+        {
+            try { File.Copy(file, Path.Combine(copy, Path.GetFileName(file))); }
+            catch (FileNotFoundException) when (file.Contains(".new")) { } // finished meanwhile beside the game
+        }
         try
         {
             return Task.Run(() => // the session of this thread stays as it is
