@@ -54,7 +54,7 @@ static class UserSegmentUtils
 
     static double UsuallyWatched(string formula, int level)
     {
-        try { return MyUtils.ParseFunc(formula, "level").Evaluate(level); }
+        try { return KnownFormulas.Get(formula, ["level"]).Evaluate(level); }
         catch (FormatException) { return (level - 5.5) * 1.5; }
     }
 
