@@ -319,4 +319,20 @@ public class PopupTests : ScreenTest
         Wait(0.6f);
         Assert.Equal((SceneConfig.SCENE_SHOP, false, false), (sceneWhenOpen, curtain.IS_FADING, curtain.IsShown));
     }
+
+    [Fact]
+    public void The_lesson_in_walking_ends_with_the_first_step()
+    {
+        stage.Open(SparringGround.Open("hand"));
+        Wait(0.1f);
+        HeroController hero = stage.Scene.Below<HeroController>()!;
+        PopupIngameTutorial lesson = PopupIngameTutorial.getInstance();
+        int ends = 0;
+        lesson.Show(hero, () => ends++);
+        Wait(0.1f);
+        Assert.True(lesson.Active);
+        hero.DoStartMove(MoveDirect.Right);
+        hero.DoStartMove(MoveDirect.Left);
+        Assert.Equal((false, 1), (lesson.Active, ends));
+    }
 }

@@ -22,6 +22,7 @@ static class ControlSamples
             button.SetAction(code, Languages.NameOf(code));
             (button.buttonAction, button.Width) = (LocalizeText.ChangeTo, 220);
         });
+        NamedButton.Show([.. Languages.Enabled.Take(2)], languages.Children);
         var sign = new Image("ui/star_on") { Size = new(40) };
 
         return Gallery.Page(

@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -17,7 +18,8 @@ static class RewardSamples
             ("From a chest", () => _ = RewardShower.ShowReward(Few, "ChestGold")),
             ("New hero", () => _ = RewardShower.ShowReward(new() { unlock_heros = [new() { hero_name_code = "Ninja", promotion = 3 }] }, disableChest: true)),
             ("Summon 11", () => Summon(11)), ("Summon 35", () => Summon(35)), ("Small chest", () => OpenChest("ChestGold")),
-            ("Level", () => PopupPlayerLevelUp.OpenAsync(12, Purse)), ("Thanks", Thank)), contents, cells);
+            ("Level", () => PopupPlayerLevelUp.OpenAsync(12, Purse)), ("Thanks", Thank),
+            ("In the world", () => PopupTooltipItemReward.ShowInfo(Purse, Vector2.Zero))), contents, cells);
     }
 
     static async void OpenChest(string type)

@@ -24,7 +24,7 @@ class HeroFrame : TouchArea
         frame = new(Rarity.Frame(rarity)) { Stretch = Stretch.Both };
         letter = new(Rarity.Letter(rarity)) { Height = 44 * scale, Position = new(-6 * scale, -4 * scale), Active = false };
         window = new() { Position = new(14 * scale, 26 * scale), Size = new(122 * scale, 121 * scale), Align = At.Middle };
-        plate = new("", Theme.Amount.Sized(18 * scale + 2)) { Position = new(14 * scale, 148 * scale), Size = new(122 * scale, 30 * scale), Align = At.Middle };
+        plate = new("", Theme.Amount.Sized(18 * scale + 2)) { Position = new(14 * scale, 148 * scale), Size = new(122 * scale, 30 * scale), Padding = new(5, 0), Align = At.Middle };
         Compose(frame, window, plate, letter);
     }
 
@@ -35,6 +35,8 @@ class HeroFrame : TouchArea
     }
 
     public bool ShowsLetter { set => letter.Active = value; }
+
+    protected Image Letter => letter;
 
     protected override Node Inside => window;
 

@@ -12,11 +12,12 @@ sealed class ItemHero : HeroFrame
     readonly Image padlock = new("ui/lock") { Size = new(36, 43) };
     readonly Image heroClass = new("ui/lock") { Size = new(30), Anchor = At.LowerRight, Position = new(5, 3) };
     readonly Image check = Badges.Badge("claimable", 34, At.UpperLeft);
-    readonly Panel chosen = new("ui/btn_yellow") { Stretch = Stretch.Both, Margin = -6, Blocks = false };
+    readonly Cutout chosen = new((Picture?)null) { Stretch = Stretch.Both, Margin = new(-6, 1, -6, -6), Radius = 22, Color = Theme.Gold };
 
     public ItemHero() : base(FrameWidth)
     {
         Add(new UiNode { Size = new(92), Align = At.Middle, Content = [portrait, padlock, heroClass] });
+        (Letter.Height, Letter.Position) = (32, new(7, 12)); // clear of the notice on the card beside it
         Insert(0, chosen);
         Compose(check);
         OnClick = () => m_OnClickHeroAva?.Invoke(m_HeroData);
