@@ -32,13 +32,13 @@ public sealed class TelemetryTests : IDisposable
     {
         DBGameData guest = OfflineMgr.InitData("");
         GameTracking.TrackAssetChange();
-        DBHelper.IncreaseGold(guest, 70, "battle");
         DBHelper.DecreaseGold(guest, 20, "shop");
+        DBHelper.IncreaseGold(guest, 70, "battle");
         DBHelper.DecreaseRuby(guest, 30, "summon");
         GameTracking.TrackAssetChange();
 
         JObject[] reports = Reports();
-        Assert.Equal(["gold earn 500 to 570", "gold sink 570 to 550", "ruby sink 150 to 120"], reports[^4..^1].Select(report =>
+        Assert.Equal(["gold sink 500 to 480", "gold earn 480 to 550", "ruby sink 150 to 120"], reports[^4..^1].Select(report =>
             $"{report["currency_type"]} {report["change_type"]} {report["change_before"]} to {report["change_after"]}"));
         Assert.Equal(("550", "120"), ((string)reports[^1]["gold"]!, (string)reports[^1]["ruby"]!));
     }

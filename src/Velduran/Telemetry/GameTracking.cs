@@ -77,6 +77,7 @@ static class GameTracking
                 ("change_after", Whole(sum.change_before + (reason.change_type == Earn ? sum.change_value : -sum.change_value))),
                 ("time_change", sum.time_change), ("world_level_chapter", reason.world_level_chapter));
         asset_change_comp.Clear();
+        if (DBHelper.GetGameData() is { } record) QZGameLog.Set(UserProperty.GOLD, record.gold); // not at every kill, which must allocate nothing
     }
 
     static OrderedDictionary<Reason, AssetChangeElement> asset_change_comp => GameSession.Current.Get<OrderedDictionary<Reason, AssetChangeElement>>();

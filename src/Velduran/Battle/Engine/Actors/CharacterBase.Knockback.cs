@@ -6,7 +6,7 @@ namespace Velduran;
 // Is thrown back by a blow: for a moment or for a short way, whichever is over first.
 abstract partial class CharacterBase
 {
-    const float TIME_KNOCK_BACK = 0.25f, m_SqrMaxKnockbackRange = 1, m_MaxKnockbackSpeed = 15;
+    const float m_SqrMaxKnockbackRange = 1, m_MaxKnockbackSpeed = 15;
 
     Vector2 m_KnockbackStart;
     float knockedFor;
@@ -19,7 +19,7 @@ abstract partial class CharacterBase
     protected void StartKnockback(Vector2 force)
     {
         Stand();
-        (IS_KNOCKING_BACK, m_KnockbackStart, knockedFor) = (true, Node.Position, TIME_KNOCK_BACK);
+        (IS_KNOCKING_BACK, m_KnockbackStart, knockedFor) = (true, Node.Position, WeaponConstants.TIME_KNOCK_BACK);
         m_RigidBody.Push(force);
         if (m_RigidBody.Velocity.Length() > m_MaxKnockbackSpeed) m_RigidBody.Velocity = m_RigidBody.Velocity.ToUnit() * m_MaxKnockbackSpeed;
     }
