@@ -71,12 +71,18 @@ sealed partial class InGameManager
     /// <summary>A number for one attack, see <see cref="DamModel.m_InstanceID"/>.</summary>
     public int GenDamInstanceID() => ++m_DamInstanceID;
 
+    /// <summary>Counts from the beginning again: only while no fighter remembers a number.</summary>
+    public void ResetInstance() => m_DamInstanceID = 0;
+
     /// <summary>A buffer for a search around a point; whoever asks for the same size next gets the same one.</summary>
     public Collider[] GetColliderArray(int capacity)
     {
         if (!colliderArrays.TryGetValue(capacity, out Collider[]? array)) colliderArrays.Add(capacity, array = new Collider[capacity]);
         return array;
     }
+
+    /// <summary>Lets go of what was found in an earlier scene.</summary>
+    public void ResetColliderArrayCache() => colliderArrays.Clear();
 
     /// <summary>Dropped while another goes on: shakes of many hits must not add up to a standstill.</summary>
     public void ShakeCam(float intensity, int shakes, float speed)

@@ -70,6 +70,7 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
     {
         GameSession.Current.Get<Keeper>().Owner = director.inGameBase = this;
         NotificationCenter.AddObserver(this, NotificationKey.OnHeroDie, news => { if (news.sender == m_Hero) OnHeroDie(); });
+        game.ResetColliderArrayCache();
         game.ResumeGame();
         LoadHero();
     }
