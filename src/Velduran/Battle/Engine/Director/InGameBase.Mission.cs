@@ -23,7 +23,6 @@ sealed partial class InGameBase
     /// <summary>Nobody steers the hero any more, and the world pays all that it has.</summary>
     public void DoMissionComplete()
     {
-        StopHeroSkill();
         m_Hero.StopControl();
         Tell(NotificationKey.OnMissionComplete);
         Pay(isWin: true);
@@ -34,12 +33,6 @@ sealed partial class InGameBase
     {
         m_Hero.m_RespawnPos = m_HeroDiePos;
         m_Hero.DoRespawn(timeWait: 0, force: true);
-    }
-
-    /// <summary>What his own skill still had in mind does not happen.</summary>
-    public void StopHeroSkill()
-    {
-        foreach (IHeroPower power in m_Hero.m_Powers) power.ResetData();
     }
 
     /// <summary>The coins of the run; in the story also the prize of the world, or for the loser a part of its gold.</summary>
