@@ -121,7 +121,7 @@ public sealed class StartTests : IDisposable
         Stage.Open(new SceneSplash());
         Answer(button);
         ReachHome();
-        Assert.Equal(stays, GameDataManager.IsSavedMission());
+        Assert.Equal((stays, stays), (GameDataManager.IsSavedMission(), GameDataManager.getInstance().isContinueGame));
     }
 
     [Fact]

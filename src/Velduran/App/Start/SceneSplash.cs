@@ -118,13 +118,17 @@ sealed partial class SceneSplash : Node
     {
         if (!GameDataManager.IsSavedMission()) return;
         SceneConfig.SetContinueRequest(MyFirebase.GetRemoteConfigInt(MyFirebase.SAVED_GAME_START, 0) >= 1);
-        if (SceneConfig.m_ContinueRequestExist) return;
+        if (SceneConfig.m_ContinueRequestExist || await WantsToGoOn()) GameDataManager.getInstance().LoadSavedMission();
+        else GameDataManager.getInstance().ClearMissionData();
+    }
 
-        (string, object) world = ("world", GameDataManager.getInstance().m_CurWorld);
+    static async Task<bool> WantsToGoOn()
+    {
+        (string, object) world = ("world", GameDataManager.SavedWorld);
         QZGameLog.LogEvent(QZGameLogCode.room_restart_ask, world);
         bool goesOn = await PopupMessage.AskAsync("Default/msg_play_previous", "Default/notice");
-        if (!goesOn) GameDataManager.getInstance().ClearMissionData();
         QZGameLog.LogEvent(goesOn ? QZGameLogCode.room_restart_ok : QZGameLogCode.room_restart_cancel, world);
+        return goesOn;
     }
 
     void PrepareHome()

@@ -25,6 +25,6 @@ sealed class AvatarProvoke : Component, IContactListener
     void IContactListener.Left(Collider mine, Collider other)
     {
         if (other.Node.Get<EnemyController>() is { IS_ALIVE: true } enemy && enemy.m_TargetAttack == m_TargetAttack)
-            enemy.m_TargetAttack = game.m_Hero?.m_ZombieTargetAttack;
+            game.ChangeTargetAttack(enemy);
     }
 }

@@ -18,8 +18,11 @@ sealed partial class GameDataManager
 
     public int m_CountResume, m_CurRound, m_TimePlayed;
 
+    /// <summary>That of the interrupted run; 0 without one.</summary>
+    public static int SavedWorld => SavedRun.Read()?.cur_act ?? 0;
+
     /// <summary>Asking changes nothing of the running one.</summary>
-    public static bool IsSavedMission() => SavedRun.Read() != null;
+    public static bool IsSavedMission() => SavedWorld != 0;
 
     public void ClearMissionData() => GamePlayerPrefs.SaveCurMissionStats("");
 
