@@ -276,6 +276,7 @@ public class PopupTests : ScreenTest
     [Fact]
     public void Boxes_that_insist_stay_whatever_is_tapped()
     {
+        Wait(0.1f); // asked outside a frame, the answer would go to the test runner, which then may wait for ever
         int taps = 0;
         PopupUpdate.Show("A new version is there.", "", "Update", () => taps++);
         PopupMessage.Show2Btns("Again?", "", "No", () => taps++, "Yes", () => taps++, disableHide: true);
