@@ -10,11 +10,11 @@ public class GameSessionTests
     }
 
     [Fact]
-    public async Task Each_session_has_its_own_state_also_on_worker_threads()
+    public void Each_session_has_its_own_state_also_on_worker_threads()
     {
         using var first = new GameSession("first");
         first.Get<Counter>().Value = 1;
-        Assert.Equal(1, await Task.Run(() => GameSession.Current.Get<Counter>().Value));
+        Assert.Equal(1, Task.Run(() => GameSession.Current.Get<Counter>().Value).Result());
 
         using var second = new GameSession("second");
         Assert.Equal(0, GameSession.Current.Get<Counter>().Value);

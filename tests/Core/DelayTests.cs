@@ -37,6 +37,5 @@ public sealed class DelayTests : IDisposable
         }
         session.Stage.Root.Start(Steps());
         Assert.True(SpinWait.SpinUntil(() => { session.Stage.Advance(0.02f); return wentOn; }, TimeSpan.FromSeconds(20)));
-        SynchronizationContext.SetSynchronizationContext(null);
     }
 }

@@ -152,7 +152,7 @@ public class SceneTests : IDisposable
     }
 
     [Fact]
-    public async Task An_awaited_task_goes_on_with_the_game()
+    public void An_awaited_task_goes_on_with_the_game()
     {
         string where = "";
         async Task Ask()
@@ -160,15 +160,13 @@ public class SceneTests : IDisposable
             await Task.Run(() => { });
             where = SynchronizationContext.Current == stage.Context ? "game thread" : "elsewhere";
         }
-        stage.Timers.After(0, () => _ = Ask());
+        _ = Ask();
         var patience = System.Diagnostics.Stopwatch.StartNew();
         while (where == "" && patience.Elapsed.TotalSeconds < 30)
         {
             stage.Advance(0.01f);
             Thread.Sleep(1);
         }
-        SynchronizationContext.SetSynchronizationContext(null);
-        await Task.Yield();
         Assert.Equal("game thread", where);
     }
 

@@ -16,7 +16,7 @@ sealed class LoopbackServer : IDisposable
     public LoopbackServer()
     {
         GamePlayerPrefs.SetString(ServerAddress.GameServer, port.Prefixes.Single());
-        _ = Listen();
+        _ = Task.Run(Listen); // beside the game, as any server
     }
 
     /// <summary>Answers in place of the server; null leaves the request without an answer.</summary>

@@ -19,6 +19,7 @@ public sealed class Stage : IDisposable
         Root.WakeAll(this);
         Root.Add(Scene);
         Context = new StageContext(this);
+        SynchronizationContext.SetSynchronizationContext(Context); // what is awaited before the first frame comes back here, too
     }
 
     public Clock Clock { get; } = new();
@@ -45,7 +46,6 @@ public sealed class Stage : IDisposable
     /// <summary>Everything of the old scene ends before the new one begins.</summary>
     public void Open(Node scene)
     {
-        SynchronizationContext.SetSynchronizationContext(Context); // what it awaits before its first frame comes back here, too
         Scene.Destroy();
         Scene = scene;
         Root.Add(scene);
