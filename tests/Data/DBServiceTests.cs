@@ -132,6 +132,14 @@ public sealed class DBServiceTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_copy_keeps_nobody_from_beginning()
+    {
+        DBService.getInstance();
+        session.Restart(() => System.IO.File.WriteAllText(File + ".good", ""));
+        Assert.Null(DBHelper.GetGameData());
+    }
+
+    [Fact]
     public void A_copy_that_could_not_be_put_in_place_is_tried_again()
     {
         DBService database = DBService.getInstance();

@@ -38,6 +38,13 @@ public sealed class ConfigurationTests : IDisposable
     }
 
     [Fact]
+    public void Versions_are_told_apart_by_their_names()
+    {
+        DBHelper.ReplaceItems<DBConfigVersion>([new("hero", 2), new("pet", 3)]);
+        Assert.Equal((2, 3), (Version("hero"), Version("pet")));
+    }
+
+    [Fact]
     public void Without_a_reply_everything_stays()
     {
         using var server = new LoopbackServer { Instead = _ => (200, """{"success":1}""") };

@@ -106,6 +106,41 @@ public sealed class UpdateTaskTests : IDisposable
     }
 
     [Fact]
+    public void What_was_given_up_and_is_tried_again_leaves_no_older_row_on_the_server()
+    {
+        var pack = new DBPlayerStamina { uid = "pack", playerUid = OfflineMgr.InitData("").playerUid };
+        Answers.PlayUntilTold();
+        Buy();
+        DBUpdateTask refused = DBService.getInstance().GetPendingUpdateTask(0).Single();
+        refused.retry_count = UpdateTaskMgr.TASK_RETRY_COUNT + 1;
+        DBService.getInstance().UpdateItem(refused);
+        Buy();
+        Answers.PlayUntilTold();
+
+        session.Restart();
+        Answers.PlayUntilTold();
+        Assert.Equal(2, APIHelper.LoadPlayerData().Result().reply!.data!.player_staminas!.Single().count);
+
+        void Buy()
+        {
+            pack.count++;
+            DBHelper.AddNewItem(pack);
+            TaskCreator.AddTaskUpdateStamina(pack);
+        }
+    }
+
+    [Fact]
+    public void A_change_of_the_account_is_noted_once_and_only_with_the_next_save()
+    {
+        OfflineMgr.InitData("");
+        DBHelper.PersitGameData();
+        TaskCreator.AddTaskUpdatePlayerData(new() { ["username"] = "Anna" });
+        Assert.Empty(AfterKill.See(session, () => TaskCreator.AccountChanges));
+        DBHelper.PersitGameData();
+        Assert.Single(TaskCreator.AccountChanges);
+    }
+
+    [Fact]
     public void The_last_of_several_names_is_the_one_that_stays()
     {
         OfflineMgr.InitData("").ruby = 5000;

@@ -75,15 +75,8 @@ static partial class APIHelper
         UpdateNewVersion(reply.data!.versions ?? [], [.. versioned.Intersect(stored)]);
     }
 
-    static void UpdateNewVersion(List<DBConfigVersion> listConfigs, string[] keys)
-    {
-        List<DBConfigVersion> known = DBHelper.GetList<DBConfigVersion>();
-        foreach (DBConfigVersion version in listConfigs.Where(version => keys.Contains(version.name)))
-        {
-            version.id = known.Find(table => table.name == version.name)?.id ?? version.id;
-            DBHelper.AddNewItem(version);
-        }
-    }
+    static void UpdateNewVersion(List<DBConfigVersion> listConfigs, string[] keys) =>
+        DBHelper.AddNewItems(listConfigs.FindAll(version => keys.Contains(version.name)));
 
     /// <summary>Waits for the end of the session.</summary>
     sealed class NextConfiguration : IDisposable

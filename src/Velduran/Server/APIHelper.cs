@@ -38,11 +38,9 @@ static partial class APIHelper
     /// <summary>Rows from the server arrive all or not at all; they reach the disk with the next save.</summary>
     static bool StoreTogether(Action work)
     {
-        var database = DBService.getInstance();
         try
         {
-            database.HoldBack();
-            database.InOneStep(work);
+            DBService.getInstance().InOneStep(work);
             return true;
         }
         catch (DatabaseException error)

@@ -42,9 +42,10 @@ static class TaskCreator
         List<DBUpdateTask> older = AccountChanges;
         foreach (DBUpdateTask task in Enumerable.Reverse(older))
             foreach ((string member, string value) in Json.Read<Dictionary<string, string>>(task.data)!) members.TryAdd(member, value);
-        DBService.getInstance().InOneStep(() =>
+        DBService database = DBService.getInstance();
+        database.InOneStep(() =>
         {
-            older.ForEach(DBService.getInstance().DeleteUpdateTask);
+            database.WriteWithNextSave(database => older.ForEach(database.DeleteUpdateTask));
             CreateTask(TASK_UPDATE_PLAYER_DATA, TYPE_OVERRIDE, Json.Write(members));
         });
     }

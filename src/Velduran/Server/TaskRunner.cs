@@ -23,10 +23,10 @@ static class TaskRunner
         [TASK_ADD_PLAYER_HELMET_ITEM] = (API_V2_ADD_HELMET_ITEM, Row<DBPlayerHelmet>),
         [TASK_DELETE_PLAYER_HELMET_ITEM] = (API_V2_DELETE_HELMET_ITEM, AsItIs),
         [TASK_UPDATE_PLAYER_UPGRADE] = (API_V2_ADD_PLAYER_UPGRADE, Upgrade),
-        [TASK_ADD_SHOP_ITEM] = (API_V2_ADD_SHOPITEM, AsItIs),
-        [TASK_ADD_OFFER_ITEM] = (API_V2_ADD_OFFER_ITEM, AsItIs),
-        [TASK_UPDATE_PLAYER_GIFT_CODE] = (API_V2_UPDATE_PLAYER_GIFT_CODE, AsItIs),
-        [TASK_UPDATE_STAMINA] = (API_V2_UPDATE_STAMINA, AsItIs),
+        [TASK_ADD_SHOP_ITEM] = (API_V2_ADD_SHOPITEM, AsItIsNow<DBPlayerShopItem>),
+        [TASK_ADD_OFFER_ITEM] = (API_V2_ADD_OFFER_ITEM, AsItIsNow<DBPlayerOffer>),
+        [TASK_UPDATE_PLAYER_GIFT_CODE] = (API_V2_UPDATE_PLAYER_GIFT_CODE, AsItIsNow<DBPlayerGiftCode>),
+        [TASK_UPDATE_STAMINA] = (API_V2_UPDATE_STAMINA, AsItIsNow<DBPlayerStamina>),
         [TASK_UPDATE_ENDLESS_SCORE] = (API_V2_RECORD_ENDLESS, AsItIs),
         [TASK_UPDATE_PURCHASE_REWARD] = (API_V2_ADD_PURCHASE_REWARD, AsItIs),
     };
@@ -44,6 +44,13 @@ static class TaskRunner
     static Task<Answer<BaseResponse>> Done => Task.FromResult(new Answer<BaseResponse>(true, 0, null));
 
     static string AsItIs(string data) => data;
+
+    /// <summary>A task that was given up is tried again after younger ones, and must not undo them.</summary>
+    static string AsItIsNow<T>(string row) where T : class, CachableObject, new()
+    {
+        object? uid = Table<T>.Instance.KeyOf(Json.Read<T>(row)!);
+        return DBHelper.GetList<T>().Find(known => Equals(Table<T>.Instance.KeyOf(known), uid)) is { } now ? Json.Write(now) : row;
+    }
 
     static string? Row<T>(string id) where T : class, CachableObject, new() => DBHelper.GetItemById<T>(id) is { } row ? Json.Write(row) : null;
 

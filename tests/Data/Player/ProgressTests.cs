@@ -53,6 +53,42 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public void Rows_that_cannot_be_read_never_become_the_good_copy()
+    {
+        OfflineMgr.InitData("");
+        DBHelper.AddNewItem(new DBPlayerGloves { uid = "left" });
+        session.Restart(() => Change("update DBPlayerGloves set db_bonus_stat = '{broken'"));
+        DBHelper.GetGameData();
+        session.Restart();
+
+        Assert.Equal("left", Assert.Single(DBHelper.GetListDBPlayerGloves()).uid);
+    }
+
+    [Theory]
+    [InlineData("a text")]
+    [InlineData("the table")]
+    [InlineData("a page")]
+    public void Configuration_that_cannot_be_read_comes_from_the_game_and_is_mended_at_the_next_start(string damaged)
+    {
+        OfflineMgr.InitData("");
+        session.Restart(damaged switch
+        {
+            "a text" => () => Change("update DBHeroConfig set db_data = '{broken'"),
+            "the table" => () => Change("drop table DBHeroConfig"),
+            _ => () => OverwriteFirstPageOf("DBHeroConfig"),
+        });
+        DBHelper.AddNewItem(new DBPlayerGloves { uid = "won meanwhile" });
+        Assert.NotEmpty(DBHelper.GetListHeroConfigs());
+        DBHelper.IncreaseRuby(DBHelper.GetGameData(), 850, "shop");
+        DBHelper.PersitGameData();
+        session.Restart();
+
+        Assert.NotEmpty(DBService.getInstance().GetHeros());
+        Assert.Equal(1000, DBHelper.GetGameData()!.ruby);
+        Assert.Single(DBHelper.GetListDBPlayerGloves());
+    }
+
+    [Fact]
     public void What_a_failed_save_took_back_is_stored_with_the_next_one()
     {
         DBGameData guest = OfflineMgr.InitData("");
@@ -95,6 +131,17 @@ public sealed class ProgressTests : IDisposable
         }
         using IDisposable? next = PlayerFolder.Claim(session.Folder);
         Assert.NotNull(next);
+    }
+
+    void OverwriteFirstPageOf(string table)
+    {
+        string path = Path.Combine(session.Folder, DBService.DB_FILE_NAME);
+        long page, size;
+        using (var database = new Database(path))
+            (page, size) = (database.Number("select rootpage from sqlite_schema where name = ?", table), database.Number("pragma page_size"));
+        using FileStream file = File.OpenWrite(path);
+        file.Position = (page - 1) * size;
+        file.Write(new byte[size]);
     }
 
     void Change(string sql)

@@ -28,7 +28,7 @@ static partial class DBHelper
     public static string GetConfigSetName() => GetList<DBConfigVersion>().FirstOrDefault()?.config_set_name ?? "null";
 
     /// <summary>Which version of a table this device has.</summary>
-    public static int GetVersionInt(string name, int defaultValue) => Database.GetConfigVersion(name)?.version ?? defaultValue;
+    public static int GetVersionInt(string name, int defaultValue) => GetItemById<DBConfigVersion>(name)?.version ?? defaultValue;
 
     public static DBErrorCode? GetError(int error_code) => errorsByCode.First(error_code);
     public static DBGameLanguage? GetLanguageByNameCode(string name_code) => textsByCode.First(name_code);

@@ -93,7 +93,7 @@ static partial class DBHelper
     }
 
     /// <summary>
-    /// A table of the configuration that cannot be read is an empty one. The player's rows are never taken for missing:
+    /// A table of the configuration that cannot be read is the packaged one. The player's rows are never taken for missing:
     /// when they are damaged the last good copy of everything takes their place, and a trouble that may pass is thrown.
     /// </summary>
     static List<T> Read<T>() where T : class, new()
@@ -102,7 +102,7 @@ static partial class DBHelper
         catch (Exception error) when (error is DatabaseException or JsonException)
         {
             Log.Error($"{typeof(T).Name} cannot be read", error);
-            if (ConfigurationTables.All.Contains(typeof(T))) return [];
+            if (ConfigurationTables.Packaged.Contains(typeof(T))) return Database.ReturnToPackaged<T>();
             if (error is DatabaseException { FileIsDamaged: false } || !Database.ReturnToGoodCopy()) throw;
             Memory.ClearCache();
             return Database.GetList<T>();

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -82,7 +83,7 @@ sealed class PlayerStore : IDisposable
         goodCopy = Task.Run(() =>
         {
             try { database.KeepGoodCopy(); }
-            catch (Exception error) when (error is DatabaseException or IOException or UnauthorizedAccessException)
+            catch (Exception error) when (error is DatabaseException or JsonException or IOException or UnauthorizedAccessException)
             {
                 Log.Error("The good copy could not be renewed", error);
             }

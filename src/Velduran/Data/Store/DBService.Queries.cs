@@ -46,7 +46,7 @@ sealed partial class DBService
     public List<DBUpdateTask> GetPendingTaskByNameCode(string name_code, string type, string data, int retryCount) =>
         Where<DBUpdateTask>($"{PendingTask} and name_code = ?3 and type = ?4 and data = ?5", TaskConstant.TASK_STATUS_PENDING, retryCount, name_code, type, data);
 
-    public void DeleteUpdateTask(DBUpdateTask task) => InOneStep(() => Connection.Run("delete from DBUpdateTask where id = ?", task.id!.Value));
+    public void DeleteUpdateTask(DBUpdateTask task) => InOneTransaction(() => Connection.Run("delete from DBUpdateTask where id = ?", task.id!.Value));
 
     public DBPlayerStamina? getPlayerStaminaBy(int staminsId, string time_frame) =>
         First<DBPlayerStamina>("staminaId = ? and time_frame = ?", staminsId, time_frame);
@@ -58,7 +58,7 @@ sealed partial class DBService
     T? First<T>(string condition, params ReadOnlySpan<object?> values) where T : class, new() =>
         Where<T>(condition, values).FirstOrDefault();
 
-    void Delete<T>(IEnumerable<string>? uids) where T : class => InOneStep(() =>
+    void Delete<T>(IEnumerable<string>? uids) where T : class => InOneTransaction(() =>
     {
         foreach (string uid in uids ?? []) Connection.Run($"delete from \"{typeof(T).Name}\" where uid = ?", uid);
     });

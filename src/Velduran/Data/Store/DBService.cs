@@ -59,17 +59,18 @@ sealed partial class DBService : IDisposable
         }
     }
 
-    public void ClearAllPlayerData() => InOneStep(() =>
+    public void ClearAllPlayerData() => InOneTransaction(() =>
     {
         foreach (Type table in playerTables) Connection.Run(new Table(table).DeleteAll);
         file!.ForgetGoodCopy();
     });
 
-    /// <summary>All changes that the work makes are kept together, or none of them.</summary>
+    /// <summary>All changes that the work makes are part of the next save, or none of them.</summary>
     public void InOneStep(Action work)
     {
         lock (Gate)
         {
+            HoldBack();
             int before = unsaved.Count;
             try { Connection.InOneTransaction(work); }
             catch
@@ -82,22 +83,6 @@ sealed partial class DBService : IDisposable
 
     /// <summary>Rows were written that only count with <see cref="StoreTogether"/>.</summary>
     public bool HoldsBack => Connection.HoldsBack;
-
-    /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
-    public void HoldBack()
-    {
-        lock (Gate)
-        {
-            if (HoldsBack) return;
-            Connection.HoldBack();
-            try { unsaved.ForEach(write => write(this)); }
-            catch
-            {
-                Connection.TakeBack();
-                throw;
-            }
-        }
-    }
 
     /// <summary>A change that is part of the next save that succeeds. It may be made more than once.</summary>
     public void WriteWithNextSave(Action<DBService> write)
@@ -116,8 +101,11 @@ sealed partial class DBService : IDisposable
         lock (Gate)
         {
             HoldBack();
-            AddNewItem(record);
-            Connection.StoreTogether();
+            OrTakeBack(() =>
+            {
+                AddNewItem(record);
+                Connection.StoreTogether();
+            });
             unsaved.Clear();
         }
     }
@@ -139,6 +127,18 @@ sealed partial class DBService : IDisposable
         }
     }
 
+    /// <summary>For a table of the configuration that cannot be read: the rows that came with the game. The next start mends the file.</summary>
+    public List<T> ReturnToPackaged<T>() where T : class, new()
+    {
+        lock (Gate)
+        {
+            Connection.TakeBack(); // it may take nothing more after a damaged page
+            try { WriteWithNextSave(static database => PlayerDatabaseFile.DistrustConfiguration(database.Connection)); }
+            catch (DatabaseException error) { Log.Error("The configuration will not be mended", error); }
+            return file!.ReadPackaged<T>();
+        }
+    }
+
     /// <summary>Stores a row; one that is there already keeps its place.</summary>
     public void AddNewItem<T>(T? item) where T : class, new()
     {
@@ -148,7 +148,7 @@ sealed partial class DBService : IDisposable
 
     public void AddNewItems<T>(IEnumerable<T>? list) where T : class, new()
     {
-        if (list != null) InOneStep(() => WriteAll(Table<T>.Instance.InsertOrReplace, list));
+        if (list != null) InOneTransaction(() => WriteAll(Table<T>.Instance.InsertOrReplace, list));
     }
 
     /// <summary>Fails when the key is taken. A row whose key the database counts receives it.</summary>
@@ -172,7 +172,7 @@ sealed partial class DBService : IDisposable
     public List<T> GetList<T>() where T : class, new() => Where<T>("");
 
     /// <summary>These are all rows from now on; no list means no rows.</summary>
-    public void ReplaceItems<T>(IReadOnlyCollection<T>? list) where T : class, new() => InOneStep(() =>
+    public void ReplaceItems<T>(IReadOnlyCollection<T>? list) where T : class, new() => InOneTransaction(() =>
     {
         Connection.Run(Table<T>.Instance.DeleteAll);
         WriteAll(Table<T>.Instance.Insert, list ?? []);
@@ -191,6 +191,30 @@ sealed partial class DBService : IDisposable
             connection?.Dispose();
             connection = null;
         }
+    }
+
+    /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
+    void HoldBack()
+    {
+        if (HoldsBack) return;
+        Connection.HoldBack();
+        OrTakeBack(() => unsaved.ForEach(write => write(this)));
+    }
+
+    /// <summary>After some errors a transaction stays open but takes nothing more; the next one begins afresh.</summary>
+    void OrTakeBack(Action work)
+    {
+        try { work(); }
+        catch
+        {
+            Connection.TakeBack();
+            throw;
+        }
+    }
+
+    void InOneTransaction(Action work)
+    {
+        lock (Gate) Connection.InOneTransaction(work);
     }
 
     void Write<T>(string sql, T item) where T : class, new() => Table<T>.Instance.Write(Connection, sql, item);

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -8,6 +9,10 @@ namespace Velduran;
 /// </summary>
 sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type> playerTables)
 {
+    const int NoEdition = -1;
+
+    static readonly MethodInfo readRows = typeof(PlayerDatabaseFile).GetMethod(nameof(ReadRows), BindingFlags.NonPublic | BindingFlags.Static)!;
+
     readonly string goodCopy = path + ".good";
 
     public Database Open()
@@ -43,16 +48,30 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         }
     }
 
-    /// <summary>Keeps a copy of what is stored now. It reads every page, so a damaged file never becomes the good copy.</summary>
+    /// <summary>Keeps a copy of what is stored now. It reads every page and every row of the player, so what is damaged never becomes the good copy.</summary>
     public void KeepGoodCopy()
     {
         string unfinished = goodCopy + ".new";
         File.Delete(unfinished);
         using (var database = new Database(path)) database.Run("vacuum into ?", unfinished);
+        using (var copy = new Database(unfinished, forReading: true))
+            foreach (Type table in playerTables)
+                readRows.MakeGenericMethod(table).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [copy], null);
         File.Move(unfinished, goodCopy, overwrite: true);
     }
 
     public void ForgetGoodCopy() => File.Delete(goodCopy);
+
+    public List<T> ReadPackaged<T>() where T : class, new()
+    {
+        using var database = new Database(packaged, forReading: true);
+        return ReadRows<T>(database);
+    }
+
+    /// <summary>The configuration of this file is replaced when it is next opened.</summary>
+    public static void DistrustConfiguration(Database database) => database.ContentVersion = NoEdition;
+
+    static List<T> ReadRows<T>(Database database) where T : class, new() => Table<T>.Instance.Read(database);
 
     Database OpenExisting()
     {
@@ -63,14 +82,31 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
             database.Run("pragma synchronous = full"); // what was paid for survives a power cut, too
             CreateDB(database);
             CheckForLostPlayer(database);
-            TakeNewConfiguration(database);
-            return database;
+            if (TryTakeNewConfiguration(database)) return database;
         }
         catch
         {
             database.Dispose();
             throw;
         }
+        database.Dispose();
+        MovePlayerToNewFile();
+        return OpenExisting();
+    }
+
+    /// <summary>Damaged tables cannot even be dropped, but they are no reason to go back to an older copy of the player.</summary>
+    void MovePlayerToNewFile()
+    {
+        string unfinished = path + ".new";
+        File.Copy(packaged, unfinished, overwrite: true);
+        using (var database = new Database(unfinished))
+        {
+            CreateDB(database);
+            database.Run("attach ? as damaged", path);
+            foreach (Type table in playerTables) database.Run(new Table(table).CopyFrom("damaged"));
+        }
+        Log.Error($"The database is kept as {SetAside()}; the player has moved to a new one.");
+        File.Move(unfinished, path);
     }
 
     /// <summary>Afterwards every table of the player is there, whole and with all its columns.</summary>
@@ -88,7 +124,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     {
         if (HoldsPlayer(database) || !HasGoodCopy) return;
         using var copy = new Database(goodCopy, forReading: true);
-        if (HoldsPlayer(copy)) throw DatabaseException.Damaged("The player is gone from the file.");
+        if (copy.ContentVersion != 0 && HoldsPlayer(copy)) throw DatabaseException.Damaged("The player is gone from the file.");
 
         static bool HoldsPlayer(Database file) => file.Number($"select count(*) from {nameof(DBGameData)}") > 0;
     }
@@ -129,13 +165,26 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
             throw DatabaseException.Damaged($"The table {table.Name} is damaged.");
     }
 
-    /// <summary>Configuration belongs to the program: that of another edition is replaced, its tables with it. The player's rows stay.</summary>
-    void TakeNewConfiguration(Database database)
+    /// <summary>False when the old one is too damaged to be replaced.</summary>
+    bool TryTakeNewConfiguration(Database database)
     {
         int version;
         using (var newest = new Database(packaged, forReading: true)) version = newest.ContentVersion;
-        if (version == database.ContentVersion) return;
+        try
+        {
+            if (version != database.ContentVersion) TakeNewConfiguration(database, version);
+            return true;
+        }
+        catch (DatabaseException error) when (error.FileIsDamaged)
+        {
+            Log.Error("The configuration is damaged", error);
+            return false;
+        }
+    }
 
+    /// <summary>Configuration belongs to the program: that of another edition is replaced, its tables with it. The player's rows stay.</summary>
+    void TakeNewConfiguration(Database database, int version)
+    {
         database.Run("attach ? as packaged", packaged);
         database.InOneTransaction(() =>
         {

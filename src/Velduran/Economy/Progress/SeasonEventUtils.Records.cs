@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velduran;
 
 /// <summary>What the quests of the season event count while it runs.</summary>
@@ -8,12 +6,10 @@ static partial class SeasonEventUtils
     public static void RecordAddQuestScore(SeasonEventQuestType type, int points)
     {
         DateTime now = MyTimeManager.GetTimeNow().time;
-        if (DBHelper.GetList<DBSeasonEventConfig>() is not [var season, ..]
-            || !DateTime.TryParse(season.start_date, CultureInfo.InvariantCulture, out DateTime start) || now < start
-            || !DateTime.TryParse(season.end_date, CultureInfo.InvariantCulture, out DateTime end) || now > end) return;
+        if (DBHelper.GetSeasonEventInfo() is not { } season || now < season._StartDate || now > season._EndDate) return;
         SeasonEventData state = DBHelper.GetSeasonEventData(false);
         state.UpdateQuestPoint(type, state.GetQuestPoint(type) + points);
-        QZGameLog.LogEvent(QZGameLogCode.season_event_add_score, ("season", season.event_name), ("quest_type", type.ToString()),
-            ("current_day", (DateTime.Today - start.Date).Days), ("score", points), ("current_score", state.GetQuestPoint(type)));
+        QZGameLog.LogEvent(QZGameLogCode.season_event_add_score, ("season", season._EventName), ("quest_type", type.ToString()),
+            ("current_day", (DateTime.Today - season._StartDate.Date).Days), ("score", points), ("current_score", state.GetQuestPoint(type)));
     }
 }

@@ -44,9 +44,10 @@ sealed class OfferData
     public Dictionary<string, int> keys = [];
     public Dictionary<string, int> skins = [];
     public Dictionary<string, (string type, int count, int rarity)> shards = [];
-    public Dictionary<string, int> weapon_shards = [];
-    public Dictionary<string, int> armor_shards = [];
-    public Dictionary<string, int> belt_shards = [];
+
+    /// <summary>Only carried in the JSON of a bundle; the shards that it grants are those of <see cref="shards"/>.</summary>
+    public Dictionary<string, int> weapon_shards = [], armor_shards = [], belt_shards = [];
+
     public List<EquipmentItem> equipments = [];
     public Dictionary<string, int> material = [];
     public Dictionary<string, int> heroes = [];

@@ -24,6 +24,8 @@ sealed class Table<T> : Table where T : class, new()
         return records;
     }
 
+    public object? KeyOf(T record) => Key?.Property.GetValue(record);
+
     public void Write(Database database, string insert, T record)
     {
         Statement statement = database.Prepare(insert);

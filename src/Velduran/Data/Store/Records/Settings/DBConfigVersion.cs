@@ -8,7 +8,7 @@ sealed class DBConfigVersion : CachableObject
     public int version { get; set; }
     public string config_set_name { get; set; } = "";
 
-    public string getId() => id.ToString();
+    public string getId() => name;
 
     public DBConfigVersion() { }
 
