@@ -63,6 +63,13 @@ sealed partial class SoundConfig
     public Clip? sfx_light_comes_from_dust => field ??= Find();
     public Clip? sfx_devil_diablo => field ??= Find();
     public Clip? sfx_devil_diablo_impact => field ??= Find();
+    public Clip? sfx_checkmate_impact => field ??= Find();
+    public Clip? sfx_bat_army => field ??= Find();
+    public Clip? sfx_death_calls => field ??= Find();
+    public Clip? sfx_death_calls_impact => field ??= Find();
+    public Clip? sfx_sun_flower => field ??= Find();
+    public Clip? sfx_bounty_ship => field ??= Find();
+    public Clip? sfx_snowball => field ??= Find();
 
     public Clip? sfx_countdown_seconds => field ??= Find();
     public Clip? sfx_countdown_start => field ??= Find();

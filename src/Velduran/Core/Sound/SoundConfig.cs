@@ -79,6 +79,13 @@ sealed partial class SoundConfig
     public void PlaySoundLightComesFromDust() => Play(sfx_light_comes_from_dust);
     public void PlaySoundDevilDiablo() => Play(sfx_devil_diablo);
     public void PlaySoundDevilDiabloImpact() => Play(sfx_devil_diablo_impact);
+    public void PlaySoundCheckmateImpact() => Play(sfx_checkmate_impact);
+    public void PlaySoundBatArmy() => Play(sfx_bat_army);
+    public void PlaySoundDeathCalls() => Play(sfx_death_calls);
+    public void PlaySoundDeathCallsImpact() => Play(sfx_death_calls_impact);
+    public void PlaySoundSunFlower() => Play(sfx_sun_flower);
+    public void PlaySoundBountyShip() => Play(sfx_bounty_ship);
+    public void PlaySoundSnowball() => Play(sfx_snowball);
 
     /// <summary>Blows until <see cref="StopSoundWintersVerflow"/>.</summary>
     public void PlaySoundWintersVerflow() => sounds.PlaySound(sfx_winters_verflow, isLoop: true, volume: 1);

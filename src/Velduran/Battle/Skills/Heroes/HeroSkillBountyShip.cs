@@ -12,6 +12,7 @@ sealed class HeroSkillBountyShip : HeroUniqueSkill
     protected override IEnumerator<Wait> Act()
     {
         Roll(ships, m_Ship_Speed, Range);
+        sounds.PlaySoundBountyShip();
         yield break;
     }
 }

@@ -15,6 +15,7 @@ sealed class HeroSkillSnowball : HeroUniqueSkill
     protected override IEnumerator<Wait> Act()
     {
         Roll(balls, m_Snowball_Speed, Range, height: 0.7f);
+        sounds.PlaySoundSnowball();
         yield break;
     }
 }

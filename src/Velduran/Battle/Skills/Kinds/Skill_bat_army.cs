@@ -19,6 +19,7 @@ sealed class Skill_bat_army : SkillActiveController
         prefabs.Burst(SkillBursts.DarkSmoke, place);
         for (float at = 0; at < Duration; at += m_DamDeltaTime)
         {
+            sounds.PlaySoundBatArmy();
             m_Hero.HitAround(place, m_DamRadius, Value, HeroHits.Few);
             yield return At(at + m_DamDeltaTime);
         }

@@ -36,6 +36,7 @@ sealed class Skill_checkmate : SkillActiveController
     void SpawnTrapImpact(Vector2 place)
     {
         prefabs.Burst(SkillBursts.Stomp, place);
+        sounds.PlaySoundCheckmateImpact();
         Shake();
         m_Hero.HitAround(place, explosion_radius, Value);
     }

@@ -18,12 +18,14 @@ sealed class Skill_death_calls : SkillActiveController
         reaper.Skeleton.Queue(0, "idle", loops: true);
         reaper.Look.Begin().Wait(BlowAfter + 0.3f).FadeTo(0, StaySeconds - 0.3f);
         prefabs.Burst(SkillBursts.DarkSmoke, place + Vector2.UnitY);
+        sounds.PlaySoundDeathCalls();
         yield return Wait.Seconds(BlowAfter - SwingSeconds);
 
         reaper.Skeleton.Play(1, "attack");
         yield return At(BlowAfter);
         if (m_Hero.m_CurrentTarget is not { } victim || !victim.CanHitted()) yield break;
         prefabs.Burst(SkillBursts.Scythe, victim.m_HitboxCollider.Centre);
+        sounds.PlaySoundDeathCallsImpact();
         Shake();
         DoDamgeEnemy(victim);
     }

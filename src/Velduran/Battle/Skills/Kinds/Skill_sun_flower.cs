@@ -59,6 +59,7 @@ sealed class Skill_sun_flower : SkillActiveController
             HeroBulletController seed = TakeMissile(seeds, flower.Place.Apply(figure.Skeleton.PointOf("fire")));
             (seed.m_Speed, seed.m_Range) = (Speed, Range);
             seed.StartMove(aim, default, BulletFlyType.Forward);
+            sounds.PlaySoundSunFlower();
         }
     }
 }
