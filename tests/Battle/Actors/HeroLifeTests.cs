@@ -38,7 +38,7 @@ public sealed class HeroLifeTests : Battlefield
         Assert.Null(Hero.m_CurrentTarget);
         Hero.ResetHero();
         Play(0.1f);
-        Assert.Equal(1000, Health);
+        Assert.Equal((1000, 0, 0), (Health, Hero.m_InRoomHPLoss, Hero.m_OriginDamReceive));
         Assert.NotNull(Hero.m_CurrentTarget);
     }
 

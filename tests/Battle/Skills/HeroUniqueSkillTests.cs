@@ -71,4 +71,17 @@ public sealed class HeroUniqueSkillTests : Battlefield
         Play(5);
         Assert.True(hero.m_HeroDataCurrent.m_HP < 1000);
     }
+
+    [Fact]
+    public void A_boss_that_reaches_both_decoy_and_hero_shoots_on_when_the_decoy_is_gone()
+    {
+        HeroController hero = Enter("Jester");
+        HeroSkillController.ApplyHeroUniqueSkills(hero);
+        EnemyController boss = Send(3, hp: 1e9, EnemyAttackType.Gunner, EnemyRank.Boss, speed: 1);
+        while (hero.Node.Position.X > -1) Play(0.1f);
+        float stands = boss.Node.Position.X;
+        Play(8);
+        Assert.Equal(stands, boss.Node.Position.X, 0.1);
+        Assert.True(hero.m_HeroDataCurrent.m_HP < 1000);
+    }
 }

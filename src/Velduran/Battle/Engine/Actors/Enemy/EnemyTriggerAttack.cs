@@ -32,6 +32,12 @@ class EnemyTriggerAttack : Component, IContactListener
         m_EnemyController.StartAttack();
     }
 
+    /// <summary>Of two who stood in reach one has left, such as a decoy: now it is the other's turn.</summary>
+    public void Stayed(Collider mine, Collider other)
+    {
+        if (m_Hero == null && other.Node.Get<CharacterBase>() != null) Entered(mine, other);
+    }
+
     public virtual void Left(Collider mine, Collider other)
     {
         if (m_Hero?.m_HitboxCollider != other) return;

@@ -12,7 +12,7 @@ sealed partial class HeroController
     float m_CurrentHealCooldown, frozenFor;
     bool showsInfo;
 
-    /// <summary>What all hits would have dealt.</summary>
+    /// <summary>What all hits of this battle would have dealt.</summary>
     public double m_OriginDamReceive { get; private set; }
 
     /// <summary>What they did deal.</summary>

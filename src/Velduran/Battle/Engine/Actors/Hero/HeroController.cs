@@ -55,6 +55,7 @@ sealed partial class HeroController : CharacterBase
         foreach (IHeroPower power in m_Powers) power.ResetData();
         m_HeroData.ResetHero();
         m_HeroDataCurrent = m_HeroData.Clone();
+        m_InRoomHPLoss = m_OriginDamReceive = 0;
         ResetFighter();
         EndAllThatLasts();
         IS_ALIVE = CAN_FOCUS = m_CanMove = m_CanHittedMelee = m_CanHittedGun = m_RigidBody.IsSimulated = Looks.Active = true;
