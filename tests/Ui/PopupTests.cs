@@ -331,9 +331,9 @@ public class PopupTests : ScreenTest
         int ends = 0;
         lesson.Show(hero, () => ends++);
         Wait(0.1f);
-        Assert.True(lesson.Active);
+        Assert.Equal((true, false), (lesson.Active, hero.m_CooldownBar!.IsShown));
         hero.DoStartMove(MoveDirect.Right);
         hero.DoStartMove(MoveDirect.Left);
-        Assert.Equal((false, 1), (lesson.Active, ends));
+        Assert.Equal((false, 1, true), (lesson.Active, ends, hero.m_CooldownBar.IsShown));
     }
 }

@@ -27,6 +27,7 @@ sealed class PopupIngameTutorial : Canvas
         (this.hero, m_OnHide, Active) = (hero, onHide, true);
         hero.m_OnStartMove += Hide;
         hero.StartControl();
+        hero.m_CooldownBar?.Hide();
         QZGameLog.LogEvent("tut_move_show");
     }
 
@@ -35,6 +36,7 @@ sealed class PopupIngameTutorial : Canvas
         if (hero is not { } learner) return;
         (hero, Active) = (null, false);
         learner.m_OnStartMove -= Hide;
+        learner.m_CooldownBar?.Show();
         if (learner.IsAwake) learner.ShowTextBubbleTutorial(CharacterTutorialChat.TutorialItem.EXP, BubbleSeconds);
         QZGameLog.LogEvent("tut_move_hide");
         if (learner.IsAwake && !InGameBase.IsDecided) m_OnHide?.Invoke();

@@ -6,7 +6,7 @@ namespace Velduran;
 // Looks for a target and shoots at it.
 sealed partial class HeroController
 {
-    const float LongestGap = 0.1f;
+    const float LongestGap = 0.1f, BarAboveBar = 0.25f;
 
     /// <summary>Where a volley goes whose target has fallen meanwhile.</summary>
     static readonly Vector2 aheadOfFeet = new(4, 0.5f);
@@ -28,6 +28,11 @@ sealed partial class HeroController
     /// <summary>Seconds between two attacks.</summary>
     public float m_AtkCooldown => 1 / m_HeroDataCurrent.m_ASPD;
 
+    /// <summary>How near his next attack is. Only a hero who is steered by hand has one: nobody else waits for it.</summary>
+    public CooldownBar? m_CooldownBar { get; private set; }
+
+    void AddCooldownBar() => Node.Add(new Node("cooldown") { (m_CooldownBar = new() { Height = m_BloodBar.Height + BarAboveBar }) });
+
     void UpdateTarget()
     {
         if (m_CurrentTarget is not { IS_ALIVE: true }) m_CurrentTarget = GetClosestInRadius(m_AttackRange);
@@ -38,6 +43,7 @@ sealed partial class HeroController
     {
         if (game.STAND_STILL) return;
         m_CurrentAtkCooldown -= Clock.StepLength;
+        m_CooldownBar?.SetValue(1 - m_CurrentAtkCooldown / m_AtkCooldown);
         nextShotIn -= Clock.StepLength;
         if (shotsLeft > 0 && nextShotIn <= 0) Shoot();
         if (m_CurrentTarget != null && m_CurrentAtkCooldown <= 0) DoAttack();

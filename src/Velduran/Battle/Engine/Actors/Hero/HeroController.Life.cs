@@ -34,10 +34,11 @@ sealed partial class HeroController
     /// <summary>Whatever comes is used up, and does nothing.</summary>
     bool IsSpared => IS_KNOCKING_BACK || IS_IMMORTAL;
 
-    /// <summary>Shows or hides the bar over his head.</summary>
+    /// <summary>Shows or hides the bars over his head.</summary>
     public void ShowUIInfo(bool show)
     {
         showsInfo = show;
+        m_CooldownBar?.Node.Active = show;
         if (!show) m_BloodBar.Hide();
         UpdateHP(trails: false);
     }

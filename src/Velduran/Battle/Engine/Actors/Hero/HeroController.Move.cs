@@ -37,6 +37,7 @@ sealed partial class HeroController
     public void SetHeroControl(HeroControlEventHandler handler)
     {
         m_HeroControlEventHandler = handler;
+        if (!handler.IS_AUTO && m_CooldownBar == null) AddCooldownBar();
         handler.ResetControl();
         handler.ResetCallback();
         handler.SetHero(this);
