@@ -37,7 +37,7 @@ sealed class PopupIngameTutorial : Canvas
         (hero, Active) = (null, false);
         learner.m_OnStartMove -= Hide;
         learner.m_CooldownBar?.Show();
-        if (learner.IsAwake) learner.ShowTextBubbleTutorial(CharacterTutorialChat.TutorialItem.EXP, BubbleSeconds);
+        if (learner.IsAwake) learner.ShowTextBubbleTutorial(TutorialItem.EXP, BubbleSeconds);
         QZGameLog.LogEvent("tut_move_hide");
         if (learner.IsAwake && !InGameBase.IsDecided) m_OnHide?.Invoke();
     }

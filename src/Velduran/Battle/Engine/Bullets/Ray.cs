@@ -8,13 +8,11 @@ abstract class Ray : Drawable
 {
     const float Outline = 0.04f, CorePart = 0.45f;
 
-    static readonly Color plum = new(42, 26, 46);
-
     protected Ray() => Layer = BattleLayer.Effects;
 
     protected void DrawThrough(Painter painter, ReadOnlySpan<Vector2> points, float width)
     {
-        Draw(painter, points, width + 2 * Outline, plum * Alpha);
+        Draw(painter, points, width + 2 * Outline, Theme.Plum * Alpha);
         Draw(painter, points, width, Color * Alpha);
         Draw(painter, points, width * CorePart, Color.White * Alpha);
     }

@@ -29,6 +29,7 @@ sealed partial class BattleController
     void StartWave()
     {
         current_sub_wave_index = 0;
+        if (CurrentWave.m_WaveType == WaveType.Boss) run.m_TimeBossAppear = (float)Clock.Now;
         Mode.WaveStarts();
         Tell(listener => listener.WaveStarted());
         After(Mode.RestBeforeEnemies, StartSubWave);

@@ -12,6 +12,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
     const float m_SpawnEnemyDelay = 0.75f, LastFallSeconds = 0.5f;
 
     readonly InGameManager game = InGameManager.getInstance();
+    readonly GameDataManager run = GameDataManager.getInstance();
 
     GamePrefabManager prefabs = null!;
 
@@ -53,6 +54,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
             return false;
         }
         (Mode, roomModel, play_count) = (mode, room, 1);
+        run.m_TimeStartRoom = (float)Clock.Now;
         GenMap();
         GenEnemy();
         Tell(listener => listener.BattleSpawned());

@@ -53,6 +53,7 @@ sealed partial class InGameBase
     void StartMission()
     {
         game.GAME_SPEED = 1;
+        run.m_TimeStartMission = (float)Clock.Now;
         SetupBattle();
         Tell(NotificationKey.OnMissionStart);
         if (Constants.SHOW_FPS) CallFuncDelay.CallFunc(0.25f, realtime: true, MyMiniProfiler.getInstance().StartCollectData);
@@ -86,7 +87,7 @@ sealed partial class InGameBase
         BaseResponse? response = run.m_GameMode == GameMode.GoldRush ? OfflineLogic.FinishGoldRush(isWin, reward)
             : reward.CountItems() > 0 ? OfflineLogic.FinishWorld(reward) : null;
         if (response is { success: 0 }) ErrorMgr.ShowError(response);
-        GamePlayerPrefs.SaveCurMissionStats("");
+        run.ClearMissionData();
         SingletonObject<UIHeader>.Existing?.UpdateUI();
     }
 

@@ -44,7 +44,10 @@ sealed class EnemySubwaveController(EnemySubwaveModel m_EnemySubwaveData, WaveTy
     public void StartSpawn() => Start(Repeat());
 
     /// <summary>After its delay a boss comes, once.</summary>
-    public void StartSpawnNonMob() => Start(SpawnNonMobSubwaves());
+    public void StartSpawnNonMob()
+    {
+        if (m_WaveType == WaveType.Boss) StartAfter(m_EnemySubwaveData.m_DelayTime, () => GenarateListEnemies());
+    }
 
     /// <summary>Everyone whom it sent has fallen.</summary>
     public bool CheckFinish() => standing.Count == 0;
@@ -66,12 +69,6 @@ sealed class EnemySubwaveController(EnemySubwaveModel m_EnemySubwaveData, WaveTy
             GenarateListEnemies();
             yield return Wait.Seconds(m_EnemySubwaveData.m_DeltaTime);
         }
-    }
-
-    IEnumerator<Wait> SpawnNonMobSubwaves()
-    {
-        yield return Wait.Seconds(m_EnemySubwaveData.m_DelayTime);
-        if (m_WaveType == WaveType.Boss) GenarateListEnemies();
     }
 
     void OnSpawnEnemy(EnemyController enemy)

@@ -17,7 +17,7 @@ sealed class HeroSkillSuperMutant : HeroUniqueSkill
     public override void ActiveSkill()
     {
         StopSkill();
-        Perform(Act());
+        base.ActiveSkill();
     }
 
     public override void StopSkill()

@@ -35,7 +35,7 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
     }
 
     /// <summary>At once, whatever the hero's level and the cooldown say; that is not begun anew.</summary>
-    public virtual void ActiveSkill() => Start(Act());
+    public virtual void ActiveSkill() => Perform(Act());
 
     /// <summary>What it has sent out flies on.</summary>
     public virtual void StopSkill() => StopRoutines();

@@ -50,7 +50,7 @@ sealed record Missile(string Drawing)
         var look = new Node("look") { Scale = new(Size) };
         look.Add(new Sprite(Drawing) { Layer = BattleLayer.Effects });
         if (Spin != 0) look.Add(new Spin(Spin));
-        if (IsUpright) look.Add(new Upright());
+        if (IsUpright) look.Add(new KeepRotation());
         node.Add(look);
         return node;
     }

@@ -10,9 +10,3 @@ sealed class Spin(float speed) : Component
 
     protected override void EveryFrame() => Node.Rotation += speed * Clock.Delta;
 }
-
-/// <summary>Does not turn with its parent.</summary>
-sealed class Upright : Component
-{
-    protected override void AfterFrame() => Node.Rotation = -Node.Parent!.Rotation;
-}

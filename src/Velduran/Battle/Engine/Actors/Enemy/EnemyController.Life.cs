@@ -80,10 +80,10 @@ sealed partial class EnemyController
     public void ForceDisappear(float seconds)
     {
         doom?.Stop();
-        doom = Start(After(seconds, DoDie));
+        doom = StartAfter(seconds, DoDie);
     }
 
-    public void StartExpire(float seconds) => Start(After(seconds, () => Expire(animDie: true)));
+    public void StartExpire(float seconds) => StartAfter(seconds, () => Expire(animDie: true));
 
     /// <summary>Its time is over: that is no kill, and nobody is paid for it.</summary>
     /// <param name="animDie">Falls and lies there for a while; otherwise it is gone from sight at once.</param>
@@ -95,7 +95,7 @@ sealed partial class EnemyController
         HideShadow();
         if (animDie) Looks.Fall();
         else Looks.Active = false;
-        Start(After(m_TimeWaitDisappear, DoDisappear));
+        StartAfter(m_TimeWaitDisappear, DoDisappear);
         TellEnd(NotificationKey.OnEnemyExpired);
     }
 
@@ -103,12 +103,6 @@ sealed partial class EnemyController
     {
         m_OnDie?.Invoke(this);
         EnemyObserverCenter.PostNotification(how, this);
-    }
-
-    static IEnumerator<Wait> After(float seconds, Action then)
-    {
-        yield return Wait.Seconds(seconds);
-        then();
     }
 
     void UpdateGetDamEffect(double dam, bool isCrit)

@@ -53,7 +53,7 @@ sealed partial class HeroController
         StopControl();
         m_RigidBody.IsSimulated = Looks.Active = false;
         m_WaitRespawn = true;
-        respawn = Start(IRespawn(timeWait));
+        respawn = StartAfter(timeWait, DoRespawnEnd);
         if (game.m_Hero == this) InGameBase.instance?.m_CameraController.StartFollow(Node);
         if (!force) return;
         DoImmortal(float.PositiveInfinity);
@@ -74,12 +74,6 @@ sealed partial class HeroController
     public void DoImmortal(float time) => (IS_IMMORTAL, immortalFor, m_ImmortalTimeCount) = (true, time, 0);
 
     public void DoEndImmortal() => IS_IMMORTAL = false;
-
-    IEnumerator<Wait> IRespawn(float timeWait)
-    {
-        yield return Wait.Seconds(timeWait);
-        DoRespawnEnd();
-    }
 
     void UpdateImmortal()
     {

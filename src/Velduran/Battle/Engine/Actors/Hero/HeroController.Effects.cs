@@ -26,7 +26,7 @@ sealed partial class HeroController
     }
 
     /// <summary>Explains something that lies on the road, for so many seconds.</summary>
-    public void ShowTextBubbleTutorial(CharacterTutorialChat.TutorialItem tutItem, float timeLife)
+    public void ShowTextBubbleTutorial(TutorialItem tutItem, float timeLife)
     {
         if (m_TutorialChat == null) Node.Add(m_TutorialChat = new(Forward) { Height = m_BubbleChat.Height });
         m_BubbleChat.Hide();

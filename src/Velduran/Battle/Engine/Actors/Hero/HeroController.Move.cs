@@ -83,13 +83,7 @@ sealed partial class HeroController
         DoIdle(forceIdle: false);
         Vector2 force = direct.ToUnit() * knockBackForce * GameConfigManager.CF_KNOCKBACK_FORCE;
         StartKnockback(HorizontalOnly ? force : force with { Y = Math.Abs(force.X * Lift) });
-        Start(Spare());
-
-        IEnumerator<Wait> Spare()
-        {
-            yield return Wait.Seconds(SparedSeconds);
-            CAN_HITTED_BY_ENVIRONMENT = true;
-        }
+        StartAfter(SparedSeconds, () => CAN_HITTED_BY_ENVIRONMENT = true);
     }
 
     public override void DoEndKnockback()

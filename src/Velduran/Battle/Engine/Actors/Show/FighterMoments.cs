@@ -91,7 +91,7 @@ sealed class FighterMoments : Canvas
         wardrobe.EquipSlot(new("weapon", ArtStore.Shared.Get("effects/worn_mace")));
     }
 
-    void Explain() => hero.ShowTextBubbleTutorial((CharacterTutorialChat.TutorialItem)((explained++ + 2) % 4), timeLife: 3);
+    void Explain() => hero.ShowTextBubbleTutorial((TutorialItem)((explained++ + 2) % 4), timeLife: 3);
 
     /// <summary>It runs into the monster's reach, takes a blow, and is gone.</summary>
     IEnumerator<Wait> Illusion()

@@ -5,8 +5,6 @@ namespace Velduran;
 /// <summary>The hero shows something that can be picked up, and says what it does.</summary>
 sealed class CharacterTutorialChat(MoveDirect towards) : CharacterBubbleChat(towards)
 {
-    public enum TutorialItem { EXP, Bomb, Magnet, HealingPotion }
-
     static readonly (string Text, string Picture)[] items =
     [
         ("Tutorial_EXP", "icons/currency/exp"), ("Tutorial_Bomb", "effects/bomb"),
