@@ -324,7 +324,7 @@ public class PopupTests : ScreenTest
     [Fact]
     public void The_lesson_in_walking_ends_with_the_first_step()
     {
-        stage.Open(SparringGround.Open("hand"));
+        Screens.Open(stage, "hand");
         Wait(0.1f);
         HeroController hero = stage.Scene.Below<HeroController>()!;
         PopupIngameTutorial lesson = PopupIngameTutorial.getInstance();

@@ -5,19 +5,15 @@ namespace Velduran;
 /// <summary>The scenes that the program can start with, by name.</summary>
 static class Screens
 {
-    static readonly Dictionary<string, Func<string, Node>> scenes = new(StringComparer.OrdinalIgnoreCase)
+    static readonly Dictionary<string, Func<string, Node>> scenes =
+        new(BattleSamples.All.Select(sheet => KeyValuePair.Create(sheet.Name, sheet.Open)), StringComparer.OrdinalIgnoreCase)
     {
         ["splash"] = _ => new SceneSplash(),
         ["home"] = _ => new SceneHome(),
         ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
         ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
-        ["actors"] = SparringGround.Open,
-        ["skills"] = SkillShow.Open,
-        ["signs"] = SignSamples.Open,
         ["loadout"] = LoadoutSample.Open,
         ["battle"] = _ => BattleScene.Build(),
-        ["dungeon"] = DungeonSample.Open,
-        ["field"] = FieldSample.Open,
         ["shop"] = ShopSample.Open,
         ["tutorial"] = TutorialSample.Open,
     };

@@ -3,12 +3,12 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Tries what heroes and monsters can be armed with on those who stand in the <see cref="SkillShow"/>.</summary>
-sealed class WeaponShow(HeroController hero) : Component
+/// <summary>Tries what heroes and monsters can be armed with, in turn or one again and again.</summary>
+sealed class WeaponSample(string page) : PracticeSample(Fighter())
 {
     const float Seconds = 3;
 
-    static readonly Dictionary<string, Func<WeaponShow, IEnumerator<Wait>>> acts = new()
+    static readonly Dictionary<string, Func<WeaponSample, IEnumerator<Wait>>> acts = new()
     {
         ["Beam"] = show => show.Beam(),
         ["Gun"] = show => show.Gun(),
@@ -22,29 +22,41 @@ sealed class WeaponShow(HeroController hero) : Component
     static readonly ActivePerkStat skill = new() { dmgRatio = 1.5f };
     static readonly Vector2 boxSize = new(1.8f, 1.4f);
 
-    readonly InGameManager game = InGameManager.getInstance();
     readonly List<CharacterBase> enemies = [];
 
     /// <summary>What the running act has put up; it is cleared away after it.</summary>
     readonly List<Node> things = [];
 
-    public static IReadOnlyCollection<string> Names => acts.Keys;
+    Routine? act;
 
-    Vector2 Hand => hero.Looks.FirePoint;
+    public static IEnumerable<string> Pages => acts.Keys;
+
+    Vector2 Hand => Hero.Looks.FirePoint;
 
     EnemyController Nearest => (EnemyController)enemies.MinBy(enemy => enemy.Node.Position.X)!;
 
-    /// <summary>Answers how many seconds it takes.</summary>
-    public float Play(string name)
+    protected override void FirstFrame()
     {
-        hero.FindOpponents(enemies);
-        if (enemies.Count > 0) Start(acts[name](this));
+        base.FirstFrame();
+        Start(InTurn(Pages, page, Play, Clear));
+    }
+
+    protected override Node Put(Node thing, Vector2 place)
+    {
+        things.Add(thing);
+        return base.Put(thing, place);
+    }
+
+    float Play(string name)
+    {
+        Hero.FindOpponents(enemies);
+        if (enemies.Count > 0) act = Start(acts[name](this));
         return Seconds;
     }
 
-    public void Clear()
+    void Clear()
     {
-        StopRoutines();
+        act?.Stop();
         foreach (Node thing in things) thing.Destroy();
         things.Clear();
     }
@@ -56,7 +68,7 @@ sealed class WeaponShow(HeroController hero) : Component
         charge.SetLifeTime(1);
         yield return Wait.Seconds(0.95f);
         charge.CompleteHide();
-        Put(new BeamController { mHero = hero }, Hand).StartShoot();
+        Put(new BeamController { mHero = Hero }, Hand).StartShoot();
     }
 
     IEnumerator<Wait> Gun()
@@ -68,9 +80,9 @@ sealed class WeaponShow(HeroController hero) : Component
         for (int shot = 1; shot <= 8; shot++)
         {
             yield return Wait.Seconds(0.25f);
-            BulletLine.Spawn(Hand, hero.m_TowardDirect);
-            CartoucheController.SpawnCartouche(Hand, hero.m_TowardDirect);
-            Nearest.DoHitted(hero.GenHit(fury.CalculateEquation(shot) / 100));
+            BulletLine.Spawn(Hand, Hero.m_TowardDirect);
+            CartoucheController.SpawnCartouche(Hand, Hero.m_TowardDirect);
+            Nearest.DoHitted(Hero.GenHit(fury.CalculateEquation(shot) / 100));
         }
     }
 
@@ -87,7 +99,7 @@ sealed class WeaponShow(HeroController hero) : Component
 
     IEnumerator<Wait> Slashes()
     {
-        MeleeDamBox blade = Put(new MeleeDamBox(hero, skill, boxSize), new(2.2f, 0.7f));
+        MeleeDamBox blade = Put(new MeleeDamBox(Hero, skill, boxSize), new(2.2f, 0.7f));
         E_MeleeDmgBox claws = Put(new E_MeleeDmgBox(Nearest, boxSize), new(0.8f, 0.7f));
         claws.Node.Scale = new(-1, 1);
         for (int i = 0; i < 3; i++)
@@ -102,7 +114,7 @@ sealed class WeaponShow(HeroController hero) : Component
     {
         PutCrate(1.6f);
         (DamBox Box, string Drawing)[] boxes =
-            [(new WeaponDamBox(hero, Vector2.One), "effects/axe"), (new PetDmgBox(hero, skill, Vector2.One), "effects/shuriken")];
+            [(new WeaponDamBox(Hero, Vector2.One), "effects/axe"), (new PetDmgBox(Hero, skill, Vector2.One), "effects/shuriken")];
         foreach ((DamBox box, string drawing) in boxes)
         {
             box.Node.Add(new Sprite(drawing) { Layer = BattleLayer.Effects });
@@ -130,8 +142,8 @@ sealed class WeaponShow(HeroController hero) : Component
         {
             yield return Wait.Seconds(0.7f);
             var bullet = pool.Take(Hand).Get<MegaBulletController>()!;
-            bullet.m_HeroController = hero;
-            bullet.StartMove(hero.m_TowardDirect);
+            bullet.m_HeroController = Hero;
+            bullet.StartMove(Hero.m_TowardDirect);
         }
     }
 
@@ -142,22 +154,8 @@ sealed class WeaponShow(HeroController hero) : Component
         crate.OnHitted = _ => crate.Node.Begin().ScaleTo(new Vector2(1.2f, 0.8f), 0.05f).Then.ScaleTo(1, 0.15f, Ease.OutBack);
         crate.OnBreak = () =>
         {
-            GamePrefabManager.getInstance().Burst(SkillBursts.Stomp, crate.Node.Position);
+            Prefabs.Burst(SkillBursts.Stomp, crate.Node.Position);
             crate.Node.Destroy();
         };
-    }
-
-    T Put<T>(T thing, Vector2 place) where T : Component
-    {
-        Put(thing.Node, place);
-        return thing;
-    }
-
-    Node Put(Node thing, Vector2 place)
-    {
-        thing.Position = place;
-        things.Add(thing);
-        Node.Add(thing);
-        return thing;
     }
 }

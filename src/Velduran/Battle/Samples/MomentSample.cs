@@ -3,49 +3,45 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>
-/// All that can happen to a hero and a monster, each behind a button: <c>--open actors/moments</c>. With a button's name,
-/// <c>--open actors/Revive</c>, that is pressed after a second.
-/// </summary>
-sealed class FighterMoments : Canvas
+/// <summary>All that can happen to a hero and a monster, each behind a button. A page presses its button after a second.</summary>
+sealed class MomentSample : BattleSample
 {
     const float MonsterAhead = 3.4f;
 
-    static readonly (string Title, Action<FighterMoments> Show)[] moments =
+    static readonly (string Title, Action<MomentSample> Show)[] moments =
     [
-        ("Knock", it => it.Knock()), ("Stun", it => it.hero.DoHitted(Hit(30) with { m_IsStunned = true })),
-        ("Potion", it => it.hero.Start(it.hero.IApplyItemHP())), ("Haste", it => it.hero.ShowFXSpeedUp(2)),
-        ("Level", it => it.hero.DoLevelUpFX()), ("Revive", it => it.Start(it.Revive())),
-        ("Win", it => it.hero.DoWin()), ("Dance", it => it.hero.DoAppearAndDance()),
+        ("Knock", it => it.Knock()), ("Stun", it => it.Hero.DoHitted(Hit(30) with { m_IsStunned = true })),
+        ("Potion", it => it.Hero.Start(it.Hero.IApplyItemHP())), ("Haste", it => it.Hero.ShowFXSpeedUp(2)),
+        ("Level", it => it.Hero.DoLevelUpFX()), ("Revive", it => it.Start(it.Revive())),
+        ("Win", it => it.Hero.DoWin()), ("Dance", it => it.Hero.DoAppearAndDance()),
         ("Dress", it => it.Dress()), ("Explain", it => it.Explain()), ("Illusion", it => it.Start(it.Illusion())),
         ("Gibs", it => it.Gibs()), ("Flash", it => Z_GunFireEffect.Take(it.monster.Looks.FirePoint).StartEffect(-Vector2.UnitX, isLoop: false)),
         ("Turn", it => it.monster.SetDirectToward(MoveDirect.Right)), ("Expire", it => it.monster.Expire(animDie: true)),
         ("Reset", it => it.Reset()),
     ];
 
-    readonly HeroController hero;
     readonly string first;
     readonly HeroReviveFX shield = new();
     EnemyController monster = null!;
     int explained;
 
-    public FighterMoments(HeroController hero, string first) : base("moments")
+    public MomentSample(string page) : base(Fighter())
     {
-        (this.hero, this.first) = (hero, first);
-        hero.Node.Add(shield);
+        first = page;
+        Hero.Node.Add(shield);
         var buttons = new Grid(columns: 4, gap: Theme.Gap) { Anchor = At.Bottom, Margin = new(Theme.Edge) };
         foreach (var (title, show) in moments)
             buttons.Add(new Button(title, Style.Blue, title) { Size = new(146, 64), Letters = Theme.ButtonSmall, OnClick = () => show(this) });
-        Compose(buttons);
+        Overlay.Add(buttons);
     }
 
-    public static bool Has(string title) => moments.Any(moment => moment.Title == title);
+    public static IEnumerable<string> Pages => moments.Select(moment => moment.Title);
 
     protected override void FirstFrame()
     {
-        InGameManager.getInstance().STAND_STILL = true;
+        game.STAND_STILL = true;
         Reset();
-        if (Find(first) is Button button) Stage.Timers.After(1, button.Click);
+        if (Overlay.Find(first) is Button button) StartAfter(1, button.Click);
     }
 
     static DamModel Hit(double dam) => new() { m_Dam = dam, m_InstanceID = InGameManager.getInstance().GenDamInstanceID() };
@@ -54,31 +50,29 @@ sealed class FighterMoments : Canvas
     {
         StopRoutines();
         shield.HideReviveFX();
-        hero.ResetHero();
-        new HeroEquipmentManager(hero.Looks.Skeleton).SetSkin(hero.m_HeroData.m_NameCode);
+        Hero.ResetHero();
+        new HeroEquipmentManager(Hero.Looks.Skeleton).SetSkin(Hero.m_HeroData.m_NameCode);
         monster?.DoDisappear();
-        EnemyModel stats = DBHelper.GetZombieModelByNameCode("orc1")!;
-        stats.m_HP = 1e6;
-        monster = GamePrefabManager.getInstance().SpawnEnemy(stats, hero.Node.Position + new Vector2(MonsterAhead, 0));
+        monster = Prefabs.SpawnEnemy(Monster(EnemyNameCode.orc1, hp: 1e6), Hero.Node.Position + new Vector2(MonsterAhead, 0));
     }
 
     void Knock()
     {
-        hero.DoKnockBack(0.4f, -Vector2.UnitX, HorizontalOnly: true);
+        Hero.DoKnockBack(0.4f, -Vector2.UnitX, HorizontalOnly: true);
         monster.DoHitted(Hit(100) with { m_Knockback = 250, m_ImpactDirect = Vector2.UnitX });
     }
 
     IEnumerator<Wait> Revive()
     {
-        hero.DoDie();
+        Hero.DoDie();
         yield return Wait.Seconds(1);
-        hero.m_RespawnPos = hero.Node.Position;
-        hero.DoRespawn(0, force: true);
+        Hero.m_RespawnPos = Hero.Node.Position;
+        Hero.DoRespawn(0, force: true);
         shield.ShowReviveFX(autoRevive: true, showLabel: true);
         shield.AnimShield_Start();
         yield return Wait.Seconds(2);
         shield.AnimShield_Warning();
-        yield return Wait.Until(() => !hero.IS_IMMORTAL);
+        yield return Wait.Until(() => !Hero.IS_IMMORTAL);
         shield.AnimShield_End();
         yield return Wait.Seconds(0.3f);
         shield.HideReviveFX();
@@ -86,22 +80,21 @@ sealed class FighterMoments : Canvas
 
     void Dress()
     {
-        var wardrobe = new HeroEquipmentManager(hero.Looks.Skeleton);
+        var wardrobe = new HeroEquipmentManager(Hero.Looks.Skeleton);
         wardrobe.SetSkin("Skin_Knight_Gold");
         wardrobe.EquipSlot(new("weapon", ArtStore.Shared.Get("effects/worn_mace")));
     }
 
-    void Explain() => hero.ShowTextBubbleTutorial((TutorialItem)((explained++ + 2) % 4), timeLife: 3);
+    void Explain() => Hero.ShowTextBubbleTutorial((TutorialItem)((explained++ + 2) % 4), timeLife: 3);
 
     /// <summary>It runs into the monster's reach, takes a blow, and is gone.</summary>
     IEnumerator<Wait> Illusion()
     {
-        var figure = new Figure(hero.m_HeroData.m_NameCode) { Layer = BattleLayer.Effects, Color = new(150, 220, 255), Alpha = 0.7f };
+        var figure = new Figure(Hero.m_HeroData.m_NameCode) { Layer = BattleLayer.Effects, Color = new(150, 220, 255), Alpha = 0.7f };
         var moves = new HeroAnimHandler(figure) { statesAndAnimations = { ["going"] = "run", ["there"] = "idle" } };
         Node illusion = new HeroIllusionHitboxController(new(0.8f, 1.6f)) { m_OnHitByEnemies = (_, _) => moves.PlayOneShot("hitted") }.Node;
-        illusion.Position = hero.Node.Position;
         illusion.Add(figure);
-        Stage.Scene.Add(illusion);
+        Put(illusion, Hero.Node.Position);
         illusion.MoveTo(monster.Node.Position - new Vector2(1.3f, 0), 0.7f, Ease.Linear);
         figure.Begin().Wait(2).Then.FadeTo(0, 0.3f).Then.Call(illusion.Destroy);
         moves.PlayAnimationForState("going", 0);
