@@ -30,6 +30,16 @@ public sealed class SkillTests : Battlefield
         return (before - enemy.m_HP) / 100;
     }
 
+    [Fact]
+    public void A_pumpkin_does_not_outlast_its_hero()
+    {
+        double before = enemy.m_HP;
+        Cast("explosion_trap");
+        Hero.Node.Destroy();
+        Play(2);
+        Assert.Equal(before, enemy.m_HP);
+    }
+
     /// <summary>What one enemy in front of the hero takes from a whole cast, also when frames are long.</summary>
     [Theory]
     [InlineData("axe", 11 * 0.4)]

@@ -22,6 +22,7 @@ sealed class Skill_explosion_trap : SkillActiveController
         trap.Look.Begin().Wait(PopSeconds).TintTo(new(255, 120, 90), SwellSeconds);
         Stage.Timers.After(PopSeconds + SwellSeconds, () =>
         {
+            if (hero.IsGone) return;
             hero.HitAround(place, explosion_radius, value);
             prefabs.Burst(SkillBursts.BigExplosion, place + new Vector2(0, 0.4f));
             sounds.PlaySoundPumpkinExplodesImpact();
