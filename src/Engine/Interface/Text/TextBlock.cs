@@ -12,7 +12,7 @@ public sealed class TextBlock
     /// <summary>In parts of the letter size. Capitals and digits stand exactly in the middle of a line.</summary>
     public const float LineHeight = 1.3f, Baseline = 1.007f;
 
-    const float SmallestPart = 0.5f;
+    const float SmallestPart = 0.5f, SmallestKept = 0.5f, MostMagnified = 2;
 
     struct Letter
     {
@@ -96,7 +96,9 @@ public sealed class TextBlock
         if (count == 0) return;
         // While it is being scaled it keeps its letters; once it rests they are made anew for the exact size.
         float scale = MathF.Sqrt(Math.Abs(painter.View.A * painter.View.D - painter.View.B * painter.View.C));
-        if (scale == seenScale || drawnScale == 0) drawnScale = scale;
+        // What grows out of nothing must not keep the letters of its first moment: magnified they are a smear.
+        if (scale == seenScale) drawnScale = scale;
+        else if (scale > drawnScale * MostMagnified) drawnScale = Math.Max(scale, SmallestKept);
         seenScale = scale;
         if (scale == 0) return;
 
