@@ -39,7 +39,31 @@ public sealed class SettingsTests : ScreenTest
         Assert.True(stage.Clock.Now == opened == isInGame, why);
 
         Tap("btnClose");
-        Assert.False(InGameManager.getInstance().IS_PAUSE);
+        Assert.False(stage.Clock.IsPaused);
+    }
+
+    [Fact]
+    public void Their_pause_lasts_as_long_as_they_are_open_and_ends_no_other()
+    {
+        InGameManager game = InGameManager.getInstance();
+        PopupSettings settings = PopupSettings.getInstance();
+        settings.ShowSettings(isInGame: true);
+        game.ResumeGame();
+        Assert.True(stage.Clock.IsPaused, "somebody else's pause has ended");
+
+        game.PauseGame();
+        settings.Hide();
+        Assert.True(stage.Clock.IsPaused, "somebody else's pause goes on");
+
+        game.ResumeGame();
+        settings.ShowSettings(isInGame: true);
+        settings.ShowSettings(isInGame: false);
+        settings.Hide();
+        Assert.False(stage.Clock.IsPaused, "opened twice");
+
+        settings.ShowSettings(isInGame: true);
+        settings.Destroy();
+        Assert.False(stage.Clock.IsPaused, "destroyed while open");
     }
 
     [Theory]

@@ -13,13 +13,12 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
     readonly Toggle m_ToogleNotification = new("toggleNotification", on => GameSetting.getInstance().SaveSetting_Notification(on));
     readonly Toggle m_ToggleAutoSleep = new("toggleAutoSleep", SetAutoSleep);
     readonly ButtonTabHolder m_FPSSettings = new("frameRate", "30", "60") { OnTabSelected = static index => GameConfigManager.SetTargetFPS(frameRates[index]) };
-    bool isPausing;
 
     /// <param name="isInGame">The battle waits until it is closed.</param>
     public void ShowSettings(bool isInGame)
     {
         Show();
-        if (isPausing = isInGame) InGameManager.getInstance().PauseGame();
+        Pause(isInGame);
     }
 
     public override void Show()
@@ -35,9 +34,14 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
 
     public override void Hide()
     {
+        Pause(false);
         base.Hide();
-        if (isPausing) InGameManager.getInstance().ResumeGame();
-        isPausing = false;
+    }
+
+    protected override void Destroyed()
+    {
+        Pause(false);
+        base.Destroyed();
     }
 
     protected override UiNode Build() => new PopupFrame("Settings/title")
@@ -88,6 +92,9 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
             OnClick = () => { if (!WebPage.Open(address)) Toast.showToast("Common/not_available"); },
         };
     }
+
+    /// <summary>For a reason of their own: the battle's pauses neither end this one nor end with it.</summary>
+    void Pause(bool on) => Clock.SetSpeed(nameof(PopupSettings), on ? 0 : 1);
 
     static void SetAutoSleep(bool on)
     {
