@@ -200,12 +200,29 @@ public class PopupTests : ScreenTest
     public async Task Without_internet_the_player_is_asked(int type, string tapped, bool goesOn, string why)
     {
         Wait(0.02f);
-        Task<bool> answer = InternetHelper.CheckInternet(type, isOnline: () => false);
+        Task<bool> answer = InternetHelper.CheckInternet(type, mayCancel: true, isOnline: () => false);
         Wait(0.3f);
         if (tapped != "") Assert.True(Tap(PopupMessage.getInstance(), tapped));
         Wait(0.02f);
         Assert.True(answer.IsCompleted);
         Assert.True(goesOn == await answer, why);
+    }
+
+    [Fact]
+    public void Where_there_is_no_way_back_only_trying_again_is_offered()
+    {
+        bool isOnline = false;
+        Wait(0.02f);
+        Task<bool> answer = InternetHelper.CheckInternet(2, mayCancel: false, () => isOnline);
+        Wait(0.3f);
+        Assert.False(PopupMessage.getInstance().Find("btnLeft")!.Active);
+
+        PopupMessage.HidePopup();
+        Wait(1.5f);
+        isOnline = true;
+        Assert.True(Tap(PopupMessage.getInstance(), "btnRight"), "asked again");
+        Wait(1.1f);
+        Assert.True(answer is { IsCompleted: true, Result: true });
     }
 
     [Fact]

@@ -1,10 +1,10 @@
+using static Velduran.InternetHelper;
+
 namespace Velduran;
 
 // Who plays: the player on this device, the one whom the server keeps, or a new guest.
 sealed partial class SceneSplash
 {
-    const int NeverAsks = 0, MayPlayAnyway = 1, OnlyOnline = 2;
-
     /// <summary>A server that answers later is heard at the next start.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
@@ -19,10 +19,7 @@ sealed partial class SceneSplash
         QZGameLog.SetFirebaseUserProperty();
     }
 
-    static async Task CheckInternetBeforePlay()
-    {
-        while (!await InternetHelper.CheckInternet(CheckRequireOnline("open"))) { }
-    }
+    static Task CheckInternetBeforePlay() => CheckInternet(CheckRequireOnline("open"), mayCancel: false);
 
     /// <summary>Whom the server does not know any more goes on as a guest, with all that is on this device.</summary>
     static async Task Login()
@@ -34,6 +31,7 @@ sealed partial class SceneSplash
         await LoadGears();
     }
 
+    /// <summary>By the machine's clock, as the server works: without a window the stage's seconds pass in an instant.</summary>
     static async Task<Answer<LoginResponse>> LoginInTime()
     {
         var login = APIHelper.LoginDevice();
