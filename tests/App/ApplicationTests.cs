@@ -17,10 +17,13 @@ public sealed class ApplicationTests : ScreenTest
         Assert.Throws<ArgumentException>(() => SceneConfig.LoadScene("nowhere", showLoading: true));
         SceneConfig.LoadSceneAsync(SceneConfig.SCENE_HOME, told.Add, () => sceneAtTheEnd = SceneConfig.GetCurScene());
         SceneConfig.LoadScene(SceneConfig.SCENE_SPLASH, showLoading: true);
+        bool isLastReleased = false;
+        SceneConfig.LoadSceneAsync(SceneConfig.SCENE_SHOP, progress: null, () => isLastReleased = true);
         Wait(0.5f);
 
         Assert.Equal((SceneConfig.SCENE_HOME, SceneConfig.SCENE_HOME, false), (sceneAtTheEnd, SceneConfig.GetCurScene(), SceneConfig.m_ContinueRequestExist));
         Assert.Equal((0, 1), (told[0], told[^1]));
+        Assert.True(isLastReleased, "its curtain would stay closed for ever");
     }
 
     [Theory]

@@ -99,11 +99,12 @@ static class SceneConfig
 
         public bool IsBusy => loading != null;
 
-        /// <summary>False while another scene is on its way: the first wish counts.</summary>
+        /// <summary>False while another scene is on its way: the first wish counts, and whoever waits is released when that one has come.</summary>
         public bool Begin(Plan plan, Action<float>? progress, Action? finish)
         {
+            this.finish += finish;
             if (loading != null) return false;
-            (loading, this.progress, this.finish) = (plan, progress, finish);
+            (loading, this.progress) = (plan, progress);
             ArtStore.Shared.Prepare(plan.Pages);
             progress?.Invoke(0);
             return true;
