@@ -32,6 +32,15 @@ public sealed class FeatureTests : IDisposable
         Assert.True(GameFeaturesUtils.CanUnlockFeature(Shop));
     }
 
+    [Fact]
+    public void Opening_what_is_open_takes_nothing_away()
+    {
+        GameFeaturesUtils.Unlock(Monopoly);
+        player.mini_event_data["mini_event_monopoly"].mini_event_token = 3;
+        GameFeaturesUtils.Unlock(Monopoly);
+        Assert.Equal(3, player.mini_event_data["mini_event_monopoly"].mini_event_token);
+    }
+
     [Theory]
     [InlineData("1|1|5", "1_1_5", false, "Unlocks after Dawn 1 - 5")]
     [InlineData("1|1|5", "1_1_6", true, "Unlocks after Dawn 1 - 5")]

@@ -20,7 +20,7 @@ sealed class AppVersionLabel : TouchArea
             string id = (player?.game_id is { Length: > 0 } number ? number : player?.username) ?? "", set = MyFirebase.GetConfigSetName();
             if (!Constants.TEST_MODE) return $"{id}-{BuildInfo.Version}-{set}-{ServerAddress.Mode}";
             return $"{id}:Version {ServerAddress.Mode}-{BuildInfo.Version}.{Constants.CONFIG_VERSION}({set}) Date:{BuildInfo.BUILD_TIME}"
-                + $" Map: {GamePlayerPrefs.GetInt("pref_user_map_segment")} Segment: {DBHelper.GetGameData()?.data?.user_segment}"
+                + $" Map: {GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_USER_MAP_SEGMENT)} Segment: {DBHelper.GetGameData()?.data?.user_segment}"
                 + $" c:{MyFirebase.GetRemoteConfigString(MyFirebase.CLIENT_NAME)}";
         }
     }

@@ -1,4 +1,3 @@
-using Velduran.Engine;
 using static Velduran.GameFeature;
 
 namespace Velduran;
@@ -155,7 +154,7 @@ static class GameFeaturesUtils
 
     public static string GetFeatureName(GameFeature feature) => LanguageUtils.GetLocalizeShort(feature.ToString(), LanguageCategory.GameFeatures);
 
-    public static Picture GetFeatureImage(GameFeature feature) => ArtStore.Shared.Get($"Images/GameFeatureIcon/icFeature_{feature}");
+    public static string GetFeatureImage(GameFeature feature) => $"Images/GameFeatureIcon/icFeature_{feature}";
 
     /// <summary>Its place is a button beside the battle or in the header.</summary>
     public static bool IsFeatureOnMainScreen(GameFeature feature) =>
@@ -168,7 +167,6 @@ static class GameFeaturesUtils
     static void OnFinishUnlockFeature(GameFeature feature)
     {
         foreach (GameFeature other in company.GetValueOrDefault(feature, [])) SetUnlockFeature(other);
-        if (Player is { } player) Prepare(feature, player);
         SceneHome.instance?.OnUnlockFeature();
     }
 
@@ -180,7 +178,9 @@ static class GameFeaturesUtils
             case DailyMission: DailyQuestUtils.CheckAndResetDailyQuest(); break;
             case FlyingBoxRuby: player.flying_box_ruby_first_time = 1; break;
             case FlyingBoxGold: player.flying_box_gold_first_time = 1; break;
-            case Monopoly or WhackAMole or DizOzev: player.mini_event_data[$"mini_event_{feature}".ToLowerInvariant()] = new(); break;
+            case Monopoly or WhackAMole or DizOzev:
+                player.mini_event_data[MiniEventUtils.GetMiniEventNameCode(Enum.Parse<MiniEventType>(feature.ToString()))] = new();
+                break;
         }
     }
 
@@ -188,6 +188,7 @@ static class GameFeaturesUtils
     {
         if (Player is not { } player || player.IsUnlockedFeature(feature)) return;
         player.SetUnlockedFeature(feature);
+        Prepare(feature, player);
         QZGameLog.LogEvent(QZGameLogCode.feature_unlock, ("feature_name", feature.ToString()), ("chapter_id", QZGameLog.GetChapterTracking().Replace('_', '|')));
     }
 }

@@ -21,7 +21,8 @@ sealed class PopupUnlockNewFeature() : SingletonPopup<PopupUnlockNewFeature>(Pop
     {
         Show();
         feature = gameFeature;
-        (name.Text, icon.Picture) = (GameFeaturesUtils.GetFeatureName(feature), GameFeaturesUtils.GetFeatureImage(feature));
+        name.Text = GameFeaturesUtils.GetFeatureName(feature);
+        icon.Show(GameFeaturesUtils.GetFeatureImage(feature));
         foreach (UiNode part in (UiNode[])[icon, padlock, page])
         {
             part.StopMotions();

@@ -22,7 +22,7 @@ sealed class CollectionFoot : Row
             new Column(gap: 2) { Width = 140, Align = At.Middle, Content = [new Label("Loadout/owned", Theme.Note) { Align = At.Middle }, sum] },
             new UiNode { Stretch = Stretch.Both, Content = [btnEnhanceAll, hand] });
         if (items.Summons != GameFeature.None)
-            Compose(new Button($"BtnSummon{items.Name}", Style.Purple, icon: $"Images/UI/GameFeatureIcon/ic_feature_{items.Summons}") { Size = new(130, 76), Letters = Theme.Button.Sized(44), OnClick = OnClickSummon });
+            Compose(new Button($"BtnSummon{items.Name}", Style.Purple, icon: GameFeaturesUtils.GetFeatureImage(items.Summons)) { Size = new(130, 76), Letters = Theme.Button.Sized(44), OnClick = OnClickSummon });
     }
 
     /// <summary>What a click did, once it has been seen in the collection itself.</summary>

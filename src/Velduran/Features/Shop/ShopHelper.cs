@@ -99,7 +99,6 @@ static class ShopHelper
             PopupMessage.Show(LanguageUtils.GetPurchaseSuccessMsg());
         }
         await RewardShower.ShowReward(response.data, animChest: isChest ? item.data.icon : "");
-        SceneHome.instance?.CheckNotiFeatures();
     }
 
     static void CountChests(DBShopItem chest, Way way)

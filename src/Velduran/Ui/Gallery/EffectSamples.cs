@@ -17,8 +17,8 @@ static class EffectSamples
 
         var dancer = new LogoAnim("Jester", pointsPerUnit: 80) { Size = new(120, 130) };
         dancer.ShowAnimAndRepeat("appear", "run");
-        var pet = new AnimHeroUI(pointsPerUnit: 90) { Name = "pet", Stretch = Stretch.Both };
-        pet.ShowAnimHero("pets/fox");
+        var pet = new LogoAnim("pets/fox", pointsPerUnit: 90) { Name = "pet", Stretch = Stretch.Both };
+        pet.SetRepeatAnim("idle");
         var ware = new ImageAnim { Size = new(110), Content = [pet] };
         ware.ShowAnim("pet");
 

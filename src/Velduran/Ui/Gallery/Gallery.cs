@@ -32,7 +32,11 @@ static class Gallery
             chooser.Add(new Button("open_" + title, Style.Gray, title) { Stretch = Stretch.Width, Letters = Theme.ButtonSmall, OnClick = () => Open(title) });
         string[] way = first.Split('/', 2);
         Open(first == "" ? pages[0].Title : way[0]);
-        if (way is [_, string trial]) CallFuncDelay.CallFunc(0, realtime: true, ((TouchArea)holder.Find("open_" + trial)!).Click);
+        if (way is [_, string trial])
+        {
+            var button = holder.Find("open_" + trial) as TouchArea ?? throw new ArgumentException($"There is no button '{trial}' on the page '{way[0]}'.");
+            CallFuncDelay.CallFunc(0, realtime: true, button.Click);
+        }
         return new Canvas("gallery")
         {
             new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both },

@@ -24,7 +24,7 @@ static class GrowthSample
                     Anchor = At.Top, Position = new(0, 20),
                     Content =
                     [
-                        new HoldClickableButton("try_Gold", Style.Yellow, "Gold") { Width = 140, Letters = Theme.ButtonSmall, OnClick = FindGold },
+                        new HoldClickableButton("open_Gold", Style.Yellow, "Gold") { Width = 140, Letters = Theme.ButtonSmall, OnClick = FindGold },
                         Trial("Kill", Kill), Trial("Video", () => _ = QZAdUtils.ShowAdsAsync("gallery")),
                         Trial("Ad speed", () => _ = UIHeader.getInstance().GetX2SpeedAds()),
                         Trial("Speed", () => PopupPurchaseDoubleSpeed.getInstance().Show()), Trial("Settings", () => PopupSettings.getInstance().Show()),
@@ -45,5 +45,5 @@ static class GrowthSample
 
     static void Kill() => QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
 
-    static Button Trial(string title, Action action) => new("try_" + title, Style.Blue, title) { Width = 140, Letters = Theme.ButtonSmall, OnClick = action };
+    static Button Trial(string title, Action action) => new("open_" + title, Style.Blue, title) { Width = 140, Letters = Theme.ButtonSmall, OnClick = action };
 }

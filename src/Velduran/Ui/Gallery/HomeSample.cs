@@ -52,7 +52,7 @@ static class HomeSample
         return new(gap: 6) { Anchor = At.Top, Position = new(0, 150), Content = [Trial("Open", Open), Trial("Close", header.Hide), Trial("Kill", Kill), ruby] };
     }
 
-    static Button Trial(string title, Action action) => new("try_" + title, Style.Blue, title) { Width = 130, OnClick = action };
+    static Button Trial(string title, Action action) => new("open_" + title, Style.Blue, title) { Width = 130, OnClick = action };
 
     static TabBar Places()
     {

@@ -59,7 +59,9 @@ sealed class HeroLevelRow : Panel
     void ShowPromotion(HeroEvolveStatus status)
     {
         bool isLast = status.need_evolve_material == 0;
-        (title.Text, gains.Text) = (isLast ? "Loadout/highest_level" : "Loadout/promotion", $"{LanguageUtils.GetLocalizeShort("level", LanguageCategory.Common)} {DBHelper.GetHeroMaxLevel(isLast ? hero : new() { m_Promotion = hero.m_Promotion + 1 })}");
+        int topLevel = DBHelper.GetHeroMaxLevel(isLast ? hero : new() { m_Promotion = hero.m_Promotion + 1 });
+        title.Text = isLast ? "Loadout/highest_level" : "Loadout/promotion";
+        gains.Text = $"{LanguageUtils.GetLocalizeShort("level", LanguageCategory.Common)} {topLevel}";
         button.Text = "Loadout/promote";
         promotion.Show(status);
         (button.Style, button.Active) = (Style.Purple, !isLast);

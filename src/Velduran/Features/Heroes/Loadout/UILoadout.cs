@@ -44,7 +44,7 @@ sealed class UILoadout : UiNode
     {
         NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, CheckNoti);
         NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_HERO, CheckNoti);
-        IngameNotificationCenter.AddObserver(GameEvent.EVENT_HIDE_UI_CHANGE_HERO, _ => CheckNoti());
+        IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_HIDE_UI_CHANGE_HERO, CheckNoti);
         NotificationCenter.AddObserver(this, GameEvent.EVENT_UNLOCK_FEATURE, UpdateTab);
     }
 

@@ -69,7 +69,7 @@ sealed class UILoadoutHero : UiNode
     {
         NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_HERO, WhenSeen(UpdateHero));
         NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, WhenSeen(LoadAllEquippedEquipmentSlot) + WhenSeen(UpdateHero));
-        IngameNotificationCenter.AddObserver(GameEvent.EVENT_HIDE_UI_CHANGE_HERO, _ => WhenSeen(UpdateHero)());
+        IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_HIDE_UI_CHANGE_HERO, WhenSeen(UpdateHero));
     }
 
     protected override void Enabled()

@@ -7,7 +7,7 @@ sealed class ItemHowToGet : ListRow
 {
     /// <param name="onGoTo">Before the player leaves.</param>
     public ItemHowToGet(GameFeature feature, Action onGoTo)
-        : base(new Image("Images/UI/GameFeatureIcon/ic_feature_" + feature) { Size = new(60) }, GameFeaturesUtils.GetFeatureName(feature))
+        : base(new Image(GameFeaturesUtils.GetFeatureImage(feature)) { Size = new(60) }, GameFeaturesUtils.GetFeatureName(feature))
     {
         Right = new Button($"btnGo{feature}", Style.Blue, "Common/go") { Size = new(140, 70), OnClick = OnClickGoTo };
 

@@ -22,7 +22,7 @@ sealed class WayToGet : Panel
     public void ShowPlace(GameFeature feature)
     {
         (amount.Active, place.Active) = (false, true);
-        place.Show("Images/GameFeatureIcon/icFeature_" + feature);
+        place.Show(GameFeaturesUtils.GetFeatureImage(feature));
         text.Text = $"GameFeatures/go_to_{feature}_desc";
         bool isOpen = GameFeaturesUtils.IsUnlockedFeature(feature);
         (button.Style, button.Text, button.Icon) = (isOpen ? Style.Blue : Style.Gray, "Common/go", isOpen ? "" : "ui/lock");
