@@ -271,6 +271,13 @@ public class PopupTests : ScreenTest
         Change(1200, 1100);
         Wait(0.4f);
         Assert.Equal("1100 100", Told());
+
+        notice.MakeWay(2);
+        Change(1100, 1500);
+        Wait(1.5f);
+        Assert.False(notice.Below<Panel>()!.Active);
+        Wait(1);
+        Assert.Equal("1500 400", Told());
     }
 
     [Theory]

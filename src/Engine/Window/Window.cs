@@ -71,6 +71,8 @@ public sealed class Window : Game
 
     protected override void LoadContent()
     {
+        GraphicsDevice.Clear(Color.Black);
+        GraphicsDevice.Present(); // some drivers learn the window's size only now, and would cut the first picture
         ArtStore.Shared.Device = GraphicsDevice;
         painter = new Painter(GraphicsDevice);
         presses = new QuickPresses();

@@ -126,6 +126,17 @@ public sealed class LoadoutScreenTests : ScreenTest
     }
 
     [Fact]
+    public void A_missing_hero_leads_to_the_crate_that_holds_them_all()
+    {
+        Begin(GameFeature.Shop);
+        foreach (string step in (string[])["Home_BtnLoadout", "BtnChangeHero", "ItemHeroWitch", "btnFind"]) Tap(step);
+        Assert.Equal(HomeSubScreen.Shop, SceneHome.instance!.m_CurHomeSubScreen);
+        Assert.Equal(
+            DBHelper.GetListHeroConfigs().Select(hero => hero.hero_name_code).Except(["Knight"]).Order(),
+            DBHelper.GetListGachaBox("HeroCrate").Where(line => line is { item: "Hero", weight: > 0 }).Select(line => line.tag).Order());
+    }
+
+    [Fact]
     public void A_level_of_the_hero_costs_material_and_raises_the_attack()
     {
         player.hero_material = 3;

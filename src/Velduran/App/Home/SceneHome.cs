@@ -112,6 +112,7 @@ sealed partial class SceneHome : Node, IBattleListener
     {
         SetShowUIBattle(false);
         bossWarning.ShowWarning(boss, seconds);
+        if (m_CurHomeSubScreen == HomeSubScreen.None) PopupPowerDelicate.getInstance().MakeWay(seconds);
     }
 
     void IBattleListener.BattleStarted()

@@ -15,6 +15,7 @@ sealed class TutorialText : UiNode
     readonly Panel plate;
     UiNode? about;
     float distance;
+    bool prefersBelow;
 
     public TutorialText()
     {
@@ -31,12 +32,13 @@ sealed class TutorialText : UiNode
     /// <summary>Where a hand does not hide the words.</summary>
     public UiNode Corner { get; } = new() { Size = new(1), Anchor = At.LowerRight, Position = new(-60, 10) };
 
-    /// <param name="about">They stand above what lies in the lower half of the window, and below the rest.</param>
+    /// <param name="about">They stand below it when the hand comes from there and leaves room; else towards the middle of the window.</param>
     /// <param name="distance">Room for the hand in between.</param>
     public void Show(DBTutorialAction action, UiNode? about, float distance)
     {
         (this.about, this.distance, Active) = (about, distance, action.data.show_text > 0);
         if (!Active) return;
+        prefersBelow = action.data.position == "bottom";
         txtTutorialText.Text = TutorialMgr.GetMessage(action);
         btnContinue.Active = action.data.btn_con > 0;
         plate.StopMotions();
@@ -54,7 +56,8 @@ sealed class TutorialText : UiNode
             return;
         }
         Vector2 top = about.PointIn(place, At.Top), bottom = about.PointIn(place, At.Bottom), free = (Size - plate.Size) / 2, edge = new(FromEdge);
-        float y = top.Y + bottom.Y > place.Height ? top.Y - distance - Height : bottom.Y + distance;
+        bool isBelow = top.Y + bottom.Y <= place.Height || prefersBelow && bottom.Y + distance + Height + FromEdge <= place.Height;
+        float y = isBelow ? bottom.Y + distance : top.Y - distance - Height;
         Position = Vector2.Clamp(new(top.X - Width / 2, y), edge - free, place.Size - Size - edge + free);
     }
 }

@@ -25,12 +25,16 @@ sealed class UIQuestQueue : TouchArea
         Compose(new Panel("ui/panel_tooltip") { Stretch = Stretch.Both, Blocks = false, Content = [txtDecs, bar, itemReward, amount] });
     }
 
+    MainUpgradeItem? WantedStat =>
+        DBHelper.GetGameData()?.data?.quest_queue is { } state && MainStat.AskedForBy(state.type) is { } stat ? stats.listUpgradeItems[Array.IndexOf(MainStat.All, stat)] : null;
+
     public override void Click()
     {
         base.Click();
         if (quest == null) return;
         if (quest_complete) Claim(quest);
         else if (QuestQueueUtils.GetFeature(quest) is { } feature) GameFeaturesUtils.GoToFeature(feature);
+        else if (WantedStat is { } wanted) stats.ScrollToItem(wanted);
     }
 
     protected override void Created()
@@ -69,8 +73,8 @@ sealed class UIQuestQueue : TouchArea
         bar.SetValue(state.current_progress, quest.goal);
         QZGameLog.SetFirebaseUserProperty(UserProperty.CURRENT_QUEST_QUEUE, $"{quest.index} | {quest.quest_type} | {state.current_progress}");
         if (QuestQueueUtils.IsComplete(quest)) Complete(quest, state.current_progress);
-        if (quest_complete || quest.index > ACTIVE_TUT_LEVEL || MainStat.AskedForBy(state.type) is not { } wanted) stats.HideHandTut();
-        else stats.ShowHandTut(stats.listUpgradeItems[Array.IndexOf(MainStat.All, wanted)]);
+        if (quest_complete || quest.index > ACTIVE_TUT_LEVEL || WantedStat is not { } wanted) stats.HideHandTut();
+        else stats.ShowHandTut(wanted);
     }
 
     void Complete(DBQuestQueue done, int progress)

@@ -53,6 +53,12 @@ sealed class UIShop : UiNode
         There?.uiShopPackage.ScrollToCategory(shelf.ToString());
     }
 
+    public static void OpenHeroCrates()
+    {
+        Open(ShopCategory.DailyWeekly);
+        There?.uiShopDailyWeekly.ScrollToCategory("HeroShard");
+    }
+
     protected override void Enabled()
     {
         ShopUtils.CheckShopDaily();

@@ -14,6 +14,7 @@ sealed class PopupPowerDelicate : Canvas
     readonly Image arrow = new("ui/triangle") { Size = new(22) };
     readonly Panel plate;
     double? shown;
+    double quietUntil;
     DelayedCall telling;
 
     public PopupPowerDelicate() : base(nameof(PopupPowerDelicate), (int)PopupOrder.TransparentInfo3)
@@ -30,6 +31,15 @@ sealed class PopupPowerDelicate : Canvas
     /// <summary>From now on it listens.</summary>
     public static PopupPowerDelicate getInstance() => SingletonObject<PopupPowerDelicate>.getInstance();
 
+    /// <summary>Leaves its place over the fight to something else for so much game time; what changes meanwhile is told afterwards.</summary>
+    public void MakeWay(float seconds)
+    {
+        quietUntil = Clock.Now + seconds;
+        if (IsOverTheFight) plate.Active = false;
+    }
+
+    static bool IsOverTheFight => PopupManager.getInstance().m_PopupShowCount == 0;
+
     protected override void Created() =>
         IngameNotificationCenter.AddObserver(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, OnHeroMainStatChanged);
 
@@ -43,8 +53,17 @@ sealed class PopupPowerDelicate : Canvas
     {
         shown ??= before > 0 ? before : now; // the first power that is known is no change
         if (Math.Abs(now - shown.Value) < shown * Noticeable) return;
+        TellSoon(now);
+    }
+
+    void TellSoon(double now)
+    {
         CallFuncDelay.Cancel(telling);
-        telling = CallFuncDelay.CallFunc(Gathering, realtime: true, () => Tell(now));
+        telling = CallFuncDelay.CallFunc(Gathering, realtime: true, () =>
+        {
+            if (IsOverTheFight && Clock.Now < quietUntil) TellSoon(now);
+            else Tell(now);
+        });
     }
 
     /// <summary>The change counts from what the player was told last.</summary>
@@ -57,7 +76,7 @@ sealed class PopupPowerDelicate : Canvas
         (change.Color, arrow.Rotation) = gain > 0 ? (Color.Lime, 90) : (Theme.Red, -90);
         arrow.Color = change.Color;
 
-        Vector2 rest = new(0, PopupManager.getInstance().m_PopupShowCount == 0 ? OverTheFight : OverPopups);
+        Vector2 rest = new(0, IsOverTheFight ? OverTheFight : OverPopups);
         plate.StopMotions();
         (plate.Active, plate.Position, plate.Alpha) = (true, rest + new Vector2(0, 72), 0);
         plate.FadeTo(1, SlideSeconds / 2).InRealTime();

@@ -6,7 +6,7 @@ namespace Velduran;
 sealed class HeroButtons : Row
 {
     readonly Button btnEquip = NewButton("btnEquip", Style.Blue, "Common/equip"), btnEvolve = NewButton("btnEvolve", Style.Purple, "Loadout/promote");
-    readonly Button btnUnlock = NewButton("btnUnlock", Style.Green, "Loadout/unlock");
+    readonly Button btnUnlock = NewButton("btnUnlock", Style.Green, "Loadout/unlock"), btnFind = NewButton("btnFind", Style.Blue, "Loadout/find_hero");
     readonly HoldUpgradeButton btnUpgrade;
     readonly IconText material = new("icons/currency/hero_material", "", Theme.Amount.Sized(18), iconSize: 26);
     readonly PromotionPrice promotion = new();
@@ -26,9 +26,9 @@ sealed class HeroButtons : Row
         btnEquip.OnClick = OnClickEquip;
         btnEvolve.OnClick = btnEvolve.OnRefused = OnClickEvolve;
         btnUnlock.OnClick = () => HeroUtils.Unlock(hero);
-        btnUnlock.OnRefused = static () => Toast.showToast("Hero/unlock_hero_guide");
+        btnFind.OnClick = UIShop.OpenHeroCrates;
         btnBuy.OnClick = OnClickBuyHero;
-        Compose(btnEquip, btnUpgrade, btnEvolve, btnUnlock, btnBuy);
+        Compose(btnEquip, btnUpgrade, btnEvolve, btnUnlock, btnFind, btnBuy);
     }
 
     /// <summary>The player goes elsewhere: into battle with the hero, or to where material is found.</summary>
@@ -44,10 +44,10 @@ sealed class HeroButtons : Row
         btnEquip.Active = hero.m_IsUnlock;
         btnEquip.IsOff = hero.m_NameCode == DBHelper.GetCurrentHero()?.m_NameCode;
         btnEquip.Text = btnEquip.IsOff ? "Common/equipped" : "Common/equip";
-        btnUnlock.Active = status.hero_status == HeroStatus.Unlock;
-        btnUnlock.IsOff = !status.can_upgrade;
+        btnUnlock.Active = !hero.m_IsUnlock && status.can_upgrade;
         btnUnlock.ShowNotice(status.can_upgrade);
-        shopItem = btnUnlock.Active ? DBHelper.GetShopItemByNameCode("Hero_" + hero.m_NameCode) : null;
+        btnFind.Active = !hero.m_IsUnlock && !status.can_upgrade;
+        shopItem = hero.m_IsUnlock ? null : DBHelper.GetShopItemByNameCode("Hero_" + hero.m_NameCode);
         btnBuy.Active = shopItem != null;
         if (shopItem != null) btnBuy.ShowPrice(shopItem, shopItem.data.price_unit, shopItem.data.price);
 

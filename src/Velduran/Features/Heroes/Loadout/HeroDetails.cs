@@ -34,6 +34,7 @@ sealed class HeroDetails : Showcase
         promotion.ChangeStar(hero.m_Promotion);
 
         HeroLevelUpStatus status = OfflineLogic.CheckLevelUpStatus(hero);
+        exp.Active = hero.m_IsUnlock || status.current_shard > 0;
         if (status.hero_status == HeroStatus.Unlock) exp.ShowShards(status.current_shard, status.shard_require);
         else exp.ShowShards(status.current_exp, status.require_exp);
         bonus.Text = hero.m_IsUnlock
