@@ -115,7 +115,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         if (action.action == "speak")
         {
             text.Show(action, target, distance: 24);
-            hand.ShowHand(text.Corner, "bottom");
+            text.AskForTap(hand);
         }
         else if (target == null || action.action == "show") HideWords();
         else

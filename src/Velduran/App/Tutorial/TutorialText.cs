@@ -12,6 +12,7 @@ sealed class TutorialText : UiNode
     static readonly Vector2 overTheFight = new(0.5f, 0.25f);
 
     readonly Label txtTutorialText = new("", Theme.RowTitle) { Lines = 4, Align = At.Middle };
+    readonly UiNode corner = new() { Size = new(1) };
     readonly Panel plate;
     UiNode? about;
     float distance;
@@ -22,15 +23,19 @@ sealed class TutorialText : UiNode
         (Width, Align, Active) = (Widest, At.Middle, false);
         plate = new("ui/panel_row")
         {
-            Padding = new(26, 20, 26, 26), Content = [new Column(gap: 12) { Align = At.Middle, Content = [txtTutorialText, btnContinue] }, Corner],
+            Padding = new(26, 20, 26, 26), Content = [new Column(gap: 12) { Align = At.Middle, Content = [txtTutorialText, btnContinue] }, corner],
         };
         Compose(plate);
     }
 
     public Button btnContinue { get; } = new("btnContinue", Style.Green, "Common/next");
 
-    /// <summary>Where a hand does not hide the words.</summary>
-    public UiNode Corner { get; } = new() { Size = new(1), Anchor = At.LowerRight, Position = new(-60, 10) };
+    /// <summary>A hand taps on the words: from above, where it cannot seem to mean a button, unless what they are about may lie there.</summary>
+    public void AskForTap(HandTutorial hand)
+    {
+        (corner.Anchor, corner.Position) = about == null ? (At.UpperRight, new Vector2(-30, -4)) : (At.LowerRight, new Vector2(-60, 10));
+        hand.ShowHand(corner, about == null ? "top" : "bottom");
+    }
 
     /// <param name="about">They stand below it when the hand comes from there and leaves room; else towards the middle of the window.</param>
     /// <param name="distance">Room for the hand in between.</param>

@@ -41,15 +41,19 @@ sealed record MainStat(HeroMainStat Stat, int Plate, QuestQueueType Quest = Ques
     }
 
     /// <summary>A stat's value as players read it. Small ones need their decimals, or a level would seem to change nothing.</summary>
-    public static string Write(HeroMainStat stat, double value) => stat switch
+    public static string Write(HeroMainStat stat, double value, int digits = 3) => stat switch
     {
         HeroMainStat.HPRecovery when value < 100 => AbbrevationUtils.AbbreviateNumber(value, 1, Full, 3),
-        HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery or HeroMainStat.Power => AbbrevationUtils.AbbreviateNumber(value, 2, 4, 3),
-        HeroMainStat.ASPD => AbbrevationUtils.AbbreviateNumber(value, 2, 0, 3),
-        _ => AbbrevationUtils.AbbreviateNumber(value * 100, 2, value < 0.01 ? Full : 0, 3) + "%",
+        HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery or HeroMainStat.Power => AbbrevationUtils.AbbreviateNumber(value, 2, 4, digits),
+        HeroMainStat.ASPD => AbbrevationUtils.AbbreviateNumber(value, 2, 0, digits),
+        _ => AbbrevationUtils.AbbreviateNumber(value * 100, 2, value < 0.01 ? Full : 0, digits) + "%",
     };
 
     public string Write(double value) => Write(Stat, value);
+
+    /// <summary>A value and the next, with more digits where they would look the same.</summary>
+    public (string Now, string Next) WriteStep(double now, double next) =>
+        (Write(now), Write(next)) is var step && step.Item1 != step.Item2 ? step : (Write(Stat, now, digits: 5), Write(Stat, next, digits: 5));
 
     public static string WritePrice(double price) =>
         price < 10_000 ? $"{Math.Truncate(price)}" : NumberHelper.ToStringScientific(price, 0, roundNumber: true);

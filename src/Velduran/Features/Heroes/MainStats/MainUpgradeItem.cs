@@ -70,8 +70,10 @@ sealed class MainUpgradeItem : ListRow
     {
         HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
         lbLevel.Text = LanguageUtils.WriteLevel(level);
-        values.WriteNow($"{Stat.Write(stats.GetHeroMainStat(Stat.Stat))}");
-        values.WriteNext($"{(IsMax ? "" : Stat.Write(stats.GetHeroMainStatAt(Stat.Stat, level + 1)))}");
+        double value = stats.GetHeroMainStat(Stat.Stat);
+        (string now, string next) = IsMax ? (Stat.Write(value), "") : Stat.WriteStep(value, stats.GetHeroMainStatAt(Stat.Stat, level + 1));
+        values.WriteNow($"{now}");
+        values.WriteNext($"{next}");
         btnUpgrade.Text = MainStat.WritePrice(price);
         ShowRightEnd();
         ShowWhetherAffordable();
