@@ -140,6 +140,41 @@ public sealed class DBServiceTests : IDisposable
     }
 
     [Fact]
+    public void Damage_outside_the_players_tables_is_found_at_the_start()
+    {
+        DBService.getInstance().AddNewItem(new DBPlayer { uid = "me", username = "Guest" });
+        DBService.getInstance().KeepGoodCopy();
+        session.Restart(() =>
+        {
+            long start;
+            using (var database = new Database(File))
+                start = database.Number("select (rootpage - 1) * page_size from sqlite_schema, pragma_page_size where name = 'DBHeroConfig'");
+            using FileStream stream = System.IO.File.OpenWrite(File);
+            stream.Position = start;
+            stream.Write(new byte[100]);
+        });
+
+        Assert.NotEmpty(DBService.getInstance().GetHeros());
+        Assert.Equal("Guest", DBService.getInstance().GetPlayer("me")?.username);
+    }
+
+    [Fact]
+    public void A_damaged_file_of_the_program_costs_the_player_nothing()
+    {
+        DBService.getInstance().AddNewItem(new DBPlayer { uid = "me", username = "Guest" });
+        DBService.getInstance().KeepGoodCopy();
+        session.Restart();
+        string packaged = Path.Combine(session.Folder, "packaged.db");
+        System.IO.File.WriteAllBytes(packaged, System.IO.File.ReadAllBytes(BuiltContent.PathOf(DBService.DB_FILE_NAME))[..5000]);
+
+        var file = new PlayerDatabaseFile(File, packaged, [typeof(DBGameData)]);
+        Assert.Throws<InvalidDataException>(file.Open);
+
+        Assert.True(file.HasGoodCopy);
+        Assert.Equal("Guest", DBService.getInstance().GetPlayer("me")?.username);
+    }
+
+    [Fact]
     public void A_copy_that_could_not_be_put_in_place_is_tried_again()
     {
         DBService database = DBService.getInstance();

@@ -34,6 +34,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     /// <summary>The last good copy takes the place of the file, or the packaged one if there is no copy that can be read.</summary>
     public Database OpenGoodCopy()
     {
+        CheckPackaged();
         Log.Error($"The database is kept as {SetAside()}; {(HasGoodCopy ? "the last good copy" : "a new one")} takes its place.");
         try
         {
@@ -80,6 +81,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         {
             database.Run("pragma journal_mode = wal");
             database.Run("pragma synchronous = full"); // what was paid for survives a power cut, too
+            Check(database);
             CreateDB(database);
             CheckForLostPlayer(database);
             if (TryTakeNewConfiguration(database)) return database;
@@ -109,14 +111,10 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         File.Move(unfinished, path);
     }
 
-    /// <summary>Afterwards every table of the player is there, whole and with all its columns.</summary>
+    /// <summary>Afterwards every table of the player is there, with all its columns.</summary>
     void CreateDB(Database database)
     {
-        foreach (Table table in playerTables.Select(record => new Table(record)))
-        {
-            AddMissing(database, table);
-            Check(database, table);
-        }
+        foreach (Table table in playerTables.Select(record => new Table(record))) AddMissing(database, table);
     }
 
     /// <summary>A file that was cut to nothing opens like a new one; only the good copy tells that somebody played here.</summary>
@@ -141,6 +139,20 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         File.Move(unfinished, path);
     }
 
+    /// <summary>Damage may also come from the program's own file, and then the player's files must stay as they are.</summary>
+    void CheckPackaged()
+    {
+        try
+        {
+            using var newest = new Database(packaged, forReading: true);
+            Check(newest);
+        }
+        catch (DatabaseException error) when (error.FileIsDamaged)
+        {
+            throw new InvalidDataException($"{packaged} is damaged: the game has to be installed again.", error);
+        }
+    }
+
     string SetAside()
     {
         string damaged = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
@@ -159,10 +171,11 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
                 database.Run($"alter table \"{table.Name}\" add column {column.Declaration}");
     }
 
-    static void Check(Database database, Table table)
+    /// <summary>All of it: damage among the configuration or the free pages lets every later save fail, too.</summary>
+    static void Check(Database database)
     {
-        if (database.Number("select count(*) from pragma_quick_check(?) where quick_check <> 'ok'", table.Name) > 0)
-            throw DatabaseException.Damaged($"The table {table.Name} is damaged.");
+        if (database.Number("select count(*) from pragma_quick_check where quick_check <> 'ok'") > 0)
+            throw DatabaseException.Damaged("Pages of the file are damaged.");
     }
 
     /// <summary>False when the old one is too damaged to be replaced.</summary>
