@@ -39,6 +39,7 @@ sealed partial class LocalServer : HttpMessageHandler
     readonly SteadyClock clock = new();
     readonly string folder = Path.Combine(GameSession.Current.DataFolder, "server");
     readonly ServerFile file;
+    bool isClosed;
 
     public LocalServer()
     {
@@ -56,7 +57,11 @@ sealed partial class LocalServer : HttpMessageHandler
 
     protected override void Dispose(bool disposing)
     {
-        lock (gate) file.Dispose();
+        lock (gate)
+        {
+            isClosed = true;
+            file.Dispose();
+        }
     }
 
     void ForStrangers(string method, string path, Func<Request, object> answer) => routes[$"{method} {path}"] = new(true, answer);
@@ -79,6 +84,7 @@ sealed partial class LocalServer : HttpMessageHandler
         {
             lock (gate)
             {
+                if (isClosed) return new(HttpStatusCode.ServiceUnavailable); // the game ended while this was on its way
                 string player = route.ForStrangers ? "" : PlayerOf(Header(request, "token") ?? "");
                 file.InOneStep(() => answer = route.Answer(new(player, HttpUtility.ParseQueryString(request.RequestUri.Query), body)));
             }
