@@ -30,6 +30,8 @@ static class LoadoutSample
         ["replace"] = static home => AskForPlace(home),
     };
 
+    public static IEnumerable<string> Places => places.Keys;
+
     /// <param name="place">Empty for the hero.</param>
     public static Node Open(string place)
     {

@@ -23,6 +23,8 @@ static class ShopSample
         ["speed"] = static () => PopupPurchaseDoubleSpeed.getInstance().Show(),
     };
 
+    public static IEnumerable<string> Places => places.Keys;
+
     /// <param name="page">One of <see cref="ShopCategory"/> or of the places above; "scene" or "pieces".</param>
     public static Node Open(string page)
     {
