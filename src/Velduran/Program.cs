@@ -9,19 +9,17 @@ catch (FormatException wrong)
     return 2;
 }
 
-string folder = PlayerFolder.Open(options.Data);
-using IDisposable? claim = PlayerFolder.Claim(folder);
-if (claim == null)
-{
-    const string Message = "Velduran is already running with this player.";
-    if (options.IsUnattended || !Sdl.ShowError("Velduran", Message)) Console.Error.WriteLine(Message);
-    return 1;
-}
-
+string folder = PlayerFolder.Open(options.Data, Tell);
 CrashLog.Collect(folder);
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => Stop((Exception)crash.ExceptionObject); // on another thread
 try
 {
+    using IDisposable? claim = PlayerFolder.Claim(folder);
+    if (claim == null)
+    {
+        Tell("Velduran is already running with this player.");
+        return 1;
+    }
     using var session = new GameSession(folder);
     if (options.Seed is { } seed) Dice.Fix(seed);
     GameLoop.Play(session, options);
@@ -31,6 +29,11 @@ catch (Exception error)
 {
     Stop(error);
     return 1;
+}
+
+void Tell(string message)
+{
+    if (options.IsUnattended || !Sdl.ShowError("Velduran", message)) Console.Error.WriteLine(message);
 }
 
 void Stop(Exception error) => CrashLog.Write(error, folder, someoneIsThere: !options.IsUnattended);

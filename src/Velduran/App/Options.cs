@@ -18,6 +18,9 @@ public sealed record Options
           --seed N            fix the dice
         """;
 
+    /// <summary>In pixels; graphics drivers end the program without a word when asked for far more.</summary>
+    const int LongestSide = 8192;
+
     public bool Headless { get; init; }
     public double Seconds { get; init; } = double.PositiveInfinity;
     public float Speed { get; init; } = 1;
@@ -58,6 +61,6 @@ public sealed record Options
     }
 
     static Point ParseSize(string text) =>
-        text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0
-            ? new(w, h) : throw new FormatException($"--size needs a width and a height such as 540x1080, not '{text}'.");
+        text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && Math.Min(w, h) > 0 && Math.Max(w, h) <= LongestSide
+            ? new(w, h) : throw new FormatException($"--size needs a width and a height up to {LongestSide}, such as 540x1080, not '{text}'.");
 }

@@ -1,11 +1,10 @@
-using Velduran.Engine;
-
 namespace Velduran;
 
 /// <summary>Finds a place for the player's files that can be written to.</summary>
 static class PlayerFolder
 {
-    public static string Open(string? wanted)
+    /// <param name="warn">Hears when it is a makeshift that the next start will not find.</param>
+    public static string Open(string? wanted, Action<string> warn)
     {
         string usual = Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Velduran");
@@ -13,7 +12,7 @@ static class PlayerFolder
         if (CanWrite(folder, out string reason)) return folder;
 
         string spare = Directory.CreateTempSubdirectory("velduran-").FullName;
-        Log.Warning($"Nothing can be written to {folder} ({reason}). This game is kept in {spare} and may be lost.");
+        warn($"Nothing can be written to {folder} ({reason}).\nThis game is kept in {spare} and may be lost.");
         return spare;
     }
 
@@ -36,7 +35,9 @@ static class PlayerFolder
             string probe = Path.Combine(folder, ".write-test");
             File.WriteAllText(probe, "");
             File.Delete(probe);
-            return true;
+            if (new FileInfo(Path.Combine(folder, DBService.DB_FILE_NAME)) is not { Exists: true, IsReadOnly: true }) return true;
+            reason = $"{DBService.DB_FILE_NAME} can only be read";
+            return false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

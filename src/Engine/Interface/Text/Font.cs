@@ -1,4 +1,5 @@
 using StbTrueTypeSharp;
+using static System.Buffers.Binary.BinaryPrimitives;
 using static StbTrueTypeSharp.StbTrueType;
 
 namespace Velduran.Engine;
@@ -22,7 +23,7 @@ public sealed unsafe class Font
     {
         byte[] file = File.ReadAllBytes(path);
         // The reader trusts the file and would end the program without a word.
-        if (!file.AsSpan().StartsWith(TrueType)) throw new InvalidDataException($"{path} is not a TrueType font.");
+        if (!IsWhole(file)) throw new InvalidDataException($"{path} is not a whole TrueType font.");
         info = CreateFont(file, 0) ?? throw new InvalidDataException($"{path} holds no letters.");
         em = stbtt_ScaleForMappingEmToPixels(info, 1);
         advances = new float[info.numGlyphs];
@@ -66,6 +67,18 @@ public sealed unsafe class Font
         fixed (byte* start = &covered[border * width + border])
             stbtt_MakeGlyphBitmapSubpixel(info, start, right - left, bottom - top, width, scale, scale, shiftX, 0, glyph);
         return new(left - border, top - border, width, height, covered);
+    }
+
+    /// <summary>The file begins with a list of its tables: where each lies and how long it is.</summary>
+    static bool IsWhole(ReadOnlySpan<byte> file)
+    {
+        const int Head = 12, Entry = 16;
+        if (file.Length < Head || !file.StartsWith(TrueType)) return false;
+        int end = Head + Entry * ReadUInt16BigEndian(file[4..]);
+        if (end > file.Length) return false;
+        for (int at = Head; at < end; at += Entry)
+            if ((long)ReadUInt32BigEndian(file[(at + 8)..]) + ReadUInt32BigEndian(file[(at + 12)..]) > file.Length) return false;
+        return true;
     }
 }
 

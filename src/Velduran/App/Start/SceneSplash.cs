@@ -134,7 +134,8 @@ sealed partial class SceneSplash : Node
     void PrepareHome()
     {
         ArtStore.Shared.Prepare(SceneHome.Pages);
-        if (new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter).LoadRoom() is not { } room) return;
+        RoomModel room = new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter).LoadRoom()
+            ?? throw new InvalidDataException("No chapter can be played.");
         BattleController.PrepareLand(room);
         land.IsNeededLater = BattleController.LandOf(room) == land.Theme;
     }
