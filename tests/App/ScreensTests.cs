@@ -7,10 +7,10 @@ namespace Velduran.Tests;
 [Collection(nameof(ChangesTheProgram))]
 public sealed class ScreensTests : ScreenTest
 {
+    /// <summary>Those of the battle have <see cref="BattleSampleTests"/>.</summary>
     public static TheoryData<string> Names =>
     [
-        "splash", "home", "battle", "signs", "field", "dungeon", "actors", "actors/moments", "actors/hand", "skills", "skills/Knight",
-        "skills/weapons", "shop", "shop/scene", "shop/pieces", "tutorial", "tutorial/Reveal", "tutorial/Dialog", "tutorial/Highlight",
+        "splash", "home", "battle", "shop", "shop/scene", "shop/pieces", "tutorial", "tutorial/Reveal", "tutorial/Dialog", "tutorial/Highlight",
         .. Gallery.Pages.Select(static page => "gallery/" + page.Title), .. FigureSamples.Pages.Select(static page => "figures/" + page.Title),
         .. ShopSample.Places.Select(static place => "shop/" + place), .. LoadoutSample.Places.Select(static place => "loadout/" + place),
     ];

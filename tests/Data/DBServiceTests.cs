@@ -143,7 +143,6 @@ public sealed class DBServiceTests : IDisposable
     public void Damage_outside_the_players_tables_is_found_at_the_start()
     {
         DBService.getInstance().AddNewItem(new DBPlayer { uid = "me", username = "Guest" });
-        DBService.getInstance().KeepGoodCopy();
         session.Restart(() =>
         {
             long start;

@@ -55,7 +55,7 @@ static partial class GamePlayerPrefs
     public static string GetCurMissionStats() => GetString(PREF_CUR_MISSION_STATS);
     public static void SaveCurMissionStats(string stats) => SetString(PREF_CUR_MISSION_STATS, stats);
 
-    public static int GetConfigFPS() => GetInt(PREF_CONFIG_FPS, 60);
+    public static int GetConfigFPS() => GetInt(PREF_CONFIG_FPS) is > 0 and <= 1000 and var chosen ? chosen : 60;
     public static void SetConfigFPS(int framesPerSecond) => SetInt(PREF_CONFIG_FPS, framesPerSecond);
 
     public static string GetOneSignalUserID() => GetString(PREF_ONE_SIGNAL_ID);

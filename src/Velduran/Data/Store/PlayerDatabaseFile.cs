@@ -81,7 +81,6 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         {
             database.Run("pragma journal_mode = wal");
             database.Run("pragma synchronous = full"); // what was paid for survives a power cut, too
-            Check(database);
             CreateDB(database);
             CheckForLostPlayer(database);
             if (TryTakeNewConfiguration(database)) return database;
@@ -99,6 +98,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     /// <summary>Damaged tables cannot even be dropped, but they are no reason to go back to an older copy of the player.</summary>
     void MovePlayerToNewFile()
     {
+        CheckPackaged();
         string unfinished = path + ".new";
         File.Copy(packaged, unfinished, overwrite: true);
         using (var database = new Database(unfinished))
@@ -111,10 +111,14 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         File.Move(unfinished, path);
     }
 
-    /// <summary>Afterwards every table of the player is there, with all its columns.</summary>
+    /// <summary>Afterwards every table of the player is there, whole and with all its columns.</summary>
     void CreateDB(Database database)
     {
-        foreach (Table table in playerTables.Select(record => new Table(record))) AddMissing(database, table);
+        foreach (Table table in playerTables.Select(record => new Table(record)))
+        {
+            AddMissing(database, table);
+            database.CheckPages(table.Name);
+        }
     }
 
     /// <summary>A file that was cut to nothing opens like a new one; only the good copy tells that somebody played here.</summary>
@@ -145,7 +149,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         try
         {
             using var newest = new Database(packaged, forReading: true);
-            Check(newest);
+            newest.CheckPages();
         }
         catch (DatabaseException error) when (error.FileIsDamaged)
         {
@@ -171,13 +175,6 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
                 database.Run($"alter table \"{table.Name}\" add column {column.Declaration}");
     }
 
-    /// <summary>All of it: damage among the configuration or the free pages lets every later save fail, too.</summary>
-    static void Check(Database database)
-    {
-        if (database.Number("select count(*) from pragma_quick_check where quick_check <> 'ok'") > 0)
-            throw DatabaseException.Damaged("Pages of the file are damaged.");
-    }
-
     /// <summary>False when the old one is too damaged to be replaced.</summary>
     bool TryTakeNewConfiguration(Database database)
     {
@@ -185,6 +182,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         using (var newest = new Database(packaged, forReading: true)) version = newest.ContentVersion;
         try
         {
+            database.CheckPages(); // damage among the free pages would let every save fail
             if (version != database.ContentVersion) TakeNewConfiguration(database, version);
             return true;
         }

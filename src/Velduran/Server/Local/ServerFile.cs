@@ -75,6 +75,7 @@ sealed class ServerFile : IDisposable
         {
             database.Run("pragma journal_mode = wal");
             database.Run("pragma synchronous = normal"); // the game's own file is the one that must survive a power cut
+            database.CheckPages();
             foreach (Type record in (Type[])[typeof(ServerAccount), typeof(ServerRow), typeof(ServerLetter)]) database.Run(new Table(record).Create);
             return database;
         }

@@ -65,6 +65,13 @@ sealed class Database : IDisposable
         finally { statement.Reset(); }
     }
 
+    /// <summary>Fails when pages of the table are damaged; without a table, any of the file.</summary>
+    public void CheckPages(string? table = null)
+    {
+        if (Number("select count(*) from pragma_quick_check(?) where quick_check <> 'ok'", table) > 0)
+            throw DatabaseException.Damaged($"Pages of {table ?? "the file"} are damaged.");
+    }
+
     /// <summary>Rows were written that only count with <see cref="StoreTogether"/>.</summary>
     public bool HoldsBack => raw.sqlite3_get_autocommit(handle) == 0;
 
