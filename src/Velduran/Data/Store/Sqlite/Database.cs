@@ -65,10 +65,10 @@ sealed class Database : IDisposable
         finally { statement.Reset(); }
     }
 
-    /// <summary>Fails when pages of the table are damaged; without a table, any of the file.</summary>
+    /// <summary>Fails when pages of the table or its indexes are damaged; without a table, any of the file.</summary>
     public void CheckPages(string? table = null)
     {
-        if (Number("select count(*) from pragma_quick_check(?) where quick_check <> 'ok'", table) > 0)
+        if (Number("select count(*) from pragma_integrity_check(?) where integrity_check <> 'ok'", table) > 0)
             throw DatabaseException.Damaged($"Pages of {table ?? "the file"} are damaged.");
     }
 
