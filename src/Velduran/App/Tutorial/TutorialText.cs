@@ -16,7 +16,7 @@ sealed class TutorialText : UiNode
     readonly Panel plate;
     UiNode? about;
     float distance;
-    bool prefersBelow;
+    string side = "";
 
     public TutorialText()
     {
@@ -37,13 +37,13 @@ sealed class TutorialText : UiNode
         hand.ShowHand(corner, about == null ? "top" : "bottom");
     }
 
-    /// <param name="about">They stand below it when the hand comes from there and leaves room; else towards the middle of the window.</param>
+    /// <param name="about">They stand on the side of it that the hand comes from, if there is room; else towards the middle of the window.</param>
     /// <param name="distance">Room for the hand in between.</param>
     public void Show(DBTutorialAction action, UiNode? about, float distance)
     {
         (this.about, this.distance, Active) = (about, distance, action.data.show_text > 0);
         if (!Active) return;
-        prefersBelow = action.data.position == "bottom";
+        side = action.data.position;
         txtTutorialText.Text = TutorialMgr.GetMessage(action);
         btnContinue.Active = action.data.btn_con > 0;
         plate.StopMotions();
@@ -61,8 +61,13 @@ sealed class TutorialText : UiNode
             return;
         }
         Vector2 top = about.PointIn(place, At.Top), bottom = about.PointIn(place, At.Bottom), free = (Size - plate.Size) / 2, edge = new(FromEdge);
-        bool isBelow = top.Y + bottom.Y <= place.Height || prefersBelow && bottom.Y + distance + Height + FromEdge <= place.Height;
-        float y = isBelow ? bottom.Y + distance : top.Y - distance - Height;
+        float above = top.Y - distance - Height, below = bottom.Y + distance;
+        float y = side switch
+        {
+            "top" when above >= FromEdge => above,
+            "bottom" when below + Height + FromEdge <= place.Height => below,
+            _ => top.Y + bottom.Y > place.Height ? above : below,
+        };
         Position = Vector2.Clamp(new(top.X - Width / 2, y), edge - free, place.Size - Size - edge + free);
     }
 }
