@@ -21,6 +21,18 @@ public sealed class TemporarySession : IDisposable
         session = new GameSession(Folder);
     }
 
+    /// <summary>Goes behind the game's back to its database.</summary>
+    public void Change(string sql)
+    {
+        using var database = new Database(Path.Combine(Folder, DBService.DB_FILE_NAME));
+        database.Run(sql);
+    }
+
+    /// <summary>Every save fails until <see cref="FreeDisk"/>.</summary>
+    public void FillDisk() => Change("create trigger full_disk before update on DBGameData begin select raise(rollback, 'the disk is full'); end");
+
+    public void FreeDisk() => Change("drop trigger full_disk");
+
     public void Dispose()
     {
         session.Dispose();

@@ -33,6 +33,22 @@ public sealed class SceneHomeTests : ScreenTest
     static bool HasNotice(Node button) => button.Children.Any(child => child is { Name: "icon_notice", Active: true });
 
     [Fact]
+    public void The_player_is_told_for_as_long_as_nothing_can_be_saved()
+    {
+        Begin();
+        DBHelper.PersitGameData();
+        session.FillDisk();
+        DBHelper.PersitGameData();
+        Wait(6);
+        Assert.Contains("cannot be saved", Toasted);
+
+        session.FreeDisk();
+        DBHelper.PersitGameData();
+        Wait(5);
+        Assert.Null(Toasted);
+    }
+
+    [Fact]
     public void Places_open_once_they_are_unlocked_and_lead_back_to_the_battle()
     {
         SceneHome home = Begin();

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>Reacts to what happens around the game: the player looks elsewhere and comes back, a day begins, the battery runs low.</summary>
 sealed class ApplicationManager : Node
 {
-    const float LooksAtTheDayEvery = 5;
+    const float LooksAroundEvery = 5;
     const int SparingFrameRate = 30;
 
     double nextLook;
@@ -48,7 +48,9 @@ sealed class ApplicationManager : Node
     protected override void EveryFrame()
     {
         if (Clock.RealNow < nextLook) return;
-        nextLook = Clock.RealNow + LooksAtTheDayEvery;
-        SceneHome.instance?.CheckNewDay();
+        nextLook = Clock.RealNow + LooksAroundEvery;
+        if (SceneHome.instance is not { } home) return;
+        home.CheckNewDay();
+        if (GameSession.Current.Get<PlayerStore>().HasFailed) Toast.showToast("Default/not_saved", duration: 3);
     }
 }

@@ -45,7 +45,7 @@ public sealed class ProgressTests : IDisposable
             "the file is empty" => () => File.WriteAllBytes(Path.Combine(session.Folder, DBService.DB_FILE_NAME), []),
             "the settings name somebody else" => () =>
                 File.WriteAllText(Path.Combine(session.Folder, "preferences.json"), """{"game_player_id": "stranger"}"""),
-            _ => () => Change("update DBGameData set db_data = '{broken'"),
+            _ => () => session.Change("update DBGameData set db_data = '{broken'"),
         });
 
         Assert.Equal(1000, DBHelper.GetGameData()!.ruby);
@@ -57,7 +57,7 @@ public sealed class ProgressTests : IDisposable
     {
         OfflineMgr.InitData("");
         DBHelper.AddNewItem(new DBPlayerGloves { uid = "left" });
-        session.Restart(() => Change("update DBPlayerGloves set db_bonus_stat = '{broken'"));
+        session.Restart(() => session.Change("update DBPlayerGloves set db_bonus_stat = '{broken'"));
         DBHelper.GetGameData();
         session.Restart();
 
@@ -73,8 +73,8 @@ public sealed class ProgressTests : IDisposable
         OfflineMgr.InitData("");
         session.Restart(damaged switch
         {
-            "a text" => () => Change("update DBHeroConfig set db_data = '{broken'"),
-            "the table" => () => Change("drop table DBHeroConfig"),
+            "a text" => () => session.Change("update DBHeroConfig set db_data = '{broken'"),
+            "the table" => () => session.Change("drop table DBHeroConfig"),
             _ => () => OverwriteFirstPageOf("DBHeroConfig"),
         });
         DBHelper.AddNewItem(new DBPlayerGloves { uid = "won meanwhile" });
@@ -94,14 +94,14 @@ public sealed class ProgressTests : IDisposable
         DBGameData guest = OfflineMgr.InitData("");
         DBHelper.AddNewItem(new DBPlayerGloves { uid = "scrapped" });
         DBHelper.PersitGameData();
-        Change("create trigger full_disk before update on DBGameData begin select raise(rollback, 'the disk is full'); end");
+        session.FillDisk();
 
         DBHelper.DecreaseRuby(guest, 100, "summon");
         DBHelper.SaveBaseReward(new() { gloves = [new() { uid = "bought" }] });
         DBHelper.DeletePlayerGlovesId("scrapped");
         DBHelper.PersitGameData();
         DBHelper.PersitGameData();
-        Change("drop trigger full_disk");
+        session.FreeDisk();
         session.Restart();
 
         Assert.Equal(50, DBHelper.GetGameData()!.ruby);
@@ -142,11 +142,5 @@ public sealed class ProgressTests : IDisposable
         using FileStream file = File.OpenWrite(path);
         file.Position = (page - 1) * size;
         file.Write(new byte[size]);
-    }
-
-    void Change(string sql)
-    {
-        using var database = new Database(Path.Combine(session.Folder, DBService.DB_FILE_NAME));
-        database.Run(sql);
     }
 }

@@ -13,12 +13,15 @@ sealed class PlayerStore : IDisposable
 
     readonly DBService database = DBService.getInstance();
     DBGameData? live;
-    bool isUrgent, hasFailed;
+    bool isUrgent;
     long lastTry = Environment.TickCount64, nextGoodCopy;
     Task goodCopy = Task.CompletedTask, writesBeside = Task.CompletedTask;
 
     /// <summary>Whether this session has looked whose record is on the device; from then on the settings alone say who plays.</summary>
     public bool HasMetPlayer { get; set; }
+
+    /// <summary>The last save has failed, and what the player does now is not safe yet.</summary>
+    public bool HasFailed { get; private set; }
 
     public DBGameData? GameData(string playerId)
     {
@@ -38,7 +41,7 @@ sealed class PlayerStore : IDisposable
     public void SaveWhatIsDue()
     {
         long waited = Environment.TickCount64 - lastTry;
-        if (hasFailed ? waited > WaitAfterFailure : isUrgent || database.HoldsBack || waited > LongestWait) Save();
+        if (HasFailed ? waited > WaitAfterFailure : isUrgent || database.HoldsBack || waited > LongestWait) Save();
     }
 
     /// <summary>A save that fails is told to the log and tried again; the player goes on.</summary>
@@ -49,12 +52,12 @@ sealed class PlayerStore : IDisposable
         try
         {
             DBHelper.StoreWith(live);
-            isUrgent = hasFailed = false;
+            isUrgent = HasFailed = false;
             if (live != null && lastTry >= nextGoodCopy) KeepGoodCopy();
         }
         catch (DatabaseException error)
         {
-            hasFailed = true;
+            HasFailed = true;
             Log.Error("The progress could not be saved and will be again shortly", error);
         }
     }
