@@ -70,6 +70,12 @@ sealed partial class SoundConfig
     public Clip? sfx_sun_flower => field ??= Find();
     public Clip? sfx_bounty_ship => field ??= Find();
     public Clip? sfx_snowball => field ??= Find();
+    public Clip? sfx_decisive_strike => field ??= Find();
+    public Clip? sfx_spiral_shuriken => field ??= Find();
+    public Clip? sfx_super_mutant => field ??= Find();
+    public Clip? sfx_pointless => field ??= Find();
+    public Clip? sfx_bombastic_blast => field ??= Find();
+    public Clip? sfx_demolition_grenade => field ??= Find();
 
     public Clip? sfx_countdown_seconds => field ??= Find();
     public Clip? sfx_countdown_start => field ??= Find();

@@ -86,6 +86,12 @@ sealed partial class SoundConfig
     public void PlaySoundSunFlower() => Play(sfx_sun_flower);
     public void PlaySoundBountyShip() => Play(sfx_bounty_ship);
     public void PlaySoundSnowball() => Play(sfx_snowball);
+    public void PlaySoundDecisiveStrike() => Play(sfx_decisive_strike);
+    public void PlaySoundSpiralShuriken() => Play(sfx_spiral_shuriken);
+    public void PlaySoundSuperMutant() => Play(sfx_super_mutant);
+    public void PlaySoundPointless() => Play(sfx_pointless);
+    public void PlaySoundBombasticBlast() => Play(sfx_bombastic_blast);
+    public void PlaySoundDemolitionGrenade() => Play(sfx_demolition_grenade);
 
     /// <summary>Blows until <see cref="StopSoundWintersVerflow"/>.</summary>
     public void PlaySoundWintersVerflow() => sounds.PlaySound(sfx_winters_verflow, isLoop: true, volume: 1);

@@ -21,7 +21,7 @@ sealed class HeroSkillDecisiveStrike : HeroUniqueSkill
         yield return Wait.Seconds(FallSeconds);
 
         prefabs.Burst(SkillBursts.SwordImpact, place);
-        sounds.PlaySoundAxeImpact();
+        sounds.PlaySoundDecisiveStrike();
         Shake();
         m_Hero.BlastAround(place, data.list_value[1], hit);
     }

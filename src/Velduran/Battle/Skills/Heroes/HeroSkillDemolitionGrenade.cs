@@ -12,7 +12,7 @@ sealed class HeroSkillDemolitionGrenade : HeroUniqueSkill
 
     protected override IEnumerator<Wait> Act()
     {
-        TakeBomb(grenades, data.list_value[1], SkillBursts.BigExplosion).Throw(AimOr(4));
+        TakeBomb(grenades, data.list_value[1], SkillBursts.BigExplosion, sounds.PlaySoundDemolitionGrenade).Throw(AimOr(4));
         yield break;
     }
 

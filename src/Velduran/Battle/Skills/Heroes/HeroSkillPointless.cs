@@ -39,7 +39,7 @@ sealed class HeroSkillPointless : HeroUniqueSkill, IHeroPower
         avatar.Hide();
         Vector2 place = avatar.Node.Position;
         prefabs.Burst(SkillBursts.BigExplosion, place + new Vector2(0, 0.5f));
-        sounds.PlaySoundPumpkinExplodesImpact();
+        sounds.PlaySoundPointless();
         Shake();
         m_Hero.HitEachAround(place, m_DmgRange, Damage(1), HeroHits.All);
     }

@@ -11,10 +11,10 @@ sealed class HeroSkillSpiralShuriken : HeroUniqueSkill
 
     protected override IEnumerator<Wait> Act()
     {
-        HeroBulletController shuriken = TakeBomb(shurikens, m_DmgRadius, SkillBursts.ShurikenBurst);
+        HeroBulletController shuriken = TakeBomb(shurikens, m_DmgRadius, SkillBursts.ShurikenBurst, sounds.PlaySoundAxeImpact);
         (shuriken.m_Speed, shuriken.m_Range) = (Speed, Range);
         shuriken.StartMove(AimOr(4), default, BulletFlyType.Forward);
-        sounds.PlaySoundAxe();
+        sounds.PlaySoundSpiralShuriken();
         yield break;
     }
 }

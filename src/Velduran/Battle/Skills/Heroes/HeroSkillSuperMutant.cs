@@ -33,7 +33,7 @@ sealed class HeroSkillSuperMutant : HeroUniqueSkill
     {
         ApplyAttackSpeed(data.list_value[0]);
         m_Hero.Looks.Skeleton.Play(Gesture, "skill_1");
-        sounds.PlaySoundFury();
+        sounds.PlaySoundSuperMutant();
         var place = new Vector2(TargetOr(4).X, HeroPosition.Y + Height);
         swarm = swarms.Take(place);
         prefabs.Burst(SkillBursts.DarkSmoke, place);

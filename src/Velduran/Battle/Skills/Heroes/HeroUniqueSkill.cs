@@ -59,14 +59,14 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
     }
 
     /// <summary>Something that hurts nobody before it bursts, where it hits or comes down.</summary>
-    protected HeroBulletController TakeBomb(Pool bombs, float radius, Spray[] burst)
+    protected HeroBulletController TakeBomb(Pool bombs, float radius, Spray[] burst, Action playBang)
     {
         double ratio = Damage();
         HeroBulletController bomb = bombs.TakeMissile(m_Hero, m_Hero.m_HitboxCollider.Centre, 0);
         bomb.onEnd = () =>
         {
             prefabs.Burst(burst, bomb.Node.Position);
-            sounds.PlaySoundMeteoriteImpact();
+            playBang();
             Shake();
             DoExplode(bomb.Node.Position, radius, ratio);
         };
