@@ -1,17 +1,29 @@
+using System.Diagnostics;
 using Velduran.Feel;
 
 // What players feel, in numbers; nothing else should run meanwhile:
 //   dotnet run -c Release --project bench/Feel                all of it, in a window
 //   dotnet run -c Release --project bench/Feel -- drawing     only the ratio to a plain SpriteBatch; fails above 1.3
-string what = args.FirstOrDefault() ?? "all";
-if (what is "all" or "records") Records.Measure();
-if (what is "all" or "unseen")
+switch (args.FirstOrDefault())
 {
-    Unseen.Measure("an ordinary fight", crowded: false, seconds: 600);
-    Unseen.Measure("the fullest fight", crowded: true, seconds: 120);
+    case "records": Records.Measure(); break;
+    case "unseen":
+        Unseen.Measure("an ordinary fight", crowded: false, seconds: 600);
+        Unseen.Measure("the fullest fight", crowded: true, seconds: 120);
+        break;
+    case "start": FirstPicture.Measure(); break;
+    case "frames": Frames.Measure(seconds: 15); break;
+    case "pages": Pages.Measure(); break;
+    case "memory": Memory.Measure(minutes: args.Length > 1 ? int.Parse(args[1]) : 10); break;
+    case "drawing": return Drawing.IsFastEnough() ? 0 : 1;
+    default: return new[] { "records", "unseen", "start", "frames", "pages", "memory", "drawing" }.Max(MeasureApart);
 }
-if (what is "all" or "start") FirstPicture.Measure();
-if (what is "all" or "frames") Frames.Measure(seconds: 15);
-if (what is "all" or "pages") Pages.Measure();
-if (what is "all" or "memory") Memory.Measure(minutes: 10);
-return what is "all" or "drawing" && !Drawing.IsFastEnough() ? 1 : 0;
+return 0;
+
+// The drawings belong to the first window of a process, and what one measurement leaves behind would count in the next.
+static int MeasureApart(string what)
+{
+    using var measuring = Process.Start("dotnet", [typeof(Table).Assembly.Location, what]);
+    measuring.WaitForExit();
+    return measuring.ExitCode;
+}
