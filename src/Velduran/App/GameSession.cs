@@ -20,6 +20,7 @@ public sealed class GameSession : IDisposable
     {
         DataFolder = dataFolder;
         current.Value = this;
+        Json.StudyMeanwhile(typeof(DBGameData));
     }
 
     /// <summary>The session that this thread works for; tasks and threads started by the game inherit it.</summary>

@@ -20,6 +20,12 @@ static class Json
         return text.ToString();
     }
 
+    /// <summary>
+    /// Looking through a large type for the first time takes a tenth of a second; another thread does it while the files are
+    /// opened. No record is made for it: their constructors ask the running game.
+    /// </summary>
+    public static void StudyMeanwhile(Type type) => Task.Run(() => Study(type, []));
+
     public static T? Read<T>(string text, Action<string>? skipped = null) => (T?)Read(text, typeof(T), skipped);
 
     /// <summary>
@@ -35,6 +41,19 @@ static class Json
             return reader.Deserialize(source, type);
         }
         catch (JsonException) { return ReadWhatCanBeRead(text, type, skipped); }
+    }
+
+    static void Study(Type? type, HashSet<Type> known)
+    {
+        if (type == null || !known.Add(type)) return;
+        IEnumerable<Type?> parts = DeclarationOrder.Instance.ResolveContract(type) switch
+        {
+            JsonObjectContract record => record.Properties.Select(member => member.PropertyType),
+            JsonArrayContract list => [list.CollectionItemType],
+            JsonDictionaryContract map => [map.DictionaryValueType],
+            _ => [],
+        };
+        foreach (Type? part in parts) Study(part, known);
     }
 
     static object? ReadWhatCanBeRead(string text, Type type, Action<string>? skipped)
