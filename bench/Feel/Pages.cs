@@ -3,10 +3,13 @@ using Velduran.Engine;
 
 namespace Velduran.Feel;
 
-/// <summary>How long pages take to open, and what a frame costs while the longest ones scroll.</summary>
+/// <summary>How long pages and popups take to open, and what a frame costs while the longest ones scroll.</summary>
 static class Pages
 {
     const int ScrolledFrames = 120;
+
+    static readonly (string Name, Func<Popup> Get)[] popups =
+        [("Settings", PopupSettings.getInstance), ("Menu", PopupMainMenu.getInstance), ("About you", PopupUserInfo.getInstance)];
 
     public static void Measure() => Table.InGame(session =>
     {
@@ -27,22 +30,12 @@ static class Pages
         while (stage.Clock.RealNow < 3) yield return true;
         UIBottomHome places = SceneHome.instance!.panelBottom;
         foreach (string time in (string[])["the first time", "again"])
+        {
             foreach (HomeSubScreen place in (HomeSubScreen[])[HomeSubScreen.Loadout, HomeSubScreen.Pet, HomeSubScreen.Shop])
-            {
-                long began = Stopwatch.GetTimestamp();
-                places.OnClickTab(place);
-                double built = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-                yield return true;
-                double slowest = 0;
-                for (int frame = 0; frame < 30; frame++)
-                {
-                    slowest = Math.Max(slowest, (window.Effort.Logic + window.Effort.Drawing) * 1000);
-                    yield return true;
-                }
-                Table.Print($"{place}, {time}", $"{built:0} ms, then {slowest:0} ms", "50 ms");
-                places.ForceCloseTab();
-                yield return true;
-            }
+                foreach (bool step in Open(window, $"{place}, {time}", () => places.OnClickTab(place), places.ForceCloseTab)) yield return step;
+            foreach (var (name, popup) in popups)
+                foreach (bool step in Open(window, $"{name}, {time}", () => popup().Show(), () => popup().Hide())) yield return step;
+        }
 
         places.OnClickTab(HomeSubScreen.Shop);
         foreach (bool step in Scroll(stage, window, "summons")) yield return step;
@@ -53,6 +46,22 @@ static class Pages
         DBHelper.GetGameData()!.ruby = 1e6;
         PopupReward.ShowAnimReveal(SummonType.Gear, SummonUtils.Summon(SummonType.Gear, 35, 1500).data!, static _ => { });
         foreach (bool step in Scroll(stage, window, "35 cards")) yield return step;
+    }
+
+    static IEnumerable<bool> Open(Window window, string what, Action open, Action close)
+    {
+        long began = Stopwatch.GetTimestamp();
+        open();
+        double built = Stopwatch.GetElapsedTime(began).TotalMilliseconds, slowest = 0;
+        yield return true;
+        for (int frame = 0; frame < 30; frame++)
+        {
+            slowest = Math.Max(slowest, (window.Effort.Logic + window.Effort.Drawing) * 1000);
+            yield return true;
+        }
+        Table.Print(what, $"{built:0} ms, then {slowest:0} ms", "50 ms");
+        close();
+        yield return true;
     }
 
     static IEnumerable<bool> Scroll(Stage stage, Window window, string what)
