@@ -8,17 +8,20 @@ public sealed class TemporarySession : IDisposable
     public TemporarySession()
     {
         Folder = Directory.CreateTempSubdirectory("velduran-").FullName;
-        session = new GameSession(Folder);
+        session = new GameSession(Folder, Calendar);
     }
 
     public string Folder { get; }
+
+    /// <summary>Outlives a restart, as the device's clock does.</summary>
+    public GameCalendar Calendar { get; } = new();
 
     /// <summary>Ends the session and starts the next one on the same files, as closing and opening the game does.</summary>
     public void Restart(Action? meanwhile = null)
     {
         session.Dispose();
         meanwhile?.Invoke();
-        session = new GameSession(Folder);
+        session = new GameSession(Folder, Calendar);
     }
 
     /// <summary>Goes behind the game's back to its database.</summary>

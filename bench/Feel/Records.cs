@@ -15,7 +15,7 @@ static class Records
         {
             using var self = Process.GetCurrentProcess();
             OfflineMgr.InitData("");
-            Table.Print("a new player, from the start of the process", $"{(DateTime.Now - self.StartTime).TotalSeconds:0.00} s", "0.3 s");
+            Table.Print("a new player, from the start of the process", $"{(TimeProvider.System.GetLocalNow() - self.StartTime).TotalSeconds:0.00} s", "0.3 s");
         }
         using (new GameSession(folder))
         {

@@ -52,9 +52,9 @@ public sealed class BalanceTests : IDisposable
     public void Time_is_numbered_from_the_first_day()
     {
         DBGameData player = OfflineMgr.InitData("");
-        player.data!.init_time = DateTime.UtcNow.AddMinutes(-25);
+        player.data!.init_time = GameTime.UtcNow.AddMinutes(-25);
         Assert.Equal(2, GameTime.GetTimeFrameNowMin(10));
-        player.data.init_time = DateTime.UtcNow.AddSeconds(-90.5);
+        player.data.init_time = GameTime.UtcNow.AddSeconds(-90.5);
         Assert.Equal("game_time_90", GameTime.GetTimeFrameNowString(0));
     }
 

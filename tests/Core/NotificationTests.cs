@@ -20,7 +20,7 @@ public sealed class NotificationTests : IDisposable
     public void A_new_player_is_reminded_on_fifteen_days_with_changing_words()
     {
         MyLocalNotificationManager.SendFirstSessionNotifications();
-        int[] days = [.. device.Waiting.Values.Select(reminder => (int)Math.Round((reminder.Time - DateTime.Now).TotalDays))];
+        int[] days = [.. device.Waiting.Values.Select(reminder => (int)Math.Round((reminder.Time - GameTime.Now).TotalDays))];
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 9, 11, 14, 17, 21, 25, 29], days.Order());
         Assert.True(device.Waiting.Values.Select(reminder => reminder.Title).Distinct().Count() >= 7);
     }
@@ -32,7 +32,7 @@ public sealed class NotificationTests : IDisposable
         MyLocalNotificationManager.SendNoti_MiniGame(MiniEventType.Monopoly, 60);
         MyLocalNotificationManager.SendNoti_MiniGame(MiniEventType.DizOzev, 30);
         Assert.Equal(2, device.Waiting.Values.Select(reminder => reminder.Title).Distinct().Count());
-        Assert.InRange(device.Waiting[(int)NotiType.MiniGameMonopoly].Time, DateTime.Now.AddMinutes(59), DateTime.Now.AddMinutes(61));
+        Assert.InRange(device.Waiting[(int)NotiType.MiniGameMonopoly].Time, GameTime.Now.AddMinutes(59), GameTime.Now.AddMinutes(61));
     }
 
     [Fact]
@@ -52,6 +52,6 @@ public sealed class NotificationTests : IDisposable
         MyLocalNotificationManager.SendNoti_DailyReward((NotiType)day);
         MyLocalNotificationManager.SendNoti_Event(NotiType.EventBoss, (NotiType)day);
         MyLocalNotificationManager.SendNoti_Event(NotiType.Patrol, 5);
-        Assert.Equal([daysToReward, daysToEvent], device.Waiting.Values.Select(reminder => (int)Math.Round((reminder.Time - DateTime.Now).TotalDays)));
+        Assert.Equal([daysToReward, daysToEvent], device.Waiting.Values.Select(reminder => (int)Math.Round((reminder.Time - GameTime.Now).TotalDays)));
     }
 }

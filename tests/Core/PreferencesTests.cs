@@ -69,7 +69,7 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(5, GamePlayerPrefs.GetDouble("missing", 5));
         Assert.Null(GamePlayerPrefs.GetDate("wrong"));
         Assert.Equal(-1, GamePlayerPrefs.CheckLastTime("missing"));
-        GamePlayerPrefs.SetDate("then", DateTime.Now.AddSeconds(-90.5));
+        GamePlayerPrefs.SetDate("then", GameTime.Now.AddSeconds(-90.5));
         Assert.Equal(90, GamePlayerPrefs.CheckLastTime("then"));
 
         Assert.True(GamePlayerPrefs.IsShouldReloadPlayerData());

@@ -18,10 +18,10 @@ public sealed class RuleTests : IDisposable
         player.arena_ticket = 0;
         Assert.False(GameUtils.CheckNewDay());
 
-        UserData.SetDataString("daily_time", DateTime.Today.AddDays(-1).ToString());
+        UserData.SetDataString("daily_time", GameTime.Today.AddDays(-1).ToString());
         Assert.True(GameUtils.CheckNewDay());
         Assert.Equal((0, 0, 3), (player.GetDungeonAdsTime(GameMode.GoldRush), player.GetSummonAdsTime("gear"), player.arena_ticket));
-        Assert.Equal(DateTime.Today, GameUtils.GetDailyTime());
+        Assert.Equal(GameTime.Today, GameUtils.GetDailyTime());
     }
 
     [Fact]

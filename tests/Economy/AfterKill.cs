@@ -15,7 +15,7 @@ static class AfterKill
         {
             return Task.Run(() => // the session of this thread stays as it is
             {
-                using var restarted = new GameSession(copy);
+                using var restarted = new GameSession(copy, running.Calendar);
                 return look();
             }).Result;
         }

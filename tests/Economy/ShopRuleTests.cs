@@ -54,7 +54,7 @@ public sealed class ShopRuleTests : IDisposable
     [Fact]
     public void A_chest_fills_again_by_the_servers_clock()
     {
-        string later = $"{(DateTime.UtcNow.AddHours(3) - DateTime.UnixEpoch).TotalMilliseconds:0}";
+        string later = $"{(GameTime.UtcNow.AddHours(3) - DateTime.UnixEpoch).TotalMilliseconds:0}";
         using var server = new LoopbackServer { Instead = _ => (200, Json.Write(new RequestServerTimeResponse { success = 1, data = new() { timestamp = later } })) };
         session.Restart();
         Assert.True(MyTimeManager.LoadServerTime().Result());

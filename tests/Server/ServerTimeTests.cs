@@ -31,12 +31,12 @@ public sealed class ServerTimeTests : IDisposable
         Assert.False(MyTimeManager.LoadServerTime().Result());
         Assert.Single(server.Asked);
 
-        reply = Reply($"{(DateTime.UtcNow.AddSeconds(90) - DateTime.UnixEpoch).TotalMilliseconds:0}");
+        reply = Reply($"{(GameTime.UtcNow.AddSeconds(90) - DateTime.UnixEpoch).TotalMilliseconds:0}");
         MyTimeManager.OnApplicationFocus(true);
         Assert.True(MyTimeManager.LoadServerTime().Result());
         (bool synced, DateTime time) = MyTimeManager.GetTimeNow();
         Assert.True(synced);
-        Assert.InRange((time - DateTime.Now).TotalSeconds, 80, 91);
+        Assert.InRange((time - GameTime.Now).TotalSeconds, 80, 91);
         MyTimeManager.OnApplicationFocus(false);
         Assert.False(MyTimeManager.m_IsSyncTimeWithServer);
     }
@@ -46,7 +46,7 @@ public sealed class ServerTimeTests : IDisposable
     {
         (bool synced, DateTime time) = MyTimeManager.GetTimeNow();
         Assert.True(synced);
-        Assert.InRange((time - DateTime.Now).TotalSeconds, -1, 1);
+        Assert.InRange((time - GameTime.Now).TotalSeconds, -1, 1);
     }
 
     static string Reply(string timestamp) => Json.Write(new RequestServerTimeResponse { success = 1, data = new() { timestamp = timestamp } });

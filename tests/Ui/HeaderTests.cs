@@ -110,7 +110,7 @@ public class HeaderTests : ScreenTest
     public async Task A_video_adds_its_whole_time_to_what_is_left(int left, int minutesAgo, int expected)
     {
         player.data!.list_features_unlock[nameof(GameFeature.X2Speed)] = 1;
-        (player.data.remain_x2_speed, player.data.last_x2_speed_active) = (TimeSpan.FromMinutes(left), DateTime.Now.AddMinutes(-minutesAgo));
+        (player.data.remain_x2_speed, player.data.last_x2_speed_active) = (TimeSpan.FromMinutes(left), GameTime.Now.AddMinutes(-minutesAgo));
         QZAdUtils.SetRemoveAds(true);
         await header.GetX2SpeedAds();
         Assert.Equal((expected, true), (Math.Round(player.data.remain_x2_speed.TotalMinutes), header.isX2Speed));

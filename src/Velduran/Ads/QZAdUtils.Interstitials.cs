@@ -28,8 +28,8 @@ static partial class QZAdUtils
         if (Now - GetDouble(PREF_WATCH_REWARD_TIME) < DBHelper.GetConfigInt("reward_hide_inter", 0)) return false;
         int pace = DBHelper.GetConfigInt("inter_pace", 60);
         return pace <= 0 || Now - GetDouble(PREF_INTERS_LAST_CLOSE_TIME) >= pace
-            && (DateTime.UtcNow - GameTime.start_game_time).TotalMinutes >= DBHelper.GetConfigInt("inter_delay_start", 2)
-            && (DateTime.UtcNow - GameTime.GetInitTime()).TotalMinutes >= DBHelper.GetConfigInt("inter_delay_first_open", 3);
+            && (GameTime.UtcNow - GameTime.start_game_time).TotalMinutes >= DBHelper.GetConfigInt("inter_delay_start", 2)
+            && (GameTime.UtcNow - GameTime.GetInitTime()).TotalMinutes >= DBHelper.GetConfigInt("inter_delay_first_open", 3);
     }
 
     /// <summary>Counts a won battle; true when one is due after it.</summary>

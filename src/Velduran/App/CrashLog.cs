@@ -40,7 +40,7 @@ static class CrashLog
         {
             var file = new FileInfo(PathIn(folder));
             lock (gate)
-                if (!file.Exists || file.Length < LargestFile) File.AppendAllText(file.FullName, $"{DateTime.UtcNow:u} {line}{Environment.NewLine}");
+                if (!file.Exists || file.Length < LargestFile) File.AppendAllText(file.FullName, $"{TimeProvider.System.GetUtcNow():u} {line}{Environment.NewLine}");
         }
         catch (Exception unwritable) when (unwritable is IOException or UnauthorizedAccessException) { } // it was on the console
     }

@@ -70,7 +70,7 @@ static class GameLoop
         {
             window.FrameDrawn -= TellFirstPicture;
             using var self = Process.GetCurrentProcess();
-            Log.Info($"First picture after {(DateTime.Now - self.StartTime).TotalSeconds:0.00} s.");
+            Log.Info($"First picture after {(TimeProvider.System.GetLocalNow() - self.StartTime).TotalSeconds:0.00} s.");
         }
     }
 }

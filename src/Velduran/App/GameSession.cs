@@ -16,19 +16,23 @@ public sealed class GameSession : IDisposable
     readonly Stack<IDisposable> services = [];
     object?[] states = new object?[64];
 
-    public GameSession(string dataFolder)
+    public GameSession(string dataFolder, GameCalendar? calendar = null)
     {
         DataFolder = dataFolder;
+        Calendar = calendar ?? new();
         current.Value = this;
         Json.StudyMeanwhile(typeof(DBGameData));
     }
 
     /// <summary>The session that this thread works for; tasks and threads started by the game inherit it.</summary>
-    public static GameSession Current =>
-        current.Value ?? throw new InvalidOperationException("No game session is running.");
+    public static GameSession Current => Running ?? throw new InvalidOperationException("No game session is running.");
+
+    public static GameSession? Running => current.Value;
 
     /// <summary>The folder of the player's own files.</summary>
     public string DataFolder { get; }
+
+    public GameCalendar Calendar { get; }
 
     public Stage Stage { get; } = new();
 

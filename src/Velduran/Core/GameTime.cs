@@ -2,19 +2,29 @@ using System.Diagnostics;
 
 namespace Velduran;
 
-/// <summary>Numbers the stretches of time since the player's first day; what is rationed per stretch counts under their names.</summary>
+/// <summary>
+/// The time by the session's <see cref="GameCalendar"/>. Also numbers the stretches of time since the player's first day;
+/// what is rationed per stretch counts under their names.
+/// </summary>
 static class GameTime
 {
+    /// <summary>A record that is made outside a session goes by the device.</summary>
+    public static DateTime UtcNow => (GameSession.Running?.Calendar ?? TimeProvider.System).GetUtcNow().UtcDateTime;
+
+    public static DateTime Now => UtcNow.ToLocalTime();
+
+    public static DateTime Today => Now.Date;
+
     /// <summary>When the program started (UTC).</summary>
     public static DateTime start_game_time { get; } = Process.GetCurrentProcess().StartTime.ToUniversalTime();
 
-    public static DateTime GetInitTime() => DBHelper.GetGameData()?.data?.init_time.ToUniversalTime() ?? DateTime.UtcNow;
+    public static DateTime GetInitTime() => DBHelper.GetGameData()?.data?.init_time.ToUniversalTime() ?? UtcNow;
 
     /// <summary>The number of the current stretch of so many minutes; without a length, the seconds so far.</summary>
     public static long GetTimeFrameNowMin(int minuteInterval) => GetTimeFrameNowSec(minuteInterval * 60);
 
     public static long GetTimeFrameNowSec(int secondInterval) =>
-        (long)((DateTime.UtcNow - GetInitTime()).TotalSeconds / Math.Max(1, secondInterval));
+        (long)((UtcNow - GetInitTime()).TotalSeconds / Math.Max(1, secondInterval));
 
     public static string GetTimeFrameNowString(int minuteInterval) => $"game_time_{GetTimeFrameNowMin(minuteInterval)}";
 }

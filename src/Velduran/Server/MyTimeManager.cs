@@ -28,7 +28,7 @@ static class MyTimeManager
     }
 
     /// <summary>Seconds since the game was opened, with two decimals.</summary>
-    public static double GetTimeFromOpenGame() => Math.Truncate((DateTime.UtcNow - GameTime.start_game_time).TotalSeconds * 100) / 100;
+    public static double GetTimeFromOpenGame() => Math.Truncate((GameTime.UtcNow - GameTime.start_game_time).TotalSeconds * 100) / 100;
 
     /// <summary>Knows how far the server's clock is ahead of the device's.</summary>
     sealed class ServerTimeKeeper

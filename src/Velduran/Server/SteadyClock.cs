@@ -7,7 +7,7 @@ sealed class SteadyClock(TimeProvider device)
     DateTime latest;
     long latestAt;
 
-    public SteadyClock() : this(TimeProvider.System) { }
+    public SteadyClock() : this(GameSession.Current.Calendar) { }
 
     public DateTime Now
     {

@@ -20,7 +20,7 @@ sealed class EventLog : IDisposable
     public EventLog() => writing = Task.Run(WriteAll);
 
     public void Add(string name, IReadOnlyDictionary<string, object> values) =>
-        lines.Writer.TryWrite(Json.Write(new Dictionary<string, object>(values) { ["event"] = name, ["at"] = DateTime.UtcNow }));
+        lines.Writer.TryWrite(Json.Write(new Dictionary<string, object>(values) { ["event"] = name, ["at"] = GameTime.UtcNow }));
 
     /// <summary>What is known of the player; only the last state is written, at the end.</summary>
     public void SetProperty(string name, string value) => properties[name] = value;

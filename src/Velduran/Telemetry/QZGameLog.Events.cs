@@ -57,7 +57,7 @@ static partial class QZGameLog
     public static void LogPlaySkin(string heroSkinName, string weaponSkinName) => LogEvent(play_skin, ("hero_skin", heroSkinName), ("weapon_skin", weaponSkinName));
 
     public static void LogUnlockSkin(DBGameData gameData) =>
-        LogEvent(unlock_skin, ("time_elapse", (DateTime.UtcNow - GameTime.GetInitTime()).TotalMinutes), ("level", gameData.level),
+        LogEvent(unlock_skin, ("time_elapse", (GameTime.UtcNow - GameTime.GetInitTime()).TotalMinutes), ("level", gameData.level),
             ("best_world", DBHelper.GetUserProperty("best_world", "")), ("best_world_room", DBHelper.GetUserProperty("best_world_time", "")));
 
     // Shop

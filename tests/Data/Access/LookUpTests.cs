@@ -130,7 +130,7 @@ public sealed class LookUpTests : IDisposable
     {
         player.SetUnlockedFeature(GameFeature.Monopoly);
         DBHelper.SetMiniEventActiveDay(type);
-        Assert.Equal(DateTime.Today.AddDays(day), DBHelper.GetMiniEventActiveDay(type));
+        Assert.Equal(GameTime.Today.AddDays(day), DBHelper.GetMiniEventActiveDay(type));
     }
 
     [Theory]
@@ -147,7 +147,7 @@ public sealed class LookUpTests : IDisposable
     public void A_finished_research_counts_for_the_hero_at_once()
     {
         DBHelper.SaveConfigs<DBResearch>([new() { id = 1, type = "study", boost = "ResearchSpeed", level = 1, value = 50 }]);
-        player.SetResearchPerk("study_1", "study", 1, DateTime.Now, 60);
+        player.SetResearchPerk("study_1", "study", 1, GameTime.Now, 60);
         player.ApplyCurrentResearch();
         Assert.True(GameSession.Current.Get<HeroMainStatModel>().GetHeroMainStat(HeroMainStat.ResearchSpeed) > 0);
     }

@@ -41,7 +41,7 @@ public sealed class ShopTests : IDisposable
     {
         session.Restart(() => File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"), $$"""{"chest_free_first": {{isFirstFree}}}"""));
         DateTime opened = DBHelper.GetChestTime("SilverChest");
-        Assert.Equal(DateTime.Now.AddDays(days), opened, TimeSpan.FromMinutes(1));
+        Assert.Equal(GameTime.Now.AddDays(days), opened, TimeSpan.FromMinutes(1));
         Assert.Equal(opened, DBHelper.GetChestTime("SilverChest"));
     }
 

@@ -63,7 +63,7 @@ public sealed class ProgressRecordTests : IDisposable
     [Fact]
     public void Research_ends_sooner_with_a_bonus()
     {
-        var research = new ResearchingPerk { start_time = DateTime.Now.AddSeconds(-100), duration = TimeSpan.FromSeconds(300) };
+        var research = new ResearchingPerk { start_time = GameTime.Now.AddSeconds(-100), duration = TimeSpan.FromSeconds(300) };
         Assert.Equal(100, research.GetTimeRemain(speedBonus: 0.5), 0.5);
     }
 

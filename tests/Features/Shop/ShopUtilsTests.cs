@@ -42,7 +42,7 @@ public sealed class ShopUtilsTests : IDisposable
             name_code = "Chest1", category = "Chest", data = new() { alt_price_unit = "ruby", alt_price = 120, sale_time = 60, key_type = "silver", key_need = 1 },
         };
         Player.keys["silver"] = keys;
-        DBHelper.SetChestTime(chest.name_code, DateTime.Now.AddMinutes(-minutesAgo));
+        DBHelper.SetChestTime(chest.name_code, GameTime.Now.AddMinutes(-minutesAgo));
         Assert.Equal(expected, Told(ShopUtils.GetChestStatus(chest)));
     }
 
@@ -132,7 +132,7 @@ public sealed class ShopUtilsTests : IDisposable
         Assert.False(ShopOfferUtils.GetTimeOffer(offer).available);
         Assert.True(ShopOfferUtils.CheckTimeAvail(offer));
 
-        DBHelper.SetOfferStartTime("Offer", isFuse: false, DateTime.Now.AddMinutes(-minutesAgo));
+        DBHelper.SetOfferStartTime("Offer", isFuse: false, GameTime.Now.AddMinutes(-minutesAgo));
         var window = ShopOfferUtils.GetTimeOffer(offer);
         Assert.Equal((isOpen, TimeSpan.FromHours(12)), (window.available, window.end - window.start));
     }
@@ -164,7 +164,7 @@ public sealed class ShopUtilsTests : IDisposable
     {
         DBShopItem third = new() { name_code = "Third", cond_type = "Fuse", box = "RubyPack1", data = new() { price_unit = "free", duration = "1h" } };
         Assert.False(ShopUtils.CanShowShopItem(third));
-        DBHelper.SetOfferStartTime("old pair", isFuse: true, DateTime.Now.AddHours(-2));
+        DBHelper.SetOfferStartTime("old pair", isFuse: true, GameTime.Now.AddHours(-2));
         OfferFuseMgr.offer_fuse = new(third, "old_sword_1", rarity: 2, "old pair");
         Assert.False(ShopUtils.CanShowShopItem(third));
         OfferFuseMgr.offer_fuse = new(third, "old_sword_1", rarity: 2, "new pair");

@@ -5,7 +5,7 @@ static class HomeTrigger
 {
     const string Login = "Login";
 
-    public static DateTime GetNextDay() => DateTime.Now.AddDays(1);
+    public static DateTime GetNextDay() => GameTime.Now.AddDays(1);
 
     /// <summary>Coming back is an achievement once a day, by this device's clock.</summary>
     public static void DailyLoginCheck()

@@ -23,7 +23,7 @@ static class StartupCheck
         foreach (DBWatchAdReward reward in DBHelper.GetList<DBWatchAdReward>())
             GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_WATCH_ADS_COUNT + reward.location, 0);
         if (last != "") data.login_day_count++;
-        record.daily_reset_time = DateTime.UtcNow;
+        record.daily_reset_time = GameTime.UtcNow;
         TaskCreator.AddTaskUpdateGameData();
         return true;
     }

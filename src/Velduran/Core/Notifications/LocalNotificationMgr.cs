@@ -13,7 +13,7 @@ static class LocalNotificationMgr
     public static void SendNotification(int noti_id, string title, string msg, int delayMinutes)
     {
         if (!GameSetting.getInstance().NOTIFICATION) return;
-        try { GameSession.Current.Get<State>().Device.Schedule(noti_id, title, msg, DateTime.Now.AddMinutes(delayMinutes)); }
+        try { GameSession.Current.Get<State>().Device.Schedule(noti_id, title, msg, GameTime.Now.AddMinutes(delayMinutes)); }
         catch (Exception error) { Log.Error("A reminder could not be set", error); } // the game goes on without it
     }
 }

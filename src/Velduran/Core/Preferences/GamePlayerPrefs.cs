@@ -35,9 +35,9 @@ static partial class GamePlayerPrefs
 
     /// <summary>Whole seconds since <see cref="SetLastTimeNow"/>, or -1 if it never happened.</summary>
     public static int CheckLastTime(string key) =>
-        GetDate(key) is { Ticks: > 0 } last ? (int)(DateTime.UtcNow - last.ToUniversalTime()).TotalSeconds : -1;
+        GetDate(key) is { Ticks: > 0 } last ? (int)(GameTime.UtcNow - last.ToUniversalTime()).TotalSeconds : -1;
 
-    public static void SetLastTimeNow(string key) => SetDate(key, DateTime.Now);
+    public static void SetLastTimeNow(string key) => SetDate(key, GameTime.Now);
 
     public static bool IsInList(string listKey, string item) => GetString(listKey).Split(',').Contains(item);
 

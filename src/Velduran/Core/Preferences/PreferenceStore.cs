@@ -79,7 +79,7 @@ sealed class PreferenceStore : IDisposable
         }
         catch (JsonException error)
         {
-            string aside = $"{path}.broken-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
+            string aside = $"{path}.broken-{TimeProvider.System.GetUtcNow():yyyyMMdd-HHmmss}";
             File.Move(path, aside, overwrite: true);
             Log.Error($"The settings could not be read and start afresh; the old file is now {aside}. {error.Message}");
             return [];

@@ -8,14 +8,14 @@ static partial class GameUtils
 
     /// <summary>The day whose counters are running; long ago before the first.</summary>
     public static DateTime GetDailyTime() =>
-        DateTime.TryParse(UserData.GetDataString(DayKey, ""), CultureInfo.InvariantCulture, out DateTime day) ? day : DateTime.Today.AddDays(-5);
+        DateTime.TryParse(UserData.GetDataString(DayKey, ""), CultureInfo.InvariantCulture, out DateTime day) ? day : GameTime.Today.AddDays(-5);
 
-    public static void SetDailyTime() => UserData.SetDataString(DayKey, DateTime.Today.ToString(CultureInfo.InvariantCulture));
+    public static void SetDailyTime() => UserData.SetDataString(DayKey, GameTime.Today.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>True for the first question of a local day: what is counted per day starts anew.</summary>
     public static bool CheckNewDay()
     {
-        if (GetDailyTime().Date == DateTime.Today || DBHelper.GetGameData() is not { data: { } player } record) return false;
+        if (GetDailyTime().Date == GameTime.Today || DBHelper.GetGameData() is not { data: { } player } record) return false;
 
         SetDailyTime();
         player.ResetDungeonAdsTime();
@@ -25,5 +25,5 @@ static partial class GameUtils
         return true;
     }
 
-    public static double GetTimeRemainToNextDay() => (DateTime.Today.AddDays(1) - DateTime.Now).TotalSeconds;
+    public static double GetTimeRemainToNextDay() => (GameTime.Today.AddDays(1) - GameTime.Now).TotalSeconds;
 }

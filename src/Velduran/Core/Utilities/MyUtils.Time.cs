@@ -7,9 +7,9 @@ readonly record struct TimeFrame(DateTime Start, DateTime End, int Index, string
 
 static partial class MyUtils
 {
-    public static double GetCurrentTimeInSeconds() => (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    public static double GetCurrentTimeInSeconds() => (GameTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
-    public static double GetCurrentTimeInMilliseconds() => (DateTime.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
+    public static double GetCurrentTimeInMilliseconds() => (GameTime.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
 
     /// <summary>Milliseconds since 1970 as a local time.</summary>
     public static DateTime UnixTimeStampToDateTime(double milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds).ToLocalTime();
@@ -40,7 +40,7 @@ static partial class MyUtils
 
     public static string GetTimeFrameStr(int hour_interval, DateTime timeCheck) => GetTimeFrame(hour_interval, timeCheck).Key;
 
-    public static string GetTimeFrameNow(int hour_interval) => GetTimeFrameStr(hour_interval, DateTime.UtcNow);
+    public static string GetTimeFrameNow(int hour_interval) => GetTimeFrameStr(hour_interval, GameTime.UtcNow);
 
     public static TimeFrame GetTimeFrameOfYear(int daysInterval, DateTime time)
     {

@@ -45,7 +45,7 @@ static partial class DBHelper
 
     public static Dictionary<string, int> GetRandomAlchemyFragment(int count) => Draw(count, Enum.GetNames<HeroClass>()[1..]);
 
-    public static double GetNextDayTimeRemainInSeconds() => (DateTime.Today.AddDays(1) - MyTimeManager.GetTimeNow().time).TotalSeconds;
+    public static double GetNextDayTimeRemainInSeconds() => (GameTime.Today.AddDays(1) - MyTimeManager.GetTimeNow().time).TotalSeconds;
 
     static string? ConfigText(string name) => GetGameConfigByName(name)?.value;
 

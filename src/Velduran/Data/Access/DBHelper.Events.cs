@@ -25,11 +25,11 @@ static partial class DBHelper
 
     /// <summary>The day on which a mini event last began anew; long ago for one that never has, or is locked.</summary>
     public static DateTime GetMiniEventActiveDay(MiniEventType type) =>
-        MiniEventUtils.IsMiniEventUnlock(type) && UserData.GetDate(ActiveDayKey(type)) is { } day ? day : DateTime.Today.AddDays(-5);
+        MiniEventUtils.IsMiniEventUnlock(type) && UserData.GetDate(ActiveDayKey(type)) is { } day ? day : GameTime.Today.AddDays(-5);
 
     public static void SetMiniEventActiveDay(MiniEventType type)
     {
-        if (MiniEventUtils.IsMiniEventUnlock(type)) UserData.SetDate(ActiveDayKey(type), DateTime.Today);
+        if (MiniEventUtils.IsMiniEventUnlock(type)) UserData.SetDate(ActiveDayKey(type), GameTime.Today);
     }
 
     static string ActiveDayKey(MiniEventType type) => MiniEventUtils.GetMiniEventNameCode(type) + "_active_day";

@@ -17,7 +17,7 @@ static partial class DBHelper
         int level = data.piggy_bank_level;
         QZGameLog.LogEvent(QZGameLogCode.piggy_add_score, ("level", $"{level}"), ("progress", $"{GetCurrentPiggyBankReward()}"),
             ("min", $"{GetPiggyBankReward(level)}"), ("max", $"{GetPiggyBankReward(level + 1)}"), ("score", "1"));
-        if (data.piggy_bank_point >= goal) SetPiggyBankFullTime(DateTime.Now);
+        if (data.piggy_bank_point >= goal) SetPiggyBankFullTime(GameTime.Now);
     }
 
     /// <summary>The rubies in the bank now: with the points they grow from those of the level before to those of this one.</summary>
@@ -53,7 +53,7 @@ static partial class DBHelper
         BeginPiggyBank(data, data.piggy_bank_level + 1);
     }
 
-    public static DateTime GetPiggyBankFullTime() => GetGameData()?.data?.piggy_bank_full_time ?? DateTime.Now;
+    public static DateTime GetPiggyBankFullTime() => GetGameData()?.data?.piggy_bank_full_time ?? GameTime.Now;
 
     public static void SetPiggyBankFullTime(DateTime fullTime)
     {
@@ -61,7 +61,7 @@ static partial class DBHelper
     }
 
     /// <summary>Seconds since the bank was full.</summary>
-    public static double GetPiggyBankFullDuration() => (DateTime.Now - GetPiggyBankFullTime()).TotalSeconds;
+    public static double GetPiggyBankFullDuration() => (GameTime.Now - GetPiggyBankFullTime()).TotalSeconds;
 
     /// <summary>Seconds for which a full bank stays on offer.</summary>
     public static int GetPiggyBankMaxTimeKeepFull() => GetConfigInt("piggy_bank_time_keep", 18000);

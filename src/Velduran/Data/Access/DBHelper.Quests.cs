@@ -39,8 +39,8 @@ static partial class DBHelper
     /// <summary>Until a week after the day on which the quests began; below 0 when they are due for new ones.</summary>
     public static double GetWeeklyQuestTimeRemainInSeconds()
     {
-        DateTime begun = UserData.GetDate("weekly_quest_active") ?? DateTime.Today.AddDays(-10);
-        return (begun.Date.AddDays(7) - DateTime.Now).TotalSeconds;
+        DateTime begun = UserData.GetDate("weekly_quest_active") ?? GameTime.Today.AddDays(-10);
+        return (begun.Date.AddDays(7) - GameTime.Now).TotalSeconds;
     }
 
     public static List<DBGameAchievement> GetListGameAchievement() => GetList<DBGameAchievement>();

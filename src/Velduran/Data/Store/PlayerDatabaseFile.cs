@@ -159,8 +159,8 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
 
     string SetAside()
     {
-        string damaged = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
-        for (int i = 2; File.Exists(damaged); i++) damaged = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}-{i}";
+        string damaged = $"{path}.damaged-{TimeProvider.System.GetUtcNow():yyyyMMdd-HHmmss}";
+        for (int i = 2; File.Exists(damaged); i++) damaged = $"{path}.damaged-{TimeProvider.System.GetUtcNow():yyyyMMdd-HHmmss}-{i}";
         foreach (string part in (string[])["", "-wal", "-shm"])
             if (File.Exists(path + part)) File.Move(path + part, damaged + part);
         return Path.GetFileName(damaged);

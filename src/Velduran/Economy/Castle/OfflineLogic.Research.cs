@@ -12,7 +12,7 @@ static partial class OfflineLogic
         if (Player.researching_perk != null || DBHelper.GetDBResearchByTypeAndLevel(type, level) is not { } research) return Refuse<BaseResponse>();
         if (Player.research_material < research.cost) return Refuse<BaseResponse>(ErrorCode.RESEARCH_NOT_ENOUGH_MATERIAL);
 
-        Player.SetResearchPerk(research.namecode, type, level, DateTime.Now, research.research_time * 60);
+        Player.SetResearchPerk(research.namecode, type, level, GameTime.Now, research.research_time * 60);
         Player.research_material -= research.cost;
         Keep();
         MyLocalNotificationManager.SendNoti_Research((int)research.research_time);

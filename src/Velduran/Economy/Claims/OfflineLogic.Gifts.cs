@@ -21,12 +21,12 @@ static partial class OfflineLogic
     /// <param name="isDouble">A video was watched for it.</param>
     public static ClaimDailyGiftResponse ClaimDailyGift(DBDailyGift gift, bool isDouble)
     {
-        DailyGiftData taken = Player.daily_gift ??= new() { first_day = DateTime.Today };
+        DailyGiftData taken = Player.daily_gift ??= new() { first_day = GameTime.Today };
         if (taken.check.GetValueOrDefault(gift.day) > 0) return Refuse<ClaimDailyGiftResponse>();
         OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(gift.rewards);
         if (isDouble) offer.AddOffer(offer.Clone());
         taken.check[gift.day] = 1;
-        taken.last_day = DateTime.Today;
+        taken.last_day = GameTime.Today;
         return Pay<ClaimDailyGiftResponse>(offer, "weekly_gift", DayOf(gift.day));
     }
 

@@ -18,7 +18,7 @@ static partial class OfflineLogic
 
         // New tokens come from the moment on at which the first one is missing.
         if (tokens == DBHelper.GetConfigInt($"max_{Event}_token", 2))
-            UserData.SetDataString($"last_mini_event_{MiniEventType.DizOzev}_reload_token_time", DateTime.Now.ToString(CultureInfo.InvariantCulture));
+            UserData.SetDataString($"last_mini_event_{MiniEventType.DizOzev}_reload_token_time", GameTime.Now.ToString(CultureInfo.InvariantCulture));
         Keep();
         MyLocalNotificationManager.SendNoti_MiniGame(MiniEventType.DizOzev, MinutesToNextRound);
         return new() { success = 1 };

@@ -15,7 +15,7 @@ static partial class Challenge7DaysUtils
     {
         if (DBHelper.GetGameData()?.data is not { } player || !player.IsUnlockedFeature(GameFeature.BeginnerChallenge)) return;
         Challenge7Days challenge = player.challenge_7days;
-        int day = (DateTime.Today - challenge.active_time.Date).Days + 1;
+        int day = (GameTime.Today - challenge.active_time.Date).Days + 1;
         if (day > DBHelper.GetConfigInt("cf_beginner_challenge_days", 25)) return;
 
         foreach (DBChallengePeriod quest in questsByType.All(questType.ToString()))

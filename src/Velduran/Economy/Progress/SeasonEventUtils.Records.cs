@@ -10,6 +10,6 @@ static partial class SeasonEventUtils
         SeasonEventData state = DBHelper.GetSeasonEventData(false);
         state.UpdateQuestPoint(type, state.GetQuestPoint(type) + points);
         QZGameLog.LogEvent(QZGameLogCode.season_event_add_score, ("season", season._EventName), ("quest_type", type.ToString()),
-            ("current_day", (DateTime.Today - season._StartDate.Date).Days), ("score", points), ("current_score", state.GetQuestPoint(type)));
+            ("current_day", (GameTime.Today - season._StartDate.Date).Days), ("score", points), ("current_score", state.GetQuestPoint(type)));
     }
 }

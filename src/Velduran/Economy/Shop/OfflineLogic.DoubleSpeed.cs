@@ -17,7 +17,7 @@ static partial class OfflineLogic
     static BaseRewardResponse AddDoubleSpeed(int minutes)
     {
         Player.remain_x2_speed += TimeSpan.FromMinutes(minutes);
-        Player.last_x2_speed_active = DateTime.Now;
+        Player.last_x2_speed_active = GameTime.Now;
         Keep();
         return new() { success = 1 };
     }

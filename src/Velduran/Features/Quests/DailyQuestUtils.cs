@@ -29,7 +29,7 @@ static class DailyQuestUtils
             ("current_score", Player?.GetDailyQuestPoint(variable.ToString()) ?? 0), ("quest_goal", DBHelper.GetDailyQuestGoalPoint(variable)));
 
     /// <summary>True when a new day has begun on this device: then all quests of the day begin anew.</summary>
-    public static bool CheckAndResetDailyQuest() => CheckAndResetDailyQuest(DateTime.Today);
+    public static bool CheckAndResetDailyQuest() => CheckAndResetDailyQuest(GameTime.Today);
 
     internal static bool CheckAndResetDailyQuest(DateTime today)
     {
@@ -41,7 +41,7 @@ static class DailyQuestUtils
 
     /// <summary>The day whose quests are counted; some days ago for a player who has had none.</summary>
     public static DateTime GetActiveDay() =>
-        DateTime.TryParse(UserData.GetDataString(ActiveDay, ""), CultureInfo.InvariantCulture, out DateTime day) ? day : DateTime.Today.AddDays(-5);
+        DateTime.TryParse(UserData.GetDataString(ActiveDay, ""), CultureInfo.InvariantCulture, out DateTime day) ? day : GameTime.Today.AddDays(-5);
 
     static void SetActiveDay(DateTime day) => UserData.SetDataString(ActiveDay, day.ToString(CultureInfo.InvariantCulture));
 }

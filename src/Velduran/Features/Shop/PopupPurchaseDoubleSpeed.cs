@@ -14,8 +14,8 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
     {
         bool isWelcome = GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) && !DBHelper.IsX2Speeding()
             && InGameBase.instance is { m_BattleController.m_LoopNormalWave: true };
-        if (!isWelcome || !IsDue(DateTime.Now)) return false;
-        UserData.SetDataString(LastShown, DateTime.Now.ToString(CultureInfo.InvariantCulture));
+        if (!isWelcome || !IsDue(GameTime.Now)) return false;
+        UserData.SetDataString(LastShown, GameTime.Now.ToString(CultureInfo.InvariantCulture));
         getInstance().Show();
         return true;
     }

@@ -61,10 +61,10 @@ class ShopPage : Scroll
     /// <summary>At midnight the deals change before the player's eyes; every minute the chests come nearer.</summary>
     IEnumerator<Wait> CountDown()
     {
-        for (int minute = DateTime.Now.Minute; ; minute = DateTime.Now.Minute)
+        for (int minute = GameTime.Now.Minute; ; minute = GameTime.Now.Minute)
         {
             yield return Wait.RealSeconds(1);
-            if (DateTime.Now.Minute == minute) ShowRemarks();
+            if (GameTime.Now.Minute == minute) ShowRemarks();
             else LoadShop();
         }
     }

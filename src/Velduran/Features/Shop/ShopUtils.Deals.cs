@@ -62,7 +62,7 @@ static partial class ShopUtils
 
     static bool OnNewDay(string stamp, Action reset)
     {
-        string today = DateTime.Today.ToString(CultureInfo.InvariantCulture);
+        string today = GameTime.Today.ToString(CultureInfo.InvariantCulture);
         if (UserData.GetDataString(stamp, "") == today) return false;
         UserData.SetDataString(stamp, today);
         reset();

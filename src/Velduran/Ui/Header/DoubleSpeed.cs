@@ -42,7 +42,7 @@ sealed class DoubleSpeed : Component
         Update(); // what has run out meanwhile is not taken from the new time
         player.x2_speed_used_time++;
         player.remain_x2_speed += TimeSpan.FromSeconds((int)(DBHelper.GetX2SpeedDuration() * 60));
-        player.last_x2_speed_active = DateTime.Now;
+        player.last_x2_speed_active = GameTime.Now;
         Update();
     }
 
@@ -52,7 +52,7 @@ sealed class DoubleSpeed : Component
         nextBeat = Clock.RealNow + beat.TotalSeconds;
         DBUserProperty? player = DBHelper.GetGameData()?.data;
         if (!IsPaused && player?.IsUnlockedFeature(GameFeature.X2Speed) == true)
-            CountDown(player, DateTime.Now, alsoWhileClosed: GameConfigManager.DOUBLE_SPEED_ACTIVE_OFFLINE >= 1);
+            CountDown(player, GameTime.Now, alsoWhileClosed: GameConfigManager.DOUBLE_SPEED_ACTIVE_OFFLINE >= 1);
         IsOn = DBHelper.IsX2Speeding();
         InGameManager.getInstance().IS_X2_SPEED = IsOn && !IsPaused;
         Updated?.Invoke();

@@ -15,5 +15,5 @@ sealed class FavourData
     public int level = 1;
     public int ads_count;
     public TimeSpan timeRemain;
-    public DateTime last_time_active = DateTime.Now;
+    public DateTime last_time_active = GameTime.Now;
 }

@@ -3,7 +3,7 @@ namespace Velduran;
 /// <summary>The challenge of a new player's first weeks: progress per task, by the task's uid.</summary>
 sealed class Challenge7Days
 {
-    public DateTime active_time = DateTime.Now;
+    public DateTime active_time = GameTime.Now;
     public int challenge_token;
     public Dictionary<string, int> challenge_quest_point = [];
     public Dictionary<string, bool> challenge_quest_completed = [];

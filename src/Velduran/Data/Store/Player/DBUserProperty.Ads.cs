@@ -49,6 +49,6 @@ sealed partial class DBUserProperty
     {
         FavourData favour = GetFavourData(type);
         favour.timeRemain += TimeSpan.FromSeconds(seconds);
-        favour.last_time_active = DateTime.Now;
+        favour.last_time_active = GameTime.Now;
     }
 }

@@ -58,5 +58,5 @@ sealed partial class DBUserProperty
     public void AlchemyAssignHero(string slotId, string heroNameCode) => alchemy_assign_heroes[slotId] = heroNameCode;
     public void AlchemyUnlockSlot(string slotId, bool isUnlock) => alchemy_unlock_assign_slots[slotId] = isUnlock;
     public void SetAlchemyShopData(List<AlchemyShopModel> listData) => alchemy_daily_shop = listData;
-    public void SaveAlchemyShopTime() => last_alchemy_shop_time = DateTime.Now;
+    public void SaveAlchemyShopTime() => last_alchemy_shop_time = GameTime.Now;
 }

@@ -87,7 +87,7 @@ sealed partial class DBUserProperty
     public Dictionary<string, DateTime> offer_time = [];
     public Dictionary<string, DateTime> fuse_time = [];
     public Dictionary<string, DateTime> offer_popup_time = [];
-    public DateTime piggy_bank_full_time = DateTime.Now;
+    public DateTime piggy_bank_full_time = GameTime.Now;
     public Dictionary<string, int> shop_buy = [];
     public Dictionary<string, string> skins = [];
     public OfferAdHeroData offer_ad_hero_data = new();
@@ -146,7 +146,7 @@ sealed partial class DBUserProperty
     public DataAdRewards ad_reward_data = new();
     public int x2_speed_used_time;
     public TimeSpan remain_x2_speed;
-    public DateTime last_x2_speed_active = DateTime.Now;
+    public DateTime last_x2_speed_active = GameTime.Now;
     public bool unlimited_x2_speed;
     public Dictionary<string, FavourData> favour_data = []; // by the name of the god
     public int favour_remove_ad_watched;
@@ -192,7 +192,7 @@ sealed partial class DBUserProperty
     public Dictionary<string, string> alchemy_assign_heroes = [];
     public Dictionary<string, bool> alchemy_unlock_assign_slots = [];
     public int alchemy_refresh_shop_count;
-    public DateTime last_alchemy_shop_time = DateTime.Now.AddDays(-5);
+    public DateTime last_alchemy_shop_time = GameTime.Now.AddDays(-5);
     public int luminous;
     public int hero_stone;
     public bool alchemy_receive_daily_luminous;
@@ -204,10 +204,10 @@ sealed partial class DBUserProperty
     public int arena_token;
     public int arena_refresh_count;
     public int arena_refresh_ads_count;
-    public DateTime arena_last_access = DateTime.Now.AddDays(-2);
+    public DateTime arena_last_access = GameTime.Now.AddDays(-2);
     public Dictionary<int, string> arena_formation = [];
-    public DateTime last_arena_shop_time = DateTime.Now.AddDays(-5);
-    public DateTime last_arena_special_shop_time = DateTime.Now.AddDays(-12);
+    public DateTime last_arena_shop_time = GameTime.Now.AddDays(-5);
+    public DateTime last_arena_special_shop_time = GameTime.Now.AddDays(-12);
     public List<ArenaShopModel> arena_daily_shop = [];
     public int arena_refresh_shop_daily_count;
     public Dictionary<string, int> list_collection_book = [];

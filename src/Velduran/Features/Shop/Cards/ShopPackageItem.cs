@@ -47,7 +47,7 @@ sealed class ShopPackageItem : Card, IShopItem
     void UpdateTime()
     {
         (end.Active, _, DateTime over) = ShopUtils.GetTimeOffer(item);
-        if (end.Active) end.Text = string.Format(LanguageUtils.GetLocalizeShort("end_in"), MyUtils.FormatTimeDayOrHour((int)(over - DateTime.Now).TotalMinutes));
+        if (end.Active) end.Text = string.Format(LanguageUtils.GetLocalizeShort("end_in"), MyUtils.FormatTimeDayOrHour((int)(over - GameTime.Now).TotalMinutes));
     }
 
     static string DescriptionOf(DBShopItem row) => OfferFuseMgr.OfferOf(row) is { } fuse

@@ -30,14 +30,14 @@ static class ShopOfferUtils
     public static bool CheckTimeAvail(DBShopItem item, string fuseItemKey = "")
     {
         (bool isFuse, string key) = ClockOf(item, fuseItemKey);
-        if (StartOf(item, fuseItemKey) == null) DBHelper.SetOfferStartTime(key, isFuse, DateTime.Now);
+        if (StartOf(item, fuseItemKey) == null) DBHelper.SetOfferStartTime(key, isFuse, GameTime.Now);
         return GetTimeOffer(item, fuseItemKey).available;
     }
 
     /// <summary>The hours in which the offer stands; <c>timed</c> when they run right now and have an end to show.</summary>
     public static (bool available, bool timed, DateTime start, DateTime end) GetTimeOffer(DBShopItem item, string fuseItemKey = "")
     {
-        DateTime now = DateTime.Now;
+        DateTime now = GameTime.Now;
         if (StartOf(item, fuseItemKey) is not { } start) return (false, false, now, now);
         if (item.data.duration == "") return (true, false, now, now);
 

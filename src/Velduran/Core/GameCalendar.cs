@@ -1,0 +1,15 @@
+namespace Velduran;
+
+/// <summary>The date and time that a session goes by: this device's, unless a test or a simulated player moves it.</summary>
+public sealed class GameCalendar : TimeProvider
+{
+    long offsetTicks;
+
+    public override DateTimeOffset GetUtcNow() => System.GetUtcNow().AddTicks(Interlocked.Read(ref offsetTicks));
+
+    /// <summary>Moves the clock as somebody at the device's settings would; it goes on running from there.</summary>
+    public void Skip(TimeSpan time) => Interlocked.Add(ref offsetTicks, time.Ticks);
+
+    /// <param name="time">Local, unless it says that it is UTC.</param>
+    public void Set(DateTime time) => Skip(time.ToUniversalTime() - GetUtcNow().UtcDateTime);
+}
