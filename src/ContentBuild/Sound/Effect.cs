@@ -28,7 +28,8 @@ sealed class Effect : SoundSource
             foreach (Stroke stroke in Score.Read([tune.Notes], steps * tune.Step, swing: 0.5, beats: steps))
                 foreach (string name in stroke.Names)
                     yield return new Note(Instrument(instruments, tune.Play), Pitch.OfStroke(name),
-                        tune.At + stroke.Start, stroke.Length, tune.Volume * stroke.Accent) { Shift = shift };
+                        tune.At + stroke.Start, stroke.Length, tune.Volume * stroke.Accent)
+                    { Shift = shift };
         }
     }
 }

@@ -7,16 +7,16 @@ static class Screens
 {
     static readonly Dictionary<string, Func<string, Node>> scenes =
         new(BattleSamples.All.Select(sheet => KeyValuePair.Create(sheet.Name, sheet.Open)), StringComparer.OrdinalIgnoreCase)
-    {
-        ["splash"] = _ => new SceneSplash(),
-        ["home"] = _ => new SceneHome(),
-        ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
-        ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
-        ["loadout"] = LoadoutSample.Open,
-        ["battle"] = _ => BattleScene.Build(),
-        ["shop"] = ShopSample.Open,
-        ["tutorial"] = TutorialSample.Open,
-    };
+        {
+            ["splash"] = _ => new SceneSplash(),
+            ["home"] = _ => new SceneHome(),
+            ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
+            ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
+            ["loadout"] = LoadoutSample.Open,
+            ["battle"] = _ => BattleScene.Build(),
+            ["shop"] = ShopSample.Open,
+            ["tutorial"] = TutorialSample.Open,
+        };
 
     /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>
     public static void Open(Stage stage, string name)

@@ -68,7 +68,7 @@ static class PieceSamples
             new Label("Row title 21", Theme.RowTitle), new Label("Body 18 with <color=green>+12 %</color> and <color=#d04a3a>-3 %</color>", Theme.Body),
             new Label("Note 17", Theme.Note),
             new Label("A long explanation breaks into lines where its box ends, and only when there are too many of them its letters become smaller.", Theme.Body)
-                { Stretch = Stretch.Width, Lines = 4 });
+            { Stretch = Stretch.Width, Lines = 4 });
     }
 
     static RoundButton Round(string icon, string text, bool waits = false)

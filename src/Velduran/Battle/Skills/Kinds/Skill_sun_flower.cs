@@ -34,7 +34,7 @@ sealed class Skill_sun_flower : SkillActiveController
         yield return Wait.Seconds(ArmingSeconds);
 
         float withersAt = Duration - WitherSeconds;
-        for (int fire_count = 0; fire_count < Volleys && Elapsed < withersAt; )
+        for (int fire_count = 0; fire_count < Volleys && Elapsed < withersAt;)
         {
             bool fires = m_Hero is { IS_ALIVE: true, m_CurrentTarget: { } target }
                 && Vector2.Distance(target.m_HitboxCollider.Centre, flower.Position) <= Reach;
