@@ -15,7 +15,9 @@ static class ArtPages
         return folder switch
         {
             "ui" => new("ui", drawing.ShortName == "light_rays" ? 0.75f : 1.25f),
-            Composition.Folder => new(folder, 1.25f),
+            Composition.Folder => new(PageOfBanner(drawing.ShortName), 1.25f),
+            "fair" or "fair/dice" or "fair/moles" or "fair/balls" or "arena" or "wheel" or "ranks" or "relics" or "traits" or "mastery"
+                or "perks" or "icons/perks" => new(folder, 1.25f),
             "effects" or "characters/shots" => new("effects", 1),
             "characters" when IsHero(drawing) => new("portraits/heroes", 0.75f),
             "characters" => new($"monsters/{drawing.ShortName}", 0.75f),
@@ -34,11 +36,21 @@ static class ArtPages
         "pets" => new($"pets/{figure.ShortName}", 1.5f),
         "characters" when IsHero(figure) => new($"heroes/{figure.ShortName}", 2),
         "characters" => new($"monsters/{figure.ShortName}", 0.75f),
+        "castle" or "graveyard" or "alchemy" or "fair/dice" or "fair/moles" => new($"parts/{figure.Folder}", 1.25f),
+        "rewards/figures" => new($"parts/rewards/{figure.ShortName}", 1.25f),
         _ => null,
     };
 
     /// <summary>Heroes and their skins are written with a capital letter, monsters without.</summary>
     public static bool IsHero(DrawingSource figure) => figure.Folder == "characters" && char.IsUpper(figure.ShortName[0]);
+
+    /// <summary>One pass and one offer are seen at a time, the story's pictures together, and so are the worlds.</summary>
+    static string PageOfBanner(string banner) => banner.Split('_')[0] switch
+    {
+        "pass" or "offer" => $"{Composition.Folder}/{banner}",
+        ("story" or "world") and var series => $"{Composition.Folder}/{series}",
+        _ => Composition.Folder,
+    };
 
     /// <summary>Mist and plain gradients look the same at a fraction of the size, what is far away nearly so.</summary>
     static float DensityOfLand(string layer) => layer switch
