@@ -3,13 +3,24 @@ namespace Velduran.Engine;
 /// <summary>One line for whoever looks after the program; the game decides where the lines go.</summary>
 public static class Log
 {
+    static readonly AsyncLocal<Action<string>?> listener = new();
+
     /// <summary>Receives every line, on any thread.</summary>
     public static Action<string> Write { get; set; } = Console.Error.WriteLine;
 
+    /// <summary>Also hears the warnings and errors of whoever sets it and of all they start, but not those of a test beside it.</summary>
+    public static Action<string>? Listener { get => listener.Value; set => listener.Value = value; }
+
     public static void Info(string message) => Write(message);
 
-    public static void Warning(string message) => Write($"warning: {message}");
+    public static void Warning(string message) => Complain($"warning: {message}");
 
     public static void Error(string message, Exception? error = null) =>
-        Write(error == null ? $"error: {message}" : $"error: {message}: {error}");
+        Complain(error == null ? $"error: {message}" : $"error: {message}: {error}");
+
+    static void Complain(string line)
+    {
+        Write(line);
+        Listener?.Invoke(line);
+    }
 }

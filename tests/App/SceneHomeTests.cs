@@ -37,6 +37,7 @@ public sealed class SceneHomeTests : ScreenTest
     {
         Begin();
         DBHelper.PersitGameData();
+        ExpectError("could not be saved");
         session.FillDisk();
         DBHelper.PersitGameData();
         Wait(6);

@@ -43,6 +43,7 @@ public sealed class RemoteImageTests : ScreenTest
     [InlineData("file:///etc/hostname", 0, false, "this is no address of the web")]
     public void Only_a_fitting_picture_is_shown_and_kept(string picture, int minSize, bool shown, string why)
     {
+        if (!shown && minSize == 0) ExpectError("There is no picture from");
         Assert.True(shown == Load(picture.Contains(':') ? picture : address + picture, minSize), why);
         Assert.Equal(shown, Directory.Exists(Path.Combine(session.Folder, "CachedImages")));
         Assert.Equal(shown, image.Picture.Name != "ui/btn_blue");

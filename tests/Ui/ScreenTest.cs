@@ -1,14 +1,34 @@
+using System.Collections.Concurrent;
 using Velduran.Engine;
 
 namespace Velduran.Tests;
 
-/// <summary>A game without a window, in which a test taps and waits like a player.</summary>
+/// <summary>A game without a window, in which a test taps and waits like a player. An error or warning in the log fails it.</summary>
 public abstract class ScreenTest : IDisposable
 {
-    private protected readonly TemporarySession session = new();
-    private protected readonly Stage stage = GameSession.Current.Stage;
+    private protected readonly TemporarySession session;
+    private protected readonly Stage stage;
+    readonly ConcurrentQueue<string> complaints = [];
+    readonly List<string> expected = [];
 
-    public void Dispose() => session.Dispose();
+    protected ScreenTest()
+    {
+        Log.Listener = complaints.Enqueue;
+        session = new();
+        stage = GameSession.Current.Stage;
+    }
+
+    public void Dispose()
+    {
+        session.Dispose();
+        Log.Listener = null;
+        string[] unexpected = [.. complaints.Where(line => !expected.Exists(line.Contains)).Distinct()];
+        if (unexpected.Length > 0) Assert.Fail(string.Join('\n', unexpected));
+        foreach (string words in expected) Assert.Contains(complaints, line => line.Contains(words));
+    }
+
+    /// <summary>The test provokes an error or warning with these words, and fails without it.</summary>
+    private protected void ExpectError(string words) => expected.Add(words);
 
     private protected Finger Finger => stage.Interface.Finger;
 

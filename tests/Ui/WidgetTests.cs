@@ -62,6 +62,7 @@ public class WidgetTests : ScreenTest
     {
         OfflineMgr.InitData("").level = level;
         if (configured != null) DBHelper.SaveConfigs<DBGameConfig>([new() { name = name + "_unlock_level", value = configured }]);
+        if (name == "moon") ExpectError("Default/moon");
         var section = new ItemMapSection(name, "ui/gear") { OnClickSection = told.Add };
         canvas.Add(section);
         Finger.Tap(section);

@@ -13,7 +13,7 @@ static class MyTimeManager
     /// <summary>The local time, and whether it is to be relied on. If not, the server is asked.</summary>
     public static (bool synced, DateTime time) GetTimeNow()
     {
-        if (!Keeper.IsSynced) _ = LoadServerTime();
+        if (!Keeper.IsSynced) LoadServerTime().Forget();
         return (Keeper.IsSynced, Keeper.Now.ToLocalTime());
     }
 
@@ -24,7 +24,7 @@ static class MyTimeManager
     public static void OnApplicationFocus(bool hasFocus)
     {
         Keeper.Doubt();
-        if (hasFocus) _ = LoadServerTime();
+        if (hasFocus) LoadServerTime().Forget();
     }
 
     /// <summary>Seconds since the game was opened, with two decimals.</summary>

@@ -37,7 +37,7 @@ static class Theme
     public static TextStyle In(this TextStyle style, Color color) => style with { Color = color };
 
     /// <summary>Texts are given as they are, or by their name in `content/text`: "Settings/title".</summary>
-    static string Translate(string text) => text.Contains('/') ? LanguageUtils.GetLocalizeString(text, text, category: "") : text;
+    static string Translate(string text) => text.Contains('/') ? LanguageUtils.GetLocalizeShort(text, category: "") : text;
 
     static TextStyle Outlined(float size) => Plain(size, Color.White) with { Outline = Plum };
 

@@ -64,7 +64,7 @@ sealed partial class SceneSplash : Node
         SetSegment();
         CheckFirstOpen();
         GameConfigManager.CheckUpdateGameVersionFromGameServer();
-        _ = GameConfigManager.UpdateGameConfig(hasBegun: () => IsGone);
+        GameConfigManager.UpdateGameConfig(hasBegun: () => IsGone).Forget();
         UpdateCountry();
         QZGameLog.LogEvent("load_flash_screen", ("time_elapse", SecondsSoFar));
     }
@@ -98,7 +98,7 @@ sealed partial class SceneSplash : Node
         GamePlayerPrefs.SetReloadPlayerData(0);
         GameDataManager.getInstance().LoadHeroMainStat();
         GameDataManager.getInstance().LoadPlayerLevel();
-        _ = MyTimeManager.LoadServerTime();
+        MyTimeManager.LoadServerTime().Forget();
         StartupCheck.CheckOnOpenGame();
         QZGameLog.LogEvent("load_splash_complete", ("time", MyTimeManager.GetTimeFromOpenGame()));
         if (!UserData.GetIsFinishTut()) BeginFirstStory();

@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran;
 
 /// <summary>The texts that players read, in their language.</summary>
@@ -11,13 +13,19 @@ static class LanguageUtils
 
     /// <summary>The text in the chosen language, else in English, else <paramref name="default_value"/>.</summary>
     public static string GetLocalizeString(string name_code, string default_value, string category) =>
-        Texts.Packaged.Find(category == "" ? name_code : $"{category}/{name_code}", GamePlayerPrefs.GetLocalize()) ?? default_value;
+        Find(TermOf(name_code, category)) ?? default_value;
 
-    /// <summary>The same; a text that does not exist shows its own name.</summary>
+    /// <summary>The same; a text that does not exist shows its own name, and the log is told once.</summary>
     public static string GetLocalizeShort(string name_code, LanguageCategory category = LanguageCategory.Default) =>
-        GetLocalizeString(name_code, name_code, category);
+        GetLocalizeShort(name_code, category.ToString());
 
-    public static string GetLocalizeShort(string name_code, string category) => GetLocalizeString(name_code, name_code, category);
+    public static string GetLocalizeShort(string name_code, string category)
+    {
+        string term = TermOf(name_code, category);
+        if (Find(term) is { } text) return text;
+        if (IsName(term) && GameSession.Current.Get<Missing>().Terms.Add(term)) Log.Warning($"There is no text '{term}'");
+        return name_code;
+    }
 
     /// <summary>"Lv. 5"</summary>
     public static string WriteLevel(int level) => $"{GetLocalizeShort("lv", LanguageCategory.Common)} {level}";
@@ -34,5 +42,19 @@ static class LanguageUtils
     {
         if (GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_MY_LOCALIZE) != "") return;
         if (ofDevice == "vn" || chosenByDevice.Contains(ofDevice) && enabled.Contains(ofDevice)) GamePlayerPrefs.SaveLocalize(ofDevice);
+    }
+
+    static string TermOf(string name_code, string category) => category == "" ? name_code : $"{category}/{name_code}";
+
+    static string? Find(string term) => Texts.Packaged.Find(term, GamePlayerPrefs.GetLocalize());
+
+    /// <summary>Labels are also given finished words, such as "3/5".</summary>
+    static bool IsName(string term) =>
+        term.IndexOf('/') is > 0 and int slash && char.IsLetter(term[0]) && !term.Contains(' ')
+        && Enum.TryParse<LanguageCategory>(term.AsSpan(0, slash), out _);
+
+    sealed class Missing
+    {
+        public readonly HashSet<string> Terms = [];
     }
 }

@@ -10,7 +10,7 @@ static partial class GamePlayerPrefs
     public static void SetMailRead(int mailId)
     {
         SetList(MAIL_READ, $"{mailId}");
-        _ = APIHelper.ReadMail([mailId]);
+        APIHelper.ReadMail([mailId]).Forget();
     }
 
     public static bool IsMailRewardReceive(int mailId) => Progress() is { } player && IsListed(player.mail_rewards, mailId);
@@ -30,7 +30,7 @@ static partial class GamePlayerPrefs
         if (Progress() is not { } player) return;
         player.mail_delete = mailIds.Aggregate(player.mail_delete, With);
         DBHelper.DeleteMail(mailIds);
-        _ = APIHelper.DeleteMail(mailIds);
+        APIHelper.DeleteMail(mailIds).Forget();
         DBHelper.SaveGameData(DBHelper.GetGameData(), false);
         SimpleLog.Log("Mail delete ", player.mail_delete);
     }

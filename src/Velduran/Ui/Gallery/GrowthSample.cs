@@ -25,8 +25,8 @@ static class GrowthSample
                     Content =
                     [
                         new HoldClickableButton("open_Gold", Style.Yellow, "Gold") { Width = 140, Letters = Theme.ButtonSmall, OnClick = FindGold },
-                        Trial("Kill", Kill), Trial("Video", () => _ = QZAdUtils.ShowAdsAsync("gallery")),
-                        Trial("Ad speed", () => _ = UIHeader.getInstance().GetX2SpeedAds()),
+                        Trial("Kill", Kill), Trial("Video", () => QZAdUtils.ShowAdsAsync("gallery").Forget()),
+                        Trial("Ad speed", () => UIHeader.getInstance().GetX2SpeedAds().Forget()),
                         Trial("Speed", () => PopupPurchaseDoubleSpeed.getInstance().Show()), Trial("Settings", () => PopupSettings.getInstance().Show()),
                         Trial("Menu", () => PopupMainMenu.getInstance().Show()), Trial("About", () => PopupUserInfo.getInstance().Show()),
                     ],

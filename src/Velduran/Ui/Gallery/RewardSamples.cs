@@ -14,9 +14,9 @@ static class RewardSamples
         var contents = new Button("open_Contents", Style.Blue, "Contents");
         contents.OnClick = () => PopupTooltipItemReward.ShowInfo(Purse, contents);
         return Gallery.Page(new Ribbon("Rewards"), Gallery.Trials(
-            ("Few", () => _ = RewardShower.ShowReward(Few)), ("Many", () => _ = RewardShower.ShowReward(Many)),
-            ("From a chest", () => _ = RewardShower.ShowReward(Few, "ChestGold")),
-            ("New hero", () => _ = RewardShower.ShowReward(new() { unlock_heros = [new() { hero_name_code = "Ninja", promotion = 3 }] }, disableChest: true)),
+            ("Few", () => RewardShower.ShowReward(Few).Forget()), ("Many", () => RewardShower.ShowReward(Many).Forget()),
+            ("From a chest", () => RewardShower.ShowReward(Few, "ChestGold").Forget()),
+            ("New hero", () => RewardShower.ShowReward(new() { unlock_heros = [new() { hero_name_code = "Ninja", promotion = 3 }] }, disableChest: true).Forget()),
             ("Summon 11", () => Summon(11)), ("Summon 35", () => Summon(35)), ("Small chest", () => OpenChest("ChestGold")),
             ("Level", () => PopupPlayerLevelUp.OpenAsync(12, Purse)), ("Thanks", Thank),
             ("In the world", () => PopupTooltipItemReward.ShowInfo(Purse, Vector2.Zero))), contents, cells);
@@ -32,7 +32,7 @@ static class RewardSamples
     static void Thank()
     {
         if (DBHelper.GetGameData() == null) OfflineMgr.InitData("");
-        _ = PopupInterRewards.ShowReward("gallery");
+        PopupInterRewards.ShowReward("gallery").Forget();
     }
 
     static void Summon(int amount)

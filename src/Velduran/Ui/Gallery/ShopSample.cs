@@ -17,7 +17,7 @@ static class ShopSample
         ["chances"] = static () => PopupRarityChance.getInstance().Show(4),
         ["ten chests"] = static () => ShopHelper.ClickOpen10Chest(DBHelper.GetShopItemByNameCode("DragonHoard")!),
         ["test purchase"] = static () => ShopHelper.ClickBuy(DBHelper.GetShopItemByNameCode("RubyPack5")!),
-        ["skip tokens"] = static () => _ = PopupShopSkipAds.ShowAsync("gallery"),
+        ["skip tokens"] = static () => PopupShopSkipAds.ShowAsync("gallery").Forget(),
         ["missing"] = static () => HeroUtils.ShowWhereToGet(forPromotion: false),
         ["earn"] = static () => PopupNotEnoughResource.getInstance().Show(5000, RewardType.gold),
         ["speed"] = static () => PopupPurchaseDoubleSpeed.getInstance().Show(),

@@ -35,7 +35,7 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
         question.amount.Text = AbbrevationUtils.ReadableNumber(quantity);
         question.stage.RaysColor = MyUtils.ParseColor(bgColor);
         question.text.Active = picture == "";
-        question.text.Text = string.Format(LanguageUtils.GetLocalizeShort(text_code, LanguageCategory.BattlePass), quantity);
+        if (picture == "") question.text.Text = string.Format(LanguageUtils.GetLocalizeShort(text_code, LanguageCategory.BattlePass), quantity);
         question.buy.Text = $"{ruby:N0}";
         bool canPay = DBHelper.GetGameData()?.ruby >= ruby;
         (question.buy.Style, question.buy.Letters) = (canPay ? Style.Green : Style.Gray, Theme.Button.Sized(26).In(MyUtils.GetPriceColor(canPay)));

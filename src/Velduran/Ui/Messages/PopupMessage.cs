@@ -15,14 +15,14 @@ sealed class PopupMessage() : AskingPopup<PopupMessage, bool?>(PopupOrder.Noti)
 
     /// <summary>One button, which ends it.</summary>
     public static void Show(string msg, string title = "", string lbMiddle = "Default/OK", Action? onClickMiddle = null) =>
-        _ = getInstance().AskThen(msg, title, onClickMiddle, lbMiddle, null, no: "");
+        getInstance().AskThen(msg, title, onClickMiddle, lbMiddle, null, no: "").Forget();
 
     /// <summary>Two buttons; the back key means the left one.</summary>
     /// <param name="disableHide">It stays open whatever is tapped, until <see cref="HidePopup"/>.</param>
     public static void Show2Btns(string msg, string title, string lbLeft, Action? onClickLeft, string lbRight, Action? onClickRight, bool disableHide = false)
     {
         PopupMessage box = getInstance();
-        _ = box.AskThen(msg, title, onClickRight, lbRight, onClickLeft, lbLeft);
+        box.AskThen(msg, title, onClickRight, lbRight, onClickLeft, lbLeft).Forget();
         if (disableHide) box.frame.Say(msg, title, new(lbRight, onClickRight), new(lbLeft, onClickLeft));
     }
 

@@ -28,7 +28,7 @@ static partial class HeroUtils
     public static void Unlock(HeroModel hero)
     {
         UnlockHeroResponse response = OfflineLogic.UnlockHero(OfflineLogic.CheckLevelUpStatus(hero), hero);
-        if (TakeOver(hero, response)) _ = PopupUnlockHero2.ShowAsync(response.data!.player_hero!);
+        if (TakeOver(hero, response)) PopupUnlockHero2.ShowAsync(response.data!.player_hero!).Forget();
     }
 
     /// <summary>There is something for this hero to do: rise, be promoted, or come.</summary>
