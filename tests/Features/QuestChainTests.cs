@@ -123,14 +123,14 @@ public sealed class QuestChainTests : IDisposable
         Assert.Equal(0, player.GetDailyQuestPoint("DefeatEnemy"));
 
         player.SetUnlockedFeature(GameFeature.DailyMission);
-        DateTime today = new(2030, 5, 4);
-        Assert.True(DailyQuestUtils.CheckAndResetDailyQuest(today));
+        Assert.True(DailyQuestUtils.CheckAndResetDailyQuest());
         DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.DefeatEnemy, 2);
         DailyQuestUtils.RecordLoginDailyQuest();
         DailyQuestUtils.RecordLoginDailyQuest();
-        Assert.False(DailyQuestUtils.CheckAndResetDailyQuest(today));
+        Assert.False(DailyQuestUtils.CheckAndResetDailyQuest());
         Assert.Equal((2, 1), (player.GetDailyQuestPoint("DefeatEnemy"), player.GetDailyQuestPoint("Login")));
-        Assert.True(DailyQuestUtils.CheckAndResetDailyQuest(today.AddDays(1)));
+        session.Calendar.Skip(TimeSpan.FromDays(1));
+        Assert.True(DailyQuestUtils.CheckAndResetDailyQuest());
         Assert.Equal(0, player.GetDailyQuestPoint("DefeatEnemy"));
     }
 }

@@ -84,6 +84,15 @@ static class HomeFeatures
         },
     ];
 
+    /// <summary>What begins anew with a day, a line a feature. All are asked every few seconds; true when it did.</summary>
+    public static readonly Func<bool>[] NewDay =
+    [
+        StartupCheck.CheckNewDay,
+        GameUtils.CheckNewDay,
+        ShopUtils.CheckShopDaily,
+        DailyQuestUtils.CheckAndResetDailyQuest,
+    ];
+
     /// <summary>What opens by itself when nothing else is open; the first that does so keeps the others waiting.</summary>
     public static readonly Func<bool>[] OpeningThemselves = [PopupWelcome.ShowOnce, PopupPurchaseDoubleSpeed.TryShow];
 }

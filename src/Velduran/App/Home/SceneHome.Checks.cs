@@ -20,7 +20,8 @@ sealed partial class SceneHome
     /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
     public void CheckNewDay()
     {
-        bool isNew = StartupCheck.CheckNewDay() | GameUtils.CheckNewDay() | DailyQuestUtils.CheckAndResetDailyQuest();
+        bool isNew = false;
+        foreach (Func<bool> beginsAnew in HomeFeatures.NewDay) isNew |= beginsAnew();
         DailyQuestUtils.RecordLoginDailyQuest();
         if (isNew) CheckNotiFeatures();
     }

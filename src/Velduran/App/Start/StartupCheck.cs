@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velduran;
 
 /// <summary>What is due once at every start, and once on every day.</summary>
@@ -13,13 +15,15 @@ static class StartupCheck
         OfflineLogic.DeliverOpenPurchases();
     }
 
-    /// <summary>True for the first who asks on a day; days begin at midnight UTC.</summary>
+    /// <summary>True for the first who asks on a day; days begin at midnight UTC. A clock that was set back counts as with a <see cref="DayStamp"/>.</summary>
     public static bool CheckNewDay()
     {
         string today = MyUtils.GetTimeFrameNow(24), last = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_CURRENT_GAME_DATE);
         if (today == last || DBHelper.GetGameData() is not { data: { } data } record) return false;
 
         GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_CURRENT_GAME_DATE, today);
+        if (DateTime.TryParseExact(last, "yyyy_M_d_'0'", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime day) && day > GameTime.UtcNow) return false;
+
         foreach (DBWatchAdReward reward in DBHelper.GetList<DBWatchAdReward>())
             GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_WATCH_ADS_COUNT + reward.location, 0);
         if (last != "") data.login_day_count++;

@@ -15,6 +15,7 @@ sealed class UIDungeonCover : Panel, IBattleListener
     public UIDungeonCover(BattleController battle) : base("ui/panel")
     {
         this.battle = battle;
+        txtTimeRemain.Add(new Countdown(GameUtils.GetTimeRemainToNextDay));
         autoSweep = new(null, "Dungeon/auto_sweep", 78) { Right = toggleAutoSweep };
         (Stretch, Padding, Active) = (Stretch.Both, new(24, 24, 24, 32), false);
         Compose(new Column(Theme.Gap)
@@ -35,12 +36,6 @@ sealed class UIDungeonCover : Panel, IBattleListener
         else Active = false;
     }
 
-    protected override void Enabled()
-    {
-        base.Enabled();
-        Start(CountToMidnight());
-    }
-
     void ShowUI(DungeonBattle dungeon)
     {
         icon.Show(dungeon.Icon);
@@ -50,13 +45,4 @@ sealed class UIDungeonCover : Panel, IBattleListener
     }
 
     void OnClickRunAway() => (battle.Mode as DungeonBattle)?.RunAway();
-
-    IEnumerator<Wait> CountToMidnight()
-    {
-        while (true)
-        {
-            txtTimeRemain.Text = MyUtils.FormatTimeSecondsSimple(Math.Max(0, (int)GameUtils.GetTimeRemainToNextDay()));
-            yield return Wait.RealSeconds(1);
-        }
-    }
 }

@@ -1,23 +1,17 @@
-using System.Globalization;
-
 namespace Velduran;
 
 static partial class GameUtils
 {
-    const string DayKey = "daily_time";
+    static readonly DayStamp dailyTime = new("daily_time");
 
     /// <summary>The day whose counters are running; long ago before the first.</summary>
-    public static DateTime GetDailyTime() =>
-        DateTime.TryParse(UserData.GetDataString(DayKey, ""), CultureInfo.InvariantCulture, out DateTime day) ? day : GameTime.Today.AddDays(-5);
-
-    public static void SetDailyTime() => UserData.SetDataString(DayKey, GameTime.Today.ToString(CultureInfo.InvariantCulture));
+    public static DateTime GetDailyTime() => dailyTime.Day;
 
     /// <summary>True for the first question of a local day: what is counted per day starts anew.</summary>
     public static bool CheckNewDay()
     {
-        if (GetDailyTime().Date == GameTime.Today || DBHelper.GetGameData() is not { data: { } player } record) return false;
+        if (DBHelper.GetGameData() is not { data: { } player } record || !dailyTime.Renew()) return false;
 
-        SetDailyTime();
         player.ResetDungeonAdsTime();
         player.ResetSummonAds();
         player.ResetDailyArena();

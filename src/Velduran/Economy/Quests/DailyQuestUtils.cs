@@ -1,12 +1,9 @@
-using System.Globalization;
-
 namespace Velduran;
 
 /// <summary>What the quests of the day count, once the player has come so far.</summary>
 static class DailyQuestUtils
 {
-    const string ActiveDay = "daily_quest_active";
-
+    static readonly DayStamp activeDay = new("daily_quest_active");
     static readonly string[] names = Enum.GetNames<DailyQuestVariable>();
 
     static DBUserProperty? Player =>
@@ -29,19 +26,13 @@ static class DailyQuestUtils
             ("current_score", Player?.GetDailyQuestPoint(variable.ToString()) ?? 0), ("quest_goal", DBHelper.GetDailyQuestGoalPoint(variable)));
 
     /// <summary>True when a new day has begun on this device: then all quests of the day begin anew.</summary>
-    public static bool CheckAndResetDailyQuest() => CheckAndResetDailyQuest(GameTime.Today);
-
-    internal static bool CheckAndResetDailyQuest(DateTime today)
+    public static bool CheckAndResetDailyQuest()
     {
-        if (Player is not { } player || GetActiveDay().Date == today) return false;
+        if (Player is not { } player || !activeDay.Renew()) return false;
         player.ClearDailyQuest();
-        SetActiveDay(today);
         return true;
     }
 
     /// <summary>The day whose quests are counted; some days ago for a player who has had none.</summary>
-    public static DateTime GetActiveDay() =>
-        DateTime.TryParse(UserData.GetDataString(ActiveDay, ""), CultureInfo.InvariantCulture, out DateTime day) ? day : GameTime.Today.AddDays(-5);
-
-    static void SetActiveDay(DateTime day) => UserData.SetDataString(ActiveDay, day.ToString(CultureInfo.InvariantCulture));
+    public static DateTime GetActiveDay() => activeDay.Day;
 }

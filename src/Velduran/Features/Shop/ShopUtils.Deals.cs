@@ -1,11 +1,9 @@
-using System.Globalization;
-
 namespace Velduran;
 
 /// <summary>The deals of the day: what each holds is drawn when the player first sees it, and stays so until the next day.</summary>
 static partial class ShopUtils
 {
-    const string shop_daily_time = "shop_daily_time", shop_item_watch_time = "shop_item_watch_time", shop_item_free_time = "shop_item_free_time";
+    static readonly DayStamp shop_daily_time = new("shop_daily_time"), shop_item_watch_time = new("shop_item_watch_time"), shop_item_free_time = new("shop_item_free_time");
 
     /// <summary>Twenty percent off are twice as likely as the others.</summary>
     static readonly float[] discounts = [0, 0.1f, 0.2f, 0.2f, 0.3f, 0.5f];
@@ -60,11 +58,9 @@ static partial class ShopUtils
         return deal;
     }
 
-    static bool OnNewDay(string stamp, Action reset)
+    static bool OnNewDay(DayStamp stamp, Action reset)
     {
-        string today = GameTime.Today.ToString(CultureInfo.InvariantCulture);
-        if (UserData.GetDataString(stamp, "") == today) return false;
-        UserData.SetDataString(stamp, today);
+        if (!stamp.Renew()) return false;
         reset();
         return true;
     }

@@ -13,7 +13,7 @@ static class Gallery
         ("Home", HomeSample.Build), ("Buttons", PieceSamples.Buttons), ("Inputs", PieceSamples.Inputs), ("Widgets", WidgetSamples.Build),
         ("Items", ItemSamples.Build), ("Popups", PopupSamples.Build), ("Mission", MissionSamples.Build),
         ("Rewards", RewardSamples.Build), ("Growth", GrowthSample.Build), ("Heroes", HeroSamples.Build), ("Loading", () => new ScreenLoading()),
-        ("Slots", SlotSamples.Build), ("Controls", ControlSamples.Build), ("Effects", EffectSamples.Build),
+        ("Slots", SlotSamples.Build), ("Controls", ControlSamples.Build), ("Effects", EffectSamples.Build), ("Claims", ClaimSamples.Build),
     ];
 
     /// <param name="pages">Each with a button at the top.</param>

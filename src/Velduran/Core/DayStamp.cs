@@ -1,0 +1,19 @@
+namespace Velduran;
+
+/// <summary>The local day on which something daily last began anew, kept with the player's progress under a key.</summary>
+sealed class DayStamp(string key)
+{
+    /// <summary>Some days ago for a player who has had none.</summary>
+    public DateTime Day => UserData.GetDate(key)?.Date ?? GameTime.Today.AddDays(-5);
+
+    /// <summary>
+    /// Stamps today; true for the first who asks on a later day. A clock that was set back gives nothing, but the stamp
+    /// follows it, so that the next midnight is a new day as always.
+    /// </summary>
+    public bool Renew()
+    {
+        DateTime last = Day, today = GameTime.Today;
+        if (last != today) UserData.SetDate(key, today);
+        return last < today;
+    }
+}
