@@ -9,7 +9,7 @@ catch (FormatException wrong)
     return 2;
 }
 
-string folder = PlayerFolder.Open(options.Data, Tell);
+string folder = options is { Open: not null, Data: null } ? PlayerFolder.ThrowAway() : PlayerFolder.Open(options.Data, Tell);
 CrashLog.Collect(folder);
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => Stop((Exception)crash.ExceptionObject); // on another thread
 try
@@ -22,7 +22,8 @@ try
     }
     using var session = new GameSession(folder);
     if (options.Seed is { } seed) Dice.Fix(seed);
-    GameLoop.Play(session, options);
+    if (options.AsksForList) Console.WriteLine(string.Join(Environment.NewLine, Screens.Addresses));
+    else GameLoop.Play(session, options);
     return 0;
 }
 catch (Exception error)

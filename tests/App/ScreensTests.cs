@@ -7,13 +7,14 @@ namespace Velduran.Tests;
 [Collection(nameof(ChangesTheProgram))]
 public sealed class ScreensTests : ScreenTest
 {
-    /// <summary>Those of the battle have <see cref="BattleSampleTests"/>.</summary>
-    public static TheoryData<string> Names =>
-    [
-        "splash", "home", "battle", "shop", "shop/scene", "shop/pieces", "tutorial", "tutorial/Reveal", "tutorial/Dialog", "tutorial/Highlight",
-        .. Gallery.Pages.Select(static page => "gallery/" + page.Title), .. FigureSamples.Pages.Select(static page => "figures/" + page.Title),
-        .. ShopSample.Places.Select(static place => "shop/" + place), .. LoadoutSample.Places.Select(static place => "loadout/" + place),
-    ];
+    public static TheoryData<string> Names
+    {
+        get
+        {
+            using var tables = new TemporarySession();
+            return [.. Screens.Addresses];
+        }
+    }
 
     [Theory]
     [MemberData(nameof(Names))]

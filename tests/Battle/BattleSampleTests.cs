@@ -5,7 +5,7 @@ namespace Velduran.Tests;
 [Collection(nameof(ChangesTheProgram))]
 public sealed class BattleSampleTests
 {
-    public static TheoryData<string> Sheets => [.. BattleSamples.All.Select(sheet => sheet.Name)];
+    public static TheoryData<string> Sheets => ["monsters", "moments", "hand", "skills", "heroskills", "weapons", "signs", "field", "dungeon"];
 
     /// <summary>A routine that fails only tells the log, so that is where to look.</summary>
     [Theory]
@@ -19,7 +19,7 @@ public sealed class BattleSampleTests
         Action<string> usual = Log.Write;
         try
         {
-            foreach (string page in BattleSamples.All.Single(sheet => sheet.Name == name).Pages().Prepend(""))
+            foreach (string page in Screens.Samples.Single(sheet => sheet.Name == name).Pages().Prepend(""))
             {
                 Log.Write = line => { if (line.StartsWith("error")) errors.Add($"{page}: {line}"); };
                 Screens.Open(stage, $"{name}/{page.ToUpperInvariant()}");

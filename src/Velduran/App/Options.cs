@@ -12,7 +12,8 @@ public sealed record Options
           --seconds N         end after N seconds of game time
           --speed X           play X times as fast
           --screenshot FILE   save the last picture
-          --open NAME         open a screen by its name
+          --open NAME         open a screen by its name, for a throw-away player unless --data is given
+          --open list         print every name and page
           --size WxH          open a window of this size
           --data FOLDER       keep the player's files there
           --seed N            fix the dice
@@ -29,6 +30,8 @@ public sealed record Options
     public Point? Size { get; init; }
     public string? Data { get; init; }
     public int? Seed { get; init; }
+
+    public bool AsksForList => Open == "list";
 
     /// <summary>Plays for a while and ends by itself: nobody is there to answer a question.</summary>
     public bool IsUnattended => Headless || double.IsFinite(Seconds);

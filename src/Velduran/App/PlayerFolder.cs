@@ -16,6 +16,18 @@ static class PlayerFolder
         return spare;
     }
 
+    /// <summary>An empty one that goes when the program ends, so that the player of a sample never becomes the real one.</summary>
+    public static string ThrowAway()
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("velduran-");
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            try { folder.Delete(recursive: true); }
+            catch (IOException) { } // the system clears its temporary files
+        };
+        return folder.FullName;
+    }
+
     /// <summary>
     /// Keeps other games out of the folder until it is let go or the program ends: each would save over the progress of the
     /// other. None while another one has it.

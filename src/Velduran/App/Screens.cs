@@ -1,29 +1,40 @@
+using System.Reflection;
 using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The scenes that the program can start with, by name.</summary>
+/// <summary>What the program can start with, by name: the game's own scenes, and every <see cref="Sample"/>.</summary>
 static class Screens
 {
-    static readonly Dictionary<string, Func<string, Node>> scenes =
-        new(BattleSamples.All.Select(sheet => KeyValuePair.Create(sheet.Name, sheet.Open)), StringComparer.OrdinalIgnoreCase)
-        {
-            ["splash"] = _ => new SceneSplash(),
-            ["home"] = _ => new SceneHome(),
-            ["gallery"] = page => Gallery.Build(Gallery.Pages, page),
-            ["figures"] = page => Gallery.Build(FigureSamples.Pages, page),
-            ["loadout"] = LoadoutSample.Open,
-            ["battle"] = _ => BattleScene.Build(),
-            ["shop"] = ShopSample.Open,
-            ["tutorial"] = TutorialSample.Open,
-        };
-
-    /// <param name="name">A page of it may follow after a slash: "gallery/Buttons".</param>
-    public static void Open(Stage stage, string name)
+    static readonly Dictionary<string, Func<Node>> scenes = new(StringComparer.OrdinalIgnoreCase)
     {
-        string[] parts = name.Split('/', 2);
-        if (!scenes.TryGetValue(parts[0], out Func<string, Node>? build))
-            throw new ArgumentException($"There is no screen '{name}'; there are {string.Join(", ", scenes.Keys.Order())}.");
-        stage.Open(build(parts.ElementAtOrDefault(1) ?? ""));
+        ["splash"] = static () => new SceneSplash(),
+        ["home"] = static () => new SceneHome(),
+        ["battle"] = static () => BattleScene.Build(),
+    };
+
+    /// <summary>Searching takes a moment, which a player's start does not spend.</summary>
+    static readonly Lazy<Sample[]> samples = new(static () =>
+    [
+        .. typeof(Sample).Assembly.GetTypes()
+            .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Static))
+            .Where(field => field.FieldType == typeof(Sample))
+            .Select(field => (Sample)field.GetValue(null)!)
+            .OrderBy(sample => sample.Name, StringComparer.Ordinal),
+    ]);
+
+    public static IReadOnlyList<Sample> Samples => samples.Value;
+
+    /// <summary>Everything that <see cref="Open"/> takes, page by page.</summary>
+    public static IEnumerable<string> Addresses => scenes.Keys.Concat(Samples.SelectMany(sample => sample.Addresses));
+
+    /// <param name="address">A name, which a page may follow after a slash: "gallery/Buttons".</param>
+    public static void Open(Stage stage, string address)
+    {
+        string[] parts = address.Split('/', 2);
+        stage.Open(scenes.TryGetValue(address, out Func<Node>? build) ? build() : Find(parts[0]).Open(parts.ElementAtOrDefault(1) ?? ""));
     }
+
+    static Sample Find(string name) => Samples.SingleOrDefault(sample => sample.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ?? throw new ArgumentException($"There is no screen '{name}'; there are {string.Join(", ", scenes.Keys.Concat(Samples.Select(sample => sample.Name)))}.");
 }

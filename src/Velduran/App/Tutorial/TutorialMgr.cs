@@ -15,7 +15,7 @@ static class TutorialMgr
 
     public static bool IsTutorialOpened(string tutorial_name_code) => UserData.GetDataInt("tut_" + tutorial_name_code, 0) > 0;
 
-    public static void SetTutorialOpened(string tutorial_name_code) => UserData.SetDataInt("tut_" + tutorial_name_code, 1);
+    public static void SetTutorialOpened(string tutorial_name_code, bool isOpened = true) => UserData.SetDataInt("tut_" + tutorial_name_code, isOpened ? 1 : 0);
 
     /// <summary>False while another one is running.</summary>
     /// <param name="onFinish">Runs however it ends.</param>

@@ -9,8 +9,9 @@ static class TutorialTrigger
     const string FeatureOpens = "unlock_feature_";
 
     /// <summary>Whether there is something to say when the feature opens; it waits until the player has time for that.</summary>
-    public static bool HasTutorial(GameFeature feature) =>
-        !Constants.DISABLE_TUTORIAL && DBHelper.GetTutorialByTrigger(FeatureOpens + feature) != null;
+    public static bool HasTutorial(GameFeature feature) => !Constants.DISABLE_TUTORIAL && TutorialOf(feature) != null;
+
+    public static DBTutorial? TutorialOf(GameFeature feature) => DBHelper.GetTutorialByTrigger(FeatureOpens + feature);
 
     /// <summary>Opens the feature and leads the player through it.</summary>
     public static bool TriggerGameFeatureTut(GameFeature feature)

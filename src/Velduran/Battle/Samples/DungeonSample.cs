@@ -5,9 +5,9 @@ namespace Velduran;
 /// <summary>The home screen on its way into the first level of a dungeon. It costs no key and pays nothing.</summary>
 static class DungeonSample
 {
-    public static IEnumerable<string> Pages => Dungeons().Select(dungeon => dungeon.Mode.ToString());
+    public static readonly Sample Sample = new("dungeon", () => Dungeons().Select(dungeon => dungeon.Mode.ToString()), Open);
 
-    public static Node Open(string page)
+    static Node Open(string page)
     {
         DungeonBattle dungeon = Dungeons().First(each => page == "" || each.Mode.ToString() == page);
         CallFuncDelay.CallFunc(0.1f, realtime: true, () => InGameBase.instance?.StartBattleDungeon(dungeon));

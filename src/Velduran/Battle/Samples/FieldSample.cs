@@ -11,7 +11,7 @@ sealed class FieldSample(string page) : BattleSample(Fighter(), FieldOf(page))
 {
     const float TurnsEvery = 6, Turn = 2.4f;
 
-    public static IEnumerable<string> Pages => Enum.GetNames<MapExpandType>();
+    public static readonly Sample Sample = new("field", () => Enum.GetNames<MapExpandType>(), page => new FieldSample(page));
 
     protected override void FirstFrame()
     {

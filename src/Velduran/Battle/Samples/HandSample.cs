@@ -31,7 +31,7 @@ sealed class HandSample : MonsterSample
         Add(reload);
     }
 
-    public static new IEnumerable<string> Pages => inputs.Keys;
+    public static new readonly Sample Sample = new("hand", () => inputs.Keys, page => new HandSample(page));
 
     protected override void FirstFrame()
     {

@@ -5,7 +5,9 @@ sealed class HeroSkillSample : PracticeSample
 {
     public HeroSkillSample(string hero) : base(Fighter(hero == "" ? Pages.First() : hero, attacksASecond: 0.7f)) => IsFight = true;
 
-    public static IEnumerable<string> Pages => DBHelper.GetAllHeroModel().Select(hero => hero.m_NameCode);
+    public static readonly Sample Sample = new("heroskills", () => Pages, page => new HeroSkillSample(page));
+
+    static IEnumerable<string> Pages => DBHelper.GetAllHeroModel().Select(hero => hero.m_NameCode);
 
     protected override void FirstFrame()
     {

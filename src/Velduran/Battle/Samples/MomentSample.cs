@@ -35,7 +35,7 @@ sealed class MomentSample : BattleSample
         Overlay.Add(buttons);
     }
 
-    public static IEnumerable<string> Pages => moments.Select(moment => moment.Title);
+    public static readonly Sample Sample = new("moments", () => moments.Select(moment => moment.Title), page => new MomentSample(page));
 
     protected override void FirstFrame()
     {

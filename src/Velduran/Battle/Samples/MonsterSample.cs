@@ -18,7 +18,8 @@ class MonsterSample(string kind) : BattleSample(Fighter())
 
     int wave, alive;
 
-    public static IEnumerable<string> Pages => Enum.GetNames<EnemyNameCode>().Where(name => GameDataManager.GetEnemyData(name) != null);
+    public static readonly Sample Sample = new("monsters",
+        () => Enum.GetNames<EnemyNameCode>().Where(name => GameDataManager.GetEnemyData(name) != null), page => new MonsterSample(page));
 
     protected override void FirstFrame()
     {

@@ -7,6 +7,8 @@ sealed class SignSample() : BattleSample(Fighter())
 {
     const float Every = 2.5f;
 
+    public static readonly Sample Sample = new("signs", () => new SignSample());
+
     readonly BloodBar health = new(PlayTeam.Team_A);
     readonly CooldownBar charge = new();
     readonly EXPBar experience = new() { Stretch = Stretch.Width, Margin = new(40, 200, 40, 0) };

@@ -5,7 +5,9 @@ sealed class SkillSample(string page) : PracticeSample(Fighter())
 {
     SkillActiveController? cast;
 
-    public static IEnumerable<string> Pages => SkillUtils.All.Select(code => code.ToString());
+    public static readonly Sample Sample = new("skills", () => Pages, page => new SkillSample(page));
+
+    static IEnumerable<string> Pages => SkillUtils.All.Select(code => code.ToString());
 
     protected override void FirstFrame()
     {

@@ -29,7 +29,9 @@ sealed class WeaponSample(string page) : PracticeSample(Fighter())
 
     Routine? act;
 
-    public static IEnumerable<string> Pages => acts.Keys;
+    public static readonly Sample Sample = new("weapons", () => Pages, page => new WeaponSample(page));
+
+    static IEnumerable<string> Pages => acts.Keys;
 
     Vector2 Hand => Hero.Looks.FirePoint;
 

@@ -8,13 +8,15 @@ static class FigureSamples
 {
     const float Width = 142, Height = 140;
 
-    public static readonly (string Title, Func<UiNode> Build)[] Pages =
+    static readonly (string Title, Func<UiNode> Build)[] Pages =
     [
         ("Heroes", () => Sheet(name => name.StartsWith("characters/") && char.IsUpper(name["characters/".Length]))),
         ("Monsters", () => Sheet(name => name.StartsWith("characters/") && !char.IsUpper(name["characters/".Length]))),
         ("Pets", () => Sheet(name => name.StartsWith("pets/"))),
         ("Effects", () => Sheet(name => name.StartsWith("effects/"))),
     ];
+
+    public static readonly Sample Sample = new("figures", () => Pages.Select(page => page.Title), page => Gallery.Build(Pages, page));
 
     static UiNode Sheet(Func<string, bool> belongs)
     {

@@ -16,6 +16,12 @@ static class Gallery
         ("Slots", SlotSamples.Build), ("Controls", ControlSamples.Build), ("Effects", EffectSamples.Build), ("Claims", ClaimSamples.Build),
     ];
 
+    public static readonly Sample Sample = new("gallery", () =>
+    [
+        .. Pages.Select(page => page.Title),
+        .. PopupSamples.Trials.Select(trial => "Popups/" + trial.Title), .. RewardSamples.Trials.Select(trial => "Rewards/" + trial.Title),
+    ], page => Build(Pages, page));
+
     /// <param name="pages">Each with a button at the top.</param>
     /// <param name="first">The page that it opens with; empty for the first. A button on it may follow: "Popups/Error".</param>
     public static Node Build((string Title, Func<UiNode> Build)[] pages, string first)
@@ -32,11 +38,7 @@ static class Gallery
             chooser.Add(new Button("open_" + title, Style.Gray, title) { Stretch = Stretch.Width, Letters = Theme.ButtonSmall, OnClick = () => Open(title) });
         string[] way = first.Split('/', 2);
         Open(first == "" ? pages[0].Title : way[0]);
-        if (way is [_, string trial])
-        {
-            var button = holder.Find("open_" + trial) as TouchArea ?? throw new ArgumentException($"There is no button '{trial}' on the page '{way[0]}'.");
-            CallFuncDelay.CallFunc(0, realtime: true, button.Click);
-        }
+        if (way is [_, string trial]) CallFuncDelay.CallFunc(0, realtime: true, ((TouchArea)holder.Find("open_" + trial)!).Click);
         return new Canvas("gallery")
         {
             new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both },

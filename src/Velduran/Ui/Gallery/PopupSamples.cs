@@ -6,7 +6,8 @@ namespace Velduran;
 /// <summary>Everything that opens over the game.</summary>
 static class PopupSamples
 {
-    public static UiNode Build() => Gallery.Page(new Ribbon("Popups"), Gallery.Trials(
+    public static readonly (string Title, Action Open)[] Trials =
+    [
         ("Settings", () => SettingsSample.getInstance().Show()), ("Menu", () => MenuSample.getInstance().Show()),
         ("Question", () => PopupMessage.Show2Btns("Settings/saved", "Leave the game?", "Stay", null, "Leave", null)),
         ("Message", PopupMessage.ShowNoInternet), ("Danger", async () => Toast.showToast($"{await PopupClearData.ShowClearPopup()}")),
@@ -22,7 +23,10 @@ static class PopupSamples
         ("Task", () => MyPopup.getInstance().ShowPopupMsg("Default/notice", "Default/msg_play_previous", "Common/no", MyPopup.getInstance().Hide, "Common/yes", Work)),
         ("Progress", Work),
         ("Curtain", () => PopupTransition.getInstance().FadeIn(() => CallFuncDelay.CallFunc(1, realtime: true, () => PopupTransition.getInstance().FadeOut(null)))),
-        ("Restart", () => ScreenLoading.LoadScene(SceneConfig.SCENE_SPLASH))));
+        ("Restart", () => ScreenLoading.LoadScene(SceneConfig.SCENE_SPLASH)),
+    ];
+
+    public static UiNode Build() => Gallery.Page(new Ribbon("Popups"), Gallery.Trials(Trials));
 
     static void Work()
     {

@@ -6,6 +6,16 @@ namespace Velduran;
 /// <summary>What the player gets, and how it is celebrated.</summary>
 static class RewardSamples
 {
+    public static readonly (string Title, Action Open)[] Trials =
+    [
+        ("Few", () => RewardShower.ShowReward(Few).Forget()), ("Many", () => RewardShower.ShowReward(Many).Forget()),
+        ("From a chest", () => RewardShower.ShowReward(Few, "ChestGold").Forget()),
+        ("New hero", () => RewardShower.ShowReward(new() { unlock_heros = [new() { hero_name_code = "Ninja", promotion = 3 }] }, disableChest: true).Forget()),
+        ("Summon 11", () => Summon(11)), ("Summon 35", () => Summon(35)), ("Small chest", () => OpenChest("ChestGold")),
+        ("Level", () => PopupPlayerLevelUp.OpenAsync(12, Purse)), ("Thanks", Thank),
+        ("In the world", () => PopupTooltipItemReward.ShowInfo(Purse, Vector2.Zero)),
+    ];
+
     public static UiNode Build()
     {
         var cells = new Grid(columns: 5, gap: 14);
@@ -13,13 +23,7 @@ static class RewardSamples
 
         var contents = new Button("open_Contents", Style.Blue, "Contents");
         contents.OnClick = () => PopupTooltipItemReward.ShowInfo(Purse, contents);
-        return Gallery.Page(new Ribbon("Rewards"), Gallery.Trials(
-            ("Few", () => RewardShower.ShowReward(Few).Forget()), ("Many", () => RewardShower.ShowReward(Many).Forget()),
-            ("From a chest", () => RewardShower.ShowReward(Few, "ChestGold").Forget()),
-            ("New hero", () => RewardShower.ShowReward(new() { unlock_heros = [new() { hero_name_code = "Ninja", promotion = 3 }] }, disableChest: true).Forget()),
-            ("Summon 11", () => Summon(11)), ("Summon 35", () => Summon(35)), ("Small chest", () => OpenChest("ChestGold")),
-            ("Level", () => PopupPlayerLevelUp.OpenAsync(12, Purse)), ("Thanks", Thank),
-            ("In the world", () => PopupTooltipItemReward.ShowInfo(Purse, Vector2.Zero))), contents, cells);
+        return Gallery.Page(new Ribbon("Rewards"), Gallery.Trials(Trials), contents, cells);
     }
 
     static async void OpenChest(string type)

@@ -5,8 +5,7 @@ namespace Velduran;
 /// <summary>The home screen at the start of a tutorial: "--open tutorial/SummonPet". In an empty data folder the player has come just so far.</summary>
 static class TutorialSample
 {
-    static readonly GameFeature[] path =
-        [GameFeature.StoryMode, GameFeature.MainUpgrade, GameFeature.Defeat, GameFeature.Shop, GameFeature.SummonSkill, GameFeature.SummonPet];
+    static readonly GameFeature[] path = [GameFeature.Shop, GameFeature.SummonSkill, GameFeature.SummonPet];
 
     /// <summary>Other ways to show the player something.</summary>
     static readonly Dictionary<string, Action> guides = new()
@@ -19,30 +18,22 @@ static class TutorialSample
         ["Slot"] = static () => LockNotices.CheckNotiUnlockNotiMessenge(GameFeature.Skill3),
     };
 
+    public static readonly Sample Sample = new("tutorial", () => Taught.Select(feature => feature.ToString()).Concat(guides.Keys), Open);
+
+    static IEnumerable<GameFeature> Taught => Enum.GetValues<GameFeature>().Where(TutorialTrigger.HasTutorial);
+
     /// <param name="name">One of the guides, or the feature that it is about; the shop if empty.</param>
-    public static Node Open(string name)
+    static Node Open(string name)
     {
         GameFeature feature = Word.Of<GameFeature>(name) ?? GameFeature.Shop;
         if (DBHelper.GetGameData() == null) MakePlayer(feature);
-        var home = new SceneHome();
-        home.Add(new Beginning(guides.GetValueOrDefault(name) ?? (() => TutorialTrigger.TriggerGameFeatureTut(feature))));
-        return home;
+        Action begin = guides.GetValueOrDefault(name) ?? (() => TutorialTrigger.TriggerGameFeatureTut(feature));
+        return Sample.Home(_ => CallFuncDelay.CallFunc(0.5f, realtime: true, begin));
     }
 
     static void MakePlayer(GameFeature feature)
     {
-        DBGameData record = OfflineMgr.InitData("");
-        record.ruby = 640;
-        GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
-        foreach (GameFeature earlier in path.TakeWhile(earlier => earlier != feature))
-        {
-            GameFeaturesUtils.Unlock(earlier);
-            TutorialMgr.SetTutorialOpened(earlier.ToString());
-        }
-    }
-
-    sealed class Beginning(Action begin) : Component
-    {
-        protected override void FirstFrame() => CallFuncDelay.CallFunc(1, realtime: true, begin);
+        SamplePlayer.At(1, 1, 1, [.. path.TakeWhile(earlier => earlier != feature)]).ruby = 640;
+        TutorialMgr.SetTutorialOpened(feature.ToString(), false);
     }
 }

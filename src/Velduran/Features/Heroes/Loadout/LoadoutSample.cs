@@ -8,10 +8,10 @@ namespace Velduran;
 /// </summary>
 static class LoadoutSample
 {
-    static readonly Dictionary<string, Action<SceneHome>> places = new()
+    public static readonly Sample Sample = Sample.OverHome("loadout", MakePlayer, new()
     {
-        ["home"] = static _ => { },
         ["hero"] = static home => home.panelBottom.OnClickTab(HomeSubScreen.Loadout),
+        ["home"] = static _ => { },
         ["skill"] = static home => OpenSkills(home),
         ["pet"] = static home => home.panelBottom.OnClickTab(HomeSubScreen.Pet),
         ["weapon"] = static _ => PopupWeapon.getInstance().Show(),
@@ -28,32 +28,17 @@ static class LoadoutSample
         ["pet stat"] = static home => OpenDetails(home, "PetSlotItem0"),
         ["skill stat"] = static home => OpenDetails(home, "SkillSlotItem1"),
         ["replace"] = static home => AskForPlace(home),
-    };
-
-    public static IEnumerable<string> Places => places.Keys;
-
-    /// <param name="place">Empty for the hero.</param>
-    public static Node Open(string place)
-    {
-        LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
-        if (DBHelper.GetGameData() == null) MakePlayer();
-        var home = new SceneHome();
-        home.Add(new Opener(() => places[place == "" ? "hero" : place](home)));
-        return home;
-    }
+    });
 
     static void MakePlayer()
     {
         const int Most = 30;
-        DBGameData record = OfflineMgr.InitData("");
+        DBGameData record = SamplePlayer.At(1, 3, 5, [.. Enum.GetValues<GameFeature>().Where(IsShown)]);
         (record.gold, record.ruby) = (128_400, 2350);
         DBUserProperty player = record.data!;
-        foreach (GameFeature feature in Enum.GetValues<GameFeature>().Where(static feature => feature <= GameFeature.Loadout && feature is not (GameFeature.None or GameFeature.Gloves or GameFeature.Helmet)))
-            player.SetUnlockedFeature(feature);
         player.hero_material = 96;
         DBHelper.SavePlayerHero(new() { uid = "ninja", playerUid = record.playerUid, hero_name_code = "Ninja", level = 100 });
         DBHelper.SetHeroShard("Witch", 85);
-        GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
 
         foreach (ItemCollection items in new ItemCollection[] { ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Pets, ItemCollection.Skills })
         {
@@ -68,6 +53,9 @@ static class LoadoutSample
             for (int place = 0; place < items.Places; place++) items.Equip(place, order[order.Count / 2 - place]);
         }
     }
+
+    static bool IsShown(GameFeature feature) =>
+        feature is > GameFeature.None and <= GameFeature.Loadout and not (GameFeature.Gloves or GameFeature.Helmet) or GameFeature.HeroLevelup;
 
     static EquipmentType KindOf(ItemCollection items) => items is GearCollection gear ? gear.Type : items == ItemCollection.Pets ? EquipmentType.pet : EquipmentType.skill;
 
@@ -106,11 +94,5 @@ static class LoadoutSample
         OpenSkills(home);
         CollectionTab tab = home.Below<CollectionTab>()!;
         tab.OnClickEquip(ItemCollection.Skills.LoadOwned().First(static item => !item.m_Equiped));
-    }
-
-    /// <summary>Once everything is there.</summary>
-    sealed class Opener(Action open) : Node
-    {
-        protected override void FirstFrame() => open();
     }
 }

@@ -23,13 +23,10 @@ static class ShopSample
         ["speed"] = static () => PopupPurchaseDoubleSpeed.getInstance().Show(),
     };
 
-    public static IEnumerable<string> Places => places.Keys;
+    public static readonly Sample Sample = new("shop", () => [.. Enum.GetNames<ShopCategory>(), .. places.Keys, "scene", "pieces"], Open) { Player = MakePlayer };
 
-    /// <param name="page">One of <see cref="ShopCategory"/> or of the places above; "scene" or "pieces".</param>
-    public static Node Open(string page)
+    static Node Open(string page)
     {
-        LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
-        if (DBHelper.GetGameData() == null) MakePlayer(OfflineMgr.InitData(""));
         if (page == "scene") return new SceneShop();
         if (page == "pieces") return new Canvas("pieces") { Pieces() };
         UIHeader.getInstance().Show();
@@ -69,11 +66,11 @@ static class ShopSample
             Gallery.Heading("A pack that is free now and then"), new UiNode { Width = 194, Content = [timed] });
     }
 
-    static void MakePlayer(DBGameData record)
+    static void MakePlayer()
     {
+        DBGameData record = SamplePlayer.At(1, 3, 5, GameFeature.SummonHelmet, GameFeature.DailyMission);
         (record.gold, record.ruby, record.level) = (128_400, 6350, 37);
         DBUserProperty player = record.data!;
-        foreach (GameFeature feature in (GameFeature[])[GameFeature.Shop, GameFeature.SummonGear, GameFeature.SummonSkill, GameFeature.SummonHelmet, GameFeature.DailyMission]) player.SetUnlockedFeature(feature);
         player.keys["silver"] = 2;
         (player.summon_level, player.summon_point) = (new() { ["Gear"] = 4, ["Skill"] = 3 }, new() { ["Gear"] = 320, ["Skill"] = 180 });
     }

@@ -1,0 +1,44 @@
+namespace Velduran;
+
+/// <summary>A player who has come this far, for samples and tests: no tutorial and no welcome waits on the home screen.</summary>
+static class SamplePlayer
+{
+    /// <summary>Opened by what happens in front of every new player, not by a gate.</summary>
+    static readonly GameFeature[] firstSteps = [GameFeature.MainUpgrade, GameFeature.Defeat];
+
+    /// <summary>At the start of this chapter, with the quests before it done. Takes the place of whoever played here before.</summary>
+    /// <param name="features">Open whatever their gates say, beside all that the gates open.</param>
+    public static DBGameData At(int world, int level, int chapter, params GameFeature[] features)
+    {
+        DBGameData record = OfflineMgr.InitData("");
+        DBUserProperty player = record.data!;
+        player.current_story_mode_chapter.MoveTo(world, level, chapter);
+        player.SetTryNormalChapter(world, level, chapter);
+        player.SetBestNormalChapter(world, level, chapter);
+        UserData.SetDataInt(UserData.BEST_WORLD, world);
+        DoQuests(player);
+        Unlock([.. firstSteps, .. features]);
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
+        return record;
+    }
+
+    /// <summary>Up to the first that asks for a chapter still ahead. The hero is trained as far as they asked.</summary>
+    static void DoQuests(DBUserProperty player)
+    {
+        foreach (DBQuestQueue quest in DBHelper.GetListDBQuestQueue().OrderBy(quest => quest.index))
+        {
+            player.SetNewQuestQueue(quest.index);
+            if (player.quest_queue is { type: QuestQueueType.ClearChapter, current_progress: 0 }) return;
+            if (MainStat.AskedForBy(player.quest_queue.type) is { } trained) player.SetMainUpgradeLevel(trained.Stat, quest.goal);
+        }
+        player.SetMaxQuestQueue(1);
+    }
+
+    /// <summary>One feature may be the gate of the next.</summary>
+    static void Unlock(List<GameFeature> features)
+    {
+        for (; features.Count > 0; features = GameFeaturesUtils.GetListNewFeatureUnlock()) features.ForEach(GameFeaturesUtils.Unlock);
+        foreach (GameFeature feature in Enum.GetValues<GameFeature>().Where(GameFeaturesUtils.IsUnlockedFeature))
+            if (TutorialTrigger.TutorialOf(feature) is { } tutorial) TutorialMgr.SetTutorialOpened(tutorial.name_code);
+    }
+}
