@@ -28,6 +28,8 @@ public sealed class ClaimTests : IDisposable
         ("the chest of the season", () => OfflineLogic.ClaimSeasonEventChest()),
         ("a payment for an article", () => OfflineLogic.PurchaseShopItem(new() { iap_id = "pack", transactionId = "one" }, new() { name_code = "Pack", box = "five" })),
         ("a payment for the pass", () => OfflineLogic.PurchaseBPPremium(BPPurchaseType.Normal, new() { iap_id = "bp", transactionId = "two" })),
+        ("a payment for what ran out", () => OfflineLogic.Deliver(new() { transactionId = "three" }, new() { name_code = "More" },
+            () => OfflineLogic.ClaimDailyResourceReward(new() { resourceType = RewardType.ruby, purchaseRewardCount = 5 }))),
     ];
 
     [Fact]

@@ -58,7 +58,6 @@ public sealed class RefusalTests : IDisposable
         ("508", "an article without keys", () => OfflineLogic.Buy10ShopItem(Article("Chest1"), new() { alt_price_unit = "key_special", alt_price = 1 }, false)),
         ("0", "an article for unknown money", () => OfflineLogic.BuyShopItem(Article("GoldPack1"), new() { price_unit = "usd", price = 1 }, false)),
         ("0", "an article whose box is missing", () => OfflineLogic.BuyShopItem(new() { name_code = "new", box = "lost" }, new() { price_unit = "ruby", price = 1 }, false)),
-        ("0", "a payment for a missing box", () => OfflineLogic.PurchaseShopItem(new() { transactionId = "1" }, new() { name_code = "new", box = "lost" })),
         ("508 gold 1000", "the merchant's wares without gold", () => OfflineLogic.BuyMerchant(new() { price_unit = "gold", price = 1500 })),
         ("509 ruby 1350", "the merchant's wares without rubies", () => OfflineLogic.BuyMerchant(new() { price_unit = "ruby", price = 1500 })),
     ];

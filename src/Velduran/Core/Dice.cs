@@ -1,15 +1,21 @@
 namespace Velduran;
 
 /// <summary>
-/// Chance, wherever it decides what a player gets. A session has one source, so that a seed repeats everything. Only for
-/// the game thread.
+/// Chance, wherever it decides what a player gets or how a fight goes. It belongs to the session, so that a seed repeats
+/// everything. Only for the game thread.
 /// </summary>
 static class Dice
 {
     static Source Current => GameSession.Current.Get<Source>();
 
     /// <summary>From here on the same throws follow in every session with this seed.</summary>
-    public static void Fix(int seed) => Current.Random = new(seed);
+    public static void Fix(int seed) => (Current.Random, Current.Scatter) = (new(seed), new(~seed));
+
+    /// <summary>For <see cref="Anywhere"/>: a source of its own, so that one more spark changes nobody's luck.</summary>
+    public static Random Scatter => Current.Scatter;
+
+    /// <summary>From 0 to just below 1.</summary>
+    public static float Fraction() => Current.Random.NextSingle();
 
     /// <summary>From 0 to just below <paramref name="end"/>.</summary>
     public static int Below(int end) => Current.Random.Next(end);
@@ -18,6 +24,8 @@ static class Dice
     public static int Between(int least, int most) => Current.Random.Next(least, most + 1);
 
     public static T Pick<T>(IReadOnlyList<T> choices) => choices[Below(choices.Count)];
+
+    public static void Shuffle<T>(Span<T> things) => Current.Random.Shuffle(things);
 
     /// <summary>The place of a weight, as often as its share of them all. Weight 0 never comes unless all are 0.</summary>
     public static int Weighted(ReadOnlySpan<float> weights)
@@ -33,6 +41,6 @@ static class Dice
 
     sealed class Source
     {
-        public Random Random = new();
+        public Random Random = new(), Scatter = new();
     }
 }

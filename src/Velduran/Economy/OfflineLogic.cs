@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velduran;
 
 /// <summary>
@@ -13,6 +15,18 @@ static partial class OfflineLogic
     /// <summary>For work that leaves the player's record alone: that belongs to the game's own thread.</summary>
     public static void DoOnNewThread(Action task) => new Thread(() => task()) { IsBackground = true }.Start();
 
+    /// <summary>
+    /// The last step of every claim (check, mark, pay): grants the bundle, and saves it in one piece with the mark.
+    /// </summary>
+    /// <param name="location">Where it came from, for the reports.</param>
+    [OverloadResolutionPriority(1)]
+    public static BaseRewardResponse Pay(OfferData? offer, string location, Dictionary<string, string>? customData = null) =>
+        Pay<BaseRewardResponse>(offer, location, customData);
+
+    /// <summary>The same for the rewards of a table's row.</summary>
+    public static BaseRewardResponse Pay(List<ItemRewardDataConfig> rewards, string location, Dictionary<string, string>? customData = null) =>
+        Pay(ItemRewardDataConfig.ConvertListRewardConfigToOfferData(rewards), location, customData);
+
     static T Refuse<T>(int error_code = 0) where T : BaseResponse, new() => new() { error_code = error_code };
 
     /// <summary>The refusal of a price that the player's rubies do not cover; none when they do.</summary>
@@ -24,7 +38,6 @@ static partial class OfflineLogic
 
     internal static int Missing(double price, double held) => (int)Math.Min(int.MaxValue, Math.Ceiling(price - held));
 
-    /// <summary>Pays a bundle out and keeps it together with all that was changed before.</summary>
     static T Pay<T>(OfferData? offer, string location, Dictionary<string, string>? customData = null) where T : Response<BaseRewardData>, new()
     {
         BaseRewardData? reward = GetReward(offer, Record, location, customData);
@@ -33,7 +46,7 @@ static partial class OfflineLogic
     }
 
     /// <summary>What was done reaches the disk in one piece, and the game server with the next occasion.</summary>
-    static void Keep(BaseRewardData? reward = null)
+    public static void Keep(BaseRewardData? reward = null)
     {
         DBHelper.SaveBaseReward(reward);
         if (reward == null) TaskCreator.AddTaskUpdateGameData();

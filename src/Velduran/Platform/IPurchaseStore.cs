@@ -25,7 +25,7 @@ sealed class PracticeStore : IPurchaseStore
     }
 }
 
-/// <summary>The store of this device: <c>if (await PurchaseStore.Purchase(item) is { } purchase) HandOut(purchase);</c></summary>
+/// <summary>The store of this device. Screens pay through <see cref="ShopHelper.BuyForMoney"/>.</summary>
 static class PurchaseStore
 {
     public sealed class State
@@ -37,10 +37,5 @@ static class PurchaseStore
 
     public static string GetPriceText(DBShopItem item) => Device.GetPriceText(item) is { Length: > 0 } text ? text : $"{item.data.price}$";
 
-    public static async Task<PurchaseItemData?> Purchase(DBShopItem item)
-    {
-        PurchaseItemData? purchase = await Device.Purchase(item);
-        if (purchase != null) GameTracking.TrackPurchase(DBHelper.GetGameData(), 1, "shop", purchase, item.data.price);
-        return purchase;
-    }
+    public static Task<PurchaseItemData?> Purchase(DBShopItem item) => Device.Purchase(item);
 }

@@ -26,5 +26,5 @@ static partial class MyUtils
     }
 
     /// <summary>Shuffles in place.</summary>
-    public static void MixRandom<T>(List<T> list) => Random.Shared.Shuffle(CollectionsMarshal.AsSpan(list));
+    public static void MixRandom<T>(List<T> list) => Dice.Shuffle(CollectionsMarshal.AsSpan(list));
 }

@@ -6,7 +6,7 @@ static partial class OfflineLogic
     public static BaseRewardResponse FinishWorld(OfferData? reward)
     {
         GameTracking.TrackGameplayCount(Record);
-        return Pay<BaseRewardResponse>(reward, "finish_world_");
+        return Pay(reward, "finish_world_");
     }
 
     public static BaseRewardResponse FinishGoldRush(bool isWin, OfferData? reward) =>
@@ -51,6 +51,6 @@ static partial class OfflineLogic
         GameTracking.TrackGameplayCount(Record);
         QZGameLog.LogEvent(QZGameLogCode.daily_event_end,
             ("event_type", mode), ("start_count", playsLeft), ("complete_type", isWin ? "win" : "lose"));
-        return Pay<BaseRewardResponse>(reward, location);
+        return Pay(reward, location);
     }
 }

@@ -12,7 +12,7 @@ static partial class OfflineLogic
     {
         if (Player.alchemy_receive_daily_luminous) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_LUMINOUS_RECEIVED);
         Player.alchemy_receive_daily_luminous = true;
-        return Pay<BaseRewardResponse>(new() { luminous = luminous }, "receive_daily_luminous");
+        return Pay(new() { luminous = luminous }, "receive_daily_luminous");
     }
 
     public static BaseRewardResponse GetCraftAlchemyHero(HeroModel heroModel)
@@ -22,7 +22,7 @@ static partial class OfflineLogic
         if (held < needed) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOT_ENOUGH_FRAGMENT);
         if (DBHelper.GetDBPlayerHeroByNameCode(heroModel.m_NameCode) != null) return Refuse<BaseRewardResponse>(ErrorCode.HERO_ALREADY_OWNED);
         SpendFragments(hero_class, needed, "craft_alchemy_hero");
-        return Pay<BaseRewardResponse>(new() { heroes = { [heroModel.m_NameCode] = 1 } }, "craft_alchemy_hero",
+        return Pay(new() { heroes = { [heroModel.m_NameCode] = 1 } }, "craft_alchemy_hero",
             new() { ["hero_namecode"] = heroModel.m_NameCode, ["fragment"] = needed.ToString() });
     }
 
@@ -37,7 +37,7 @@ static partial class OfflineLogic
         int price = DBHelper.GetConfigInt("alchemy_fragment_exchange_ratio", 5) * count;
         if (Player.GetAlchemyFragment(give.ToString()) < price) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOT_ENOUGH_FRAGMENT);
         SpendFragments(give.ToString(), price, "alchemy_exchange_fragment");
-        return Pay<BaseRewardResponse>(new() { alchemy_fragments = { [receive.ToString()] = count } }, "alchemy_exchange_fragment");
+        return Pay(new() { alchemy_fragments = { [receive.ToString()] = count } }, "alchemy_exchange_fragment");
     }
 
     /// <summary>Each stone turns into fragments of a class that nobody can choose.</summary>
@@ -52,7 +52,7 @@ static partial class OfflineLogic
         }
         TrackSpent("hero_stone", "summon_alchemy_fragment", Player.hero_stone, stones);
         Player.hero_stone -= stones;
-        return Pay<BaseRewardResponse>(offer, "summon_alchemy_fragment");
+        return Pay(offer, "summon_alchemy_fragment");
     }
 
     static void SpendFragments(string hero_class, int amount, string location)

@@ -13,7 +13,7 @@ static partial class OfflineLogic
         used.is_receive = true;
         DBHelper.AddNewItem(used);
         TaskCreator.AddUpdatePlayerGiftCode(used);
-        var paid = Pay<BaseRewardResponse>(answer.reply?.data?.reward, "gift_code", new() { ["gift_code"] = code });
+        var paid = Pay(answer.reply?.data?.reward, "gift_code", new() { ["gift_code"] = code });
         return new() { success = 1, data = Copy<RedeemGiftCodeData>(paid.data) };
     }
 }

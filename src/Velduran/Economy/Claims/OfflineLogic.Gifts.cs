@@ -36,7 +36,7 @@ static partial class OfflineLogic
         if (AchievementUtils.GetAchievementComplete(achievement.achieveId)) return Refuse<BaseRewardResponse>();
         OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(achievement.rewards);
         AchievementUtils.SetAchievementComplete(achievement.achieveId);
-        return Pay<BaseRewardResponse>(offer, "achievement_" + achievement.achieveId);
+        return Pay(offer, "achievement_" + achievement.achieveId);
     }
 
     /// <param name="mark">The day under which the claim is remembered.</param>

@@ -13,7 +13,7 @@ static partial class OfflineLogic
         OfferData gifts = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(withGift.SelectMany(mail => mail.gift));
         foreach (DBMail mail in unclaimed) GamePlayerPrefs.SetMailRewardReceive(mail.id);
         DBHelper.SetMailClaimed([.. unclaimed.Select(mail => mail.id)]);
-        var paid = Pay<BaseRewardResponse>(gifts, "mail", new() { ["mail_id"] = string.Join(',', withGift.Select(mail => mail.id)) });
+        var paid = Pay(gifts, "mail", new() { ["mail_id"] = string.Join(',', withGift.Select(mail => mail.id)) });
         return new() { success = 1, data = Copy<MailRewardData>(paid.data) };
     }
 }

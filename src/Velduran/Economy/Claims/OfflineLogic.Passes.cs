@@ -4,13 +4,14 @@ namespace Velduran;
 static partial class OfflineLogic
 {
     const int LevelsOfNormalPass = 10, LevelsOfPlusPass = 20;
+    const string BattlePass = "battle_pass", NormalPack = "BattlePassNormalPack", PlusPack = "BattlePassPlusPack";
 
     public static ClaimBPTaskResponse ClaimBPTask(DBBattlePassTask task)
     {
         if (BattlePassUtils.StateOf(task) is not { IsClaimed: 0 }) return Refuse<ClaimBPTaskResponse>();
         OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(task.rewards);
         BattlePassUtils.SetClaimQuest(task);
-        return Pay<ClaimBPTaskResponse>(offer, "battle_pass");
+        return Pay<ClaimBPTaskResponse>(offer, BattlePass);
     }
 
     public static BaseRewardResponse ClaimBPReward(DBBattlePassReward reward, BPRewardType type)
@@ -18,26 +19,30 @@ static partial class OfflineLogic
         if (BattlePassUtils.IsClaimReward(reward, type)) return Refuse<BaseRewardResponse>();
         OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(type == BPRewardType.Premium ? reward.box_bp : reward.box_normal);
         BattlePassUtils.SetClaimReward(reward, type);
-        return Pay<BaseRewardResponse>(offer, "battle_pass");
+        return Pay(offer, BattlePass);
     }
 
-    /// <summary>The plus pass holds the normal one, too. Both skip some levels and keep the progress within the level.</summary>
+    /// <summary>The plus pass holds the normal one, too. Without its pack the payment stays open.</summary>
     public static BaseRewardResponse PurchaseBPPremium(BPPurchaseType type, PurchaseItemData purchase)
     {
-        if (IsDelivered(purchase)) return new() { success = 1 };
-        OfferData? normal = OpenPack("BattlePassNormalPack"), offer = type == BPPurchaseType.Plus ? OpenPack("BattlePassPlusPack") : normal;
-        if (offer == null) return Refuse<BaseRewardResponse>();
-        if (type == BPPurchaseType.Plus) offer.AddOffer(normal);
-
-        Player.bp_purchase = true;
-        int levels = type == BPPurchaseType.Plus ? LevelsOfPlusPass : LevelsOfNormalPass;
-        DBHelper.IncreaseBPToken(Record, BattlePassUtils.GetTokensOfNextLevels(levels), $"battle_pass_{type.ToString().ToLowerInvariant()}_level_up");
-        GameTracking.TrackPurchase(Record, 1, "battle_pass", purchase, (float)purchase.price);
-        RecordPurchase(purchase.iap_id, "battle_pass", purchase);
-        return Pay<BaseRewardResponse>(offer, "battle_pass");
+        string pack = type == BPPurchaseType.Plus ? PlusPack : NormalPack;
+        OfferData? offer = OpenPack(pack);
+        if (type == BPPurchaseType.Plus) offer?.AddOffer(OpenPack(NormalPack));
+        // An open payment goes by its pack: that tells later which pass was meant.
+        return Deliver(purchase, offer == null ? pack : purchase.iap_id, BattlePass, (float)purchase.price,
+            () => offer == null ? Refuse<BaseRewardResponse>() : GrantPass(type, offer));
 
         static OfferData? OpenPack(string shopItem) =>
             DBHelper.GetShopItemByNameCode(shopItem) is { box: not "" } pack ? GachaManager.OpenGachaBox(pack.box) : null;
+    }
+
+    /// <summary>Both passes skip some levels and keep the progress within the level.</summary>
+    static BaseRewardResponse GrantPass(BPPurchaseType type, OfferData offer)
+    {
+        Player.bp_purchase = true;
+        int levels = type == BPPurchaseType.Plus ? LevelsOfPlusPass : LevelsOfNormalPass;
+        DBHelper.IncreaseBPToken(Record, BattlePassUtils.GetTokensOfNextLevels(levels), $"battle_pass_{type.ToString().ToLowerInvariant()}_level_up");
+        return Pay(offer, BattlePass);
     }
 
     /// <summary>The way to the next level, for rubies.</summary>
@@ -66,19 +71,18 @@ static partial class OfflineLogic
             _ => step.reward_free,
         });
         GrowthFundUtils.SetClaim(step, track);
-        return Pay<BaseRewardResponse>(offer, "growth_fund");
+        return Pay(offer, "growth_fund");
     }
 
     /// <summary>Opens a track of the growth fund for good.</summary>
     public static BaseRewardResponse PurchaseGFFund(PurchaseItemData purchase)
     {
-        if (IsDelivered(purchase)) return new() { success = 1 };
         GrowthFundType track = purchase.iap_id == "growth_fund_iap_2" ? GrowthFundType.Fund2 : GrowthFundType.Fund1;
         float price = DBHelper.GetConfigFloat(purchase.iap_id + "_price", track == GrowthFundType.Fund2 ? 19.99f : 4.99f);
-        Player.growth_fund_purchase[track.ToString()] = true;
-        GameTracking.TrackPurchase(Record, 1, "growth_fund", purchase, price);
-        RecordPurchase(purchase.iap_id, "growth_fund", purchase);
-        Keep();
-        return new() { success = 1 };
+        return Deliver(purchase, purchase.iap_id, "growth_fund", price, () =>
+        {
+            Player.growth_fund_purchase[track.ToString()] = true;
+            return new() { success = 1 };
+        });
     }
 }

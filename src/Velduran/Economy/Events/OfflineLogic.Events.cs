@@ -13,7 +13,7 @@ static partial class OfflineLogic
             sum.AddOffer(GachaManager.GetBPOffer(achievement.gachabox));
             AchievementUtils.SetAchievementComplete(achievement.achieveId);
         }
-        return Pay<BaseRewardResponse>(sum, "event_achivement");
+        return Pay(sum, "event_achivement");
     }
 
     public static BaseResponse RechargeEvent(DBEvent dbEvent)

@@ -37,7 +37,7 @@ static partial class OfflineLogic
         state.UpdateQuestClaim(type, point);
         QZGameLog.LogEvent(QZGameLogCode.season_event_claim_quest,
             ("event_code", state.event_code), ("quest_type", quest.variable), ("quest_goal", quest.value));
-        return Pay<BaseRewardResponse>(offer, "claim_season_event_quest",
+        return Pay(offer, "claim_season_event_quest",
             new() { ["event_code"] = state.event_code, ["quest_type"] = quest.variable, ["quest_goal"] = quest.value.ToString() });
     }
 
@@ -47,7 +47,7 @@ static partial class OfflineLogic
         if (state.get_event_chest > 0 || GachaManager.OpenGachaBox("SeasonEventSummerChest") is not { } chest) return Refuse<BaseRewardResponse>();
         state.get_event_chest++;
         QZGameLog.LogEvent(QZGameLogCode.season_event_claim_chest, ("event_code", state.event_code));
-        return Pay<BaseRewardResponse>(chest, "claim_season_event_chest");
+        return Pay(chest, "claim_season_event_chest");
     }
 
     public static BaseRewardResponse BuySeasonEventToken(int count, int price)
@@ -55,7 +55,7 @@ static partial class OfflineLogic
         if (RefuseWithoutRuby<BaseRewardResponse>(count * price, ErrorCode.EVENT_NOT_ENOUGH_RUBY) is { } refusal) return refusal;
         DBHelper.DecreaseRuby(Record, count * price, "buy_season_event_token");
         QZGameLog.LogEvent(QZGameLogCode.buy_season_event_token, ("buy_count", count), ("token_price", price));
-        return Pay<BaseRewardResponse>(new() { season_event_token = count }, "buy_season_event_token");
+        return Pay(new() { season_event_token = count }, "buy_season_event_token");
     }
 
     public static ClaimSeasonEventGift ClaimSeasonEventGift(OfferData? offer, string location)

@@ -111,7 +111,7 @@ static partial class OfflineLogic
 
     /// <summary>A hero that was paid for in the loadout.</summary>
     public static BaseRewardResponse LoadoutBuyHero(HeroModel heroModel) =>
-        Pay<BaseRewardResponse>(new() { heroes = { [heroModel.m_NameCode] = 1 } }, "loadout_buy_hero", new() { ["hero_namecode"] = heroModel.m_NameCode });
+        Pay(new() { heroes = { [heroModel.m_NameCode] = 1 } }, "loadout_buy_hero", new() { ["hero_namecode"] = heroModel.m_NameCode });
 
     /// <summary>Turns experience into levels up to the highest; what is left stays with the hero. Answers what the next level asks for.</summary>
     static int Rise(DBPlayerHero row, int highest, int required)

@@ -34,12 +34,11 @@ static class QuestQueueUtils
     /// </summary>
     public static BaseRewardData? GetQuestReward(DBQuestQueue quest)
     {
-        if (DBHelper.GetGameData() is not { data: { } player } record || quest != DBHelper.GetCurrentDBQuestQueue() || !IsComplete(quest)) return null;
+        if (DBHelper.GetGameData() is not { data: { } player } || quest != DBHelper.GetCurrentDBQuestQueue() || !IsComplete(quest)) return null;
         int progress = player.quest_queue.current_progress;
-        BaseRewardData? reward = OfflineLogic.GetReward(ItemRewardDataConfig.ConvertListRewardConfigToOfferData(quest.reward), record, "quest_queue");
         if (DBHelper.GetDBQuestQueueByIndex(quest.index + 1) != null) player.SetNewQuestQueue(quest.index + 1);
         else player.SetMaxQuestQueue(1);
-        DBHelper.SaveBaseReward(reward);
+        BaseRewardData? reward = OfflineLogic.Pay(quest.reward, "quest_queue").data;
         QZGameLog.LogEvent("quest_claim", ("quest_number", quest.index), ("quest_type", quest.quest_type), ("current_score", progress));
         if (quest.reward is [{ item_type: nameof(RewardType.key) }, ..]) IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_UI_DUNGEON);
         return reward;

@@ -18,26 +18,26 @@ static partial class OfflineLogic
     public static BaseRewardResponse ReceiveInterReward(OfferData? offer, string location)
     {
         QZGameLog.LogEvent(QZGameLogCode.receive_inter_reward, ("location", location));
-        return Pay<BaseRewardResponse>(offer, "inter_reward");
+        return Pay(offer, "inter_reward");
     }
 
     public static BaseRewardResponse GetRewardGacha(string box, string location)
     {
         QZGameLog.LogEvent(QZGameLogCode.receive_start_chest);
-        return Pay<BaseRewardResponse>(GachaManager.OpenGachaBox(box), location);
+        return Pay(GachaManager.OpenGachaBox(box), location);
     }
 
     /// <summary>The next step of the track for watching videos.</summary>
     public static BaseRewardResponse ClaimAdRewards(DBAdRewards step)
     {
         Player.GetAdRewards().current_level++;
-        return Pay<BaseRewardResponse>(ItemRewardDataConfig.ConvertListRewardConfigToOfferData(step.rewards), "claim_ad_reward",
+        return Pay(step.rewards, "claim_ad_reward",
             new() { ["reward_id"] = step.reward_id.ToString(), ["reward_goal"] = step.goal.ToString() });
     }
 
     public static WatchAdRewardResponse WatchAdReward(string location, OfferData? offer)
     {
-        var paid = Pay<BaseRewardResponse>(offer, "watch_ad_reward", new() { ["location"] = location });
+        var paid = Pay(offer, "watch_ad_reward", new() { ["location"] = location });
         return new() { success = 1, data = Copy<WatchAdRewardData>(paid.data) };
     }
 

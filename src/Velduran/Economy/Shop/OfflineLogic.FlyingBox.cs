@@ -8,7 +8,7 @@ static partial class OfflineLogic
     public static BaseRewardResponse GetFlyingBoxRubyReward()
     {
         CountFlyingBox("Ruby");
-        return Pay<BaseRewardResponse>(new() { ruby = DBHelper.GetConfigInt("flying_box_Ruby_reward", 500) }, "flying_box_Ruby");
+        return Pay(new() { ruby = DBHelper.GetConfigInt("flying_box_Ruby_reward", 500) }, "flying_box_Ruby");
     }
 
     /// <summary>The first one pays by the chapter, later ones what the player lacked when they were sent.</summary>
@@ -19,7 +19,7 @@ static partial class OfflineLogic
             : Player.flying_box_gold_reward * Player.flying_box_gold_multiplier;
         if (gold <= 0) return Refuse<BaseRewardResponse>(ErrorCode.FLYING_BOX_EMPTY);
         CountFlyingBox("Gold");
-        return Pay<BaseRewardResponse>(new() { gold = gold }, "flying_box_Gold");
+        return Pay(new() { gold = gold }, "flying_box_Gold");
     }
 
     /// <summary>Skills are ready sooner for a while.</summary>

@@ -14,6 +14,6 @@ static partial class OfflineLogic
         string type = resource.resourceType.ToString();
         string key = DailyResourceUtils.NormalizeResourceKey(resource);
         today[key] = today.GetValueOrDefault(key) + 1;
-        return Pay<BaseRewardResponse>(new ItemRewardDataConfig { item_type = type, name_code = resource.resourceNameCode, amount = amount }.ConvertToOfferData(), location);
+        return Pay(new ItemRewardDataConfig { item_type = type, name_code = resource.resourceNameCode, amount = amount }.ConvertToOfferData(), location);
     }
 }

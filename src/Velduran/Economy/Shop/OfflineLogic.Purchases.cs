@@ -5,43 +5,60 @@ static partial class OfflineLogic
 {
     const string Complete = "complete", Pending = "pending";
 
+    /// <summary>
+    /// A payment brings its goods once and is reported once, however often the store tells of it. When
+    /// <paramref name="handOut"/> refuses, the payment stays open.
+    /// </summary>
+    public static BaseRewardResponse Deliver(PurchaseItemData purchase, DBShopItem item, Func<BaseRewardResponse> handOut) =>
+        Deliver(purchase, item.name_code, "shop", item.data.price, handOut);
+
     /// <summary>Hands out what was paid for at a time when there was nothing to hand out.</summary>
     public static void DeliverOpenPurchases()
     {
         foreach (DBPlayerShopItem open in DBHelper.GetList<DBPlayerShopItem>().FindAll(static row => row.status == Pending))
-            if (DBHelper.GetShopItemByNameCode(open.item_code) is { } item) PurchaseShopItem(new() { iap_id = open.iap_id, transactionId = open.receipt }, item);
+        {
+            var purchase = new PurchaseItemData { iap_id = open.iap_id, transactionId = open.receipt };
+            if (open.type == BattlePass) PurchaseBPPremium(open.item_code == PlusPack ? BPPurchaseType.Plus : BPPurchaseType.Normal, purchase);
+            else if (DBHelper.GetShopItemByNameCode(open.item_code) is { } item) PurchaseShopItem(purchase, item);
+        }
     }
 
-    /// <summary>A payment in the store brings its goods once, however often the store tells of it.</summary>
-    static bool IsDelivered(PurchaseItemData purchase) => purchase.transactionId != "" && FindPayment(purchase, Complete) != null;
+    static BaseRewardResponse Deliver(PurchaseItemData purchase, string item_code, string location, float priceUsd, Func<BaseRewardResponse> handOut)
+    {
+        if (purchase.transactionId != "" && FindPayment(purchase, Complete) != null) return new() { success = 1 };
+        DBPlayerShopItem? open = FindPayment(purchase, Pending);
+        if (open == null) GameTracking.TrackPurchase(Record, 1, location, purchase, priceUsd);
+
+        // Marked before, so that the goods never reach the disk without their receipt.
+        DBPlayerShopItem row = RowOfPurchase(item_code, location);
+        (row.uid, row.iap_id, row.receipt) = (open?.uid ?? row.uid, purchase.iap_id, purchase.transactionId);
+        DBHelper.AddNewItem(row);
+        BaseRewardResponse answer = handOut();
+        if (answer.success > 0) TaskCreator.AddTaskAddShopItem(row);
+        else Reopen(row);
+        Keep();
+        return answer;
+    }
 
     static DBPlayerShopItem? FindPayment(PurchaseItemData purchase, string status) =>
         DBHelper.GetList<DBPlayerShopItem>().Find(row => row.receipt == purchase.transactionId && row.status == status);
 
-    static void KeepOpen(string item_code, PurchaseItemData purchase)
+    static void Reopen(DBPlayerShopItem payment)
     {
-        DBHelper.AddNewItem(RowOfPurchase(item_code, "shop", purchase, Pending));
-        Keep();
+        (payment.status, payment.msg) = (Pending, "");
+        DBHelper.AddNewItem(payment);
     }
 
-    /// <param name="purchase">None when it was not paid with money.</param>
-    static void RecordPurchase(string item_code, string type, PurchaseItemData? purchase = null)
+    /// <summary>Of what was not paid with money.</summary>
+    static void RecordPurchase(string item_code)
     {
-        DBPlayerShopItem row = RowOfPurchase(item_code, type, purchase, Complete);
+        DBPlayerShopItem row = RowOfPurchase(item_code, "shop");
         DBHelper.AddNewItem(row);
         TaskCreator.AddTaskAddShopItem(row);
     }
 
-    /// <summary>It takes the place of the same payment, if that was still open.</summary>
-    static DBPlayerShopItem RowOfPurchase(string item_code, string type, PurchaseItemData? purchase, string status) => new()
+    static DBPlayerShopItem RowOfPurchase(string item_code, string type) => new()
     {
-        uid = (purchase == null ? null : FindPayment(purchase, Pending)?.uid) ?? Guid.NewGuid().ToString(),
-        playerUid = DBHelper.GetPlayerId(),
-        item_code = item_code,
-        type = type,
-        status = status,
-        msg = status == Complete ? "success" : "",
-        iap_id = purchase?.iap_id ?? "",
-        receipt = purchase?.transactionId ?? "",
+        uid = Guid.NewGuid().ToString(), playerUid = DBHelper.GetPlayerId(), item_code = item_code, type = type, status = Complete, msg = "success",
     };
 }

@@ -47,23 +47,17 @@ static partial class OfflineLogic
         Charge(status.price_unit, status.price, details);
         DBHelper.SetShopBuy(item.name_code, DBHelper.GetShopBuy(item.name_code) + 1);
         deal.buy_count++;
-        RecordPurchase(item.name_code, "shop");
-        return Pay<BaseRewardResponse>(deal.reward_data, "shop", details);
+        RecordPurchase(item.name_code);
+        return Pay(deal.reward_data, "shop", details);
     }
 
     /// <summary>Paid with money. When there is nothing to hand out, the payment stays open.</summary>
-    public static BaseRewardResponse PurchaseShopItem(PurchaseItemData purchase, DBShopItem item)
+    public static BaseRewardResponse PurchaseShopItem(PurchaseItemData purchase, DBShopItem item) => Deliver(purchase, item, () =>
     {
-        if (IsDelivered(purchase)) return new() { success = 1 };
-        if (ShopOpenings.Open(item, item.box) is not { } offer)
-        {
-            KeepOpen(item.name_code, purchase);
-            return Refuse<BaseRewardResponse>();
-        }
+        if (ShopOpenings.Open(item, item.box) is not { } offer) return Refuse<BaseRewardResponse>();
         DBHelper.SetShopBuy(item.name_code, DBHelper.GetShopBuy(item.name_code) + 1);
-        RecordPurchase(item.name_code, "shop", purchase);
-        return Pay<BaseRewardResponse>(offer, "shop", new() { ["item_id"] = item.name_code });
-    }
+        return Pay(offer, "shop", new() { ["item_id"] = item.name_code });
+    });
 
     /// <summary>An article of the merchant in a battle. A perk has no reward: the battle itself takes it up.</summary>
     public static BaseRewardResponse BuyMerchant(MerchantData merchant)
@@ -78,7 +72,7 @@ static partial class OfflineLogic
         OfferData offer = new();
         if (merchant.item_type == "Equipment") offer.equipments.Add(new() { e_name_code = merchant.item_id, level = 1, rarity = (ItemRarity)merchant.rarity });
         if (merchant.item_type == "Material") offer.material[merchant.item_id] = merchant.count;
-        var answer = Pay<BaseRewardResponse>(offer, "black_market");
+        var answer = Pay(offer, "black_market");
         if (merchant.item_type == "Perk") answer.data = null;
         return answer;
     }
@@ -100,8 +94,8 @@ static partial class OfflineLogic
         Dictionary<string, string> details = new() { ["item_id"] = item_code };
         Charge(unit, price, details);
         openings.Remember();
-        RecordPurchase(item_code, "shop");
-        return Pay<BaseRewardResponse>(offer, "shop", details);
+        RecordPurchase(item_code);
+        return Pay(offer, "shop", details);
     }
 
     /// <summary>The next video for it has to wait: a chest for its time, a pack until tomorrow.</summary>

@@ -24,7 +24,7 @@ static partial class OfflineLogic
         held -= model.price;
         model.is_sold = true;
         if (slot != null) slot.is_sold = true;
-        return Pay<BaseRewardResponse>(offer, location, new()
+        return Pay(offer, location, new()
         {
             ["namecode"] = model.rewardData!.e_name_code,
             ["amount"] = model.rewardData.count.ToString(CultureInfo.InvariantCulture),

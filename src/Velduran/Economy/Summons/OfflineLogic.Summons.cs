@@ -37,7 +37,7 @@ static partial class OfflineLogic
             Player.helmet_summon_material -= material_price;
         }
         CountSummons(SummonType.Helmet, count);
-        return Pay<BaseRewardResponse>(offer, location);
+        return Pay(offer, location);
     }
 
     static BaseRewardResponse Summon(SummonType type, EquipmentType[] kinds, int summon_level, int count, int ruby_price)

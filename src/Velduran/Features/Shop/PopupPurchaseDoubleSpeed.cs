@@ -28,7 +28,7 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
 
     protected override UiNode Build()
     {
-        var video = new ButtonRewardedVideo("btnWatchAd", "x2_speed", "Common/free") { OnReward = () => Take(OfflineLogic.ClaimWatchAdDoubleSpeed) };
+        var video = new ButtonRewardedVideo("btnWatchAd", "x2_speed", "Common/free") { OnReward = TakeForVideo };
         NotificationCenter.AddObserver(this, GameEvent.EVENT_SHOP_CLOSE, video.UpdateUI);
         var frame = new PopupFrame("GameFeatures/X2Speed")
         {
@@ -61,12 +61,17 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
 
     async void Buy(DBShopItem item, Func<BaseRewardResponse> claim)
     {
-        if (await PurchaseStore.Purchase(item) != null) Take(claim);
+        if (await ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, claim)) != null) Finish();
     }
 
-    void Take(Func<BaseRewardResponse> claim)
+    void TakeForVideo()
     {
-        claim();
+        OfflineLogic.ClaimWatchAdDoubleSpeed();
+        Finish();
+    }
+
+    void Finish()
+    {
         UIHeader.getInstance().UpdateX2SpeedFeature();
         Hide();
     }

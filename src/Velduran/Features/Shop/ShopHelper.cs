@@ -30,6 +30,14 @@ static class ShopHelper
         () => Way.PriceOfTen(StatusOf(item)),
         isWatched => OfflineLogic.Buy10ShopItem(item, StatusOf(item), isWatched));
 
+    /// <summary>
+    /// The one way to take money. Answers what was bought, for the caller to show; none after a second tap, a change of mind
+    /// or a refusal, which the player is told.
+    /// </summary>
+    /// <param name="deliver">The rule that is given the receipt. <see cref="OfflineLogic.Deliver"/> makes one of any claim.</param>
+    public static Task<BaseRewardResponse?> BuyForMoney(DBShopItem item, Func<PurchaseItemData, BaseRewardResponse> deliver) =>
+        Once(item, async () => await PurchaseStore.Purchase(item) is { } purchase ? deliver(purchase) : null);
+
     public static void UpdateMoney() => NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
 
     public static void UpdateItem(string name_code) =>
@@ -48,31 +56,39 @@ static class ShopHelper
             if (item.category == "Daily") Toast.showToast("Shop/bought_daily_shop_item");
             return;
         }
-        if (!UnderWay.Add(item.name_code)) return;
-        BaseRewardResponse? response;
-        try
-        {
-            response = way.Unit switch
+        BaseRewardResponse? response = way.Unit == Money
+            ? await BuyForMoney(item, purchase => Deliver(item, purchase))
+            : await Once(item, async () => way.Unit switch
             {
                 Video => await QZAdUtils.ShowAdsAsync("shop_item_" + item.name_code) ? take(true) : null,
-                Money => await Purchase(item),
                 Ruby when item.category != "Daily" && (!await ConfirmRuby(item, way) || wayNow() != way) => null,
                 _ => take(false),
-            };
-        }
+            });
+        if (response != null) await Finish(item, way, response);
+    }
+
+    /// <summary>One purchase of an article at a time; answers only one that succeeded.</summary>
+    static async Task<BaseRewardResponse?> Once(DBShopItem item, Func<Task<BaseRewardResponse?>> buy)
+    {
+        if (!UnderWay.Add(item.name_code)) return null;
+        BaseRewardResponse? response;
+        try { response = await buy(); }
         finally
         {
             UnderWay.Remove(item.name_code);
             UpdateItem(item.name_code);
             UpdateMoney();
         }
-        if (response != null) await Finish(item, way, response);
+        if (response is not { success: 0 }) return response;
+        ErrorMgr.ShowError(response);
+        return null;
     }
 
-    static async Task<BaseRewardResponse?> Purchase(DBShopItem item)
+    static BaseRewardResponse Deliver(DBShopItem item, PurchaseItemData purchase)
     {
-        if (await PurchaseStore.Purchase(item) is not { } purchase) return null;
-        BaseRewardResponse response = SummonUtils.OfPack(item) is { } type ? SummonUtils.SummonForMoney(type) : OfflineLogic.PurchaseShopItem(purchase, item);
+        BaseRewardResponse response = SummonUtils.OfPack(item) is { } type
+            ? OfflineLogic.Deliver(purchase, item, () => SummonUtils.SummonForMoney(type))
+            : OfflineLogic.PurchaseShopItem(purchase, item);
         if (response.success > 0) ShopReports.Paid(item, purchase);
         return response;
     }
@@ -85,11 +101,6 @@ static class ShopHelper
 
     static async Task Finish(DBShopItem item, Way way, BaseRewardResponse response)
     {
-        if (response.success == 0)
-        {
-            ErrorMgr.ShowError(response);
-            return;
-        }
         bool isChest = item.category is "Chest" or "SpecialChest" or "HeroShard";
         if (isChest) CountChests(item, way);
         ShopReports.Bought(item, way.Unit, way.Amount, way.Count);

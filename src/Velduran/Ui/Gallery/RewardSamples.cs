@@ -45,7 +45,7 @@ static class RewardSamples
         List<DBEquipment> gear = DBHelper.GetList<DBEquipment>();
         for (int i = 0; i < amount; i++)
         {
-            DBEquipment item = gear[Random.Shared.Next(gear.Count * (i == 0 ? 4 : 2) / 4)];
+            DBEquipment item = gear[Dice.Below(gear.Count * (i == 0 ? 4 : 2) / 4)];
             int count = drawn.shards.GetValueOrDefault(item.name_code).count + 1;
             drawn.shards[item.name_code] = (item.type, count, item.rarity);
         }

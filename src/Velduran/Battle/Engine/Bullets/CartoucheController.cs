@@ -31,7 +31,7 @@ sealed class CartoucheController : Component
     void ThrownCartouche(MoveDirect fireDirect)
     {
         m_RigidBody.Velocity = new Vector2(Anywhere.Between(1, 1.5f) * -(int)fireDirect, Anywhere.Between(3, 3.5f)) * Anywhere.Between(2.5f, 3);
-        m_RigidBody.AngularVelocity = Random.Shared.Next(240, 360);
+        m_RigidBody.AngularVelocity = Anywhere.Between(240, 360);
         m_Sprite.Alpha = 1;
         m_Sprite.FadeTo(0, FadeSeconds).Call(Dissappear);
     }

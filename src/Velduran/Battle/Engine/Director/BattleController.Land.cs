@@ -25,7 +25,7 @@ sealed partial class BattleController
         ArtStore.Shared.LoadNow(land.Page);
 
         m_MapHolder.DestroyChildren();
-        m_MapBGController = new(land, Random.Shared.Next(pack_map_per_theme) + 1);
+        m_MapBGController = new(land, Dice.Below(pack_map_per_theme) + 1);
         m_MapHolder.Add(m_MapBGController.Node);
     }
 

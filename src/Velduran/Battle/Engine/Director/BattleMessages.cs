@@ -14,7 +14,7 @@ sealed class BattleMessages(BattleController battle) : IBattleListener
     void SpawnGoldDrop(EnemyController enemy)
     {
         if (!battle.roomModel.m_DropGold || Constants.DISABLE_GOLD_DROP) return;
-        int coins = battle.IsLastWave ? Random.Shared.Next(6, 11) : Random.Shared.Next(2, 6);
+        int coins = battle.IsLastWave ? Dice.Between(6, 10) : Dice.Between(2, 5);
         CountFXManager.getInstance().DoCountFX(enemy.m_HitboxCollider.Centre, CountType.Gold, coins, ingame: true);
     }
 }

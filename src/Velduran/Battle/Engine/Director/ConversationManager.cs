@@ -54,7 +54,7 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
         (currentWave, lineOfHero, quietSince) = (wave, line, Clock.RealNow);
         if (line != null) Say(battleController.hero, line);
         else if (wave == CurrentWave.Wave3) Say(GetConversationData().pet1, "pet_bubble_chat_1");
-        else Later(EnemiesAreSeenAfter, () => Say(GetConversationData().enemy1, $"enemy_bubble_chat_{Random.Shared.Next(2)}"));
+        else Later(EnemiesAreSeenAfter, () => Say(GetConversationData().enemy1, $"enemy_bubble_chat_{Dice.Below(2)}"));
     }
 
     void TriggerLoopWaveConversation()

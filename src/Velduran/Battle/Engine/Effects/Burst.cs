@@ -30,7 +30,7 @@ sealed class Burst : Drawable
             for (int i = 0; i < spray.Count; i++)
             {
                 // Evenly over the fan with a little disorder: chance alone leaves holes.
-                float way = direction + spray.Direction + spray.Fan * ((i + Random.Shared.NextSingle()) / spray.Count - 0.5f);
+                float way = direction + spray.Direction + spray.Fan * ((i + Anywhere.Between(0, 1)) / spray.Count - 0.5f);
                 pieces[next++] = SprayPiece.Throw(spray, Vector2.Zero, way);
             }
     }

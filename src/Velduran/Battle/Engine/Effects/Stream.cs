@@ -40,7 +40,7 @@ sealed class Stream(Spray spray) : Drawable
 
     void Throw(Vector2 from, float at)
     {
-        float way = spray.Direction + spray.Fan * (Random.Shared.NextSingle() - 0.5f);
+        float way = spray.Direction + spray.Fan * (Anywhere.Between(0, 1) - 0.5f);
         pieces[next] = (SprayPiece.Throw(spray, from, way), at);
         next = (next + 1) % pieces.Length;
     }

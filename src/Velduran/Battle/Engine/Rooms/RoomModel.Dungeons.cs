@@ -70,7 +70,7 @@ partial class RoomModel
     static void DrawEnemies(IEnumerable<EnemyWaveModel> waves, EnemyNameCode[] kinds)
     {
         EnemyNameCode[] order = [.. kinds];
-        Random.Shared.Shuffle(order);
+        Dice.Shuffle(order);
         foreach ((int index, EnemyWaveModel wave) in waves.Index())
             foreach (EnemyGroupModel group in wave.m_ListSubwaveData[0].m_ListGroupData)
                 group.m_EnemyNamecode = order[index < order.Length ? index : 0];

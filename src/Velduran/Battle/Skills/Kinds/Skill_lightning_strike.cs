@@ -26,7 +26,7 @@ sealed class Skill_lightning_strike : SkillActiveController
     {
         m_Hero.HitAround(place, damage_radius, Value);
         Prop bolt = Prop.Show("effects/lightning_strike", place, FlashSeconds);
-        bolt.Node.Scale = new(Random.Shared.Next(2) * 2.6f - 1.3f, 1.5f);
+        bolt.Node.Scale = new(Dice.Below(2) * 2.6f - 1.3f, 1.5f);
         bolt.Look.FadeTo(0, FlashSeconds, Ease.InQuad);
         prefabs.Burst(SkillBursts.Lightning, place);
         sounds.PlaySoundLightningStrike();

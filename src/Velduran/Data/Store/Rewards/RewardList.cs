@@ -51,7 +51,7 @@ sealed class RewardList
         int first = entries.Count;
         foreach ((string code, var shard) in shards)
             for (int i = 0; i < shard.count; i++) Shard(code, shard, 1);
-        Random.Shared.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(entries)[first..]);
+        Dice.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(entries)[first..]);
     }
 
     /// <summary>Every named item is an entry; those still to be drawn are counted together by rarity.</summary>

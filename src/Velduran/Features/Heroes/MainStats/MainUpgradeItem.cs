@@ -129,7 +129,7 @@ sealed class MainUpgradeItem : ListRow
     {
         if (Player is not { } player) return;
         player.flying_box_gold_multiplier = float.Lerp(
-            GameConfigManager.CF_FLYING_BOX_GOLD_MIN_MULTIPLIER, GameConfigManager.CF_FLYING_BOX_GOLD_MAX_MULTIPLIER, Random.Shared.NextSingle());
+            GameConfigManager.CF_FLYING_BOX_GOLD_MIN_MULTIPLIER, GameConfigManager.CF_FLYING_BOX_GOLD_MAX_MULTIPLIER, Dice.Fraction());
         player.flying_box_gold_reward = Math.Max(player.flying_box_gold_reward, price);
         player.flying_box_show_gold_next = 1;
     }

@@ -80,8 +80,10 @@ sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
 
     async void OnClickPurchaseIAP()
     {
-        DailyResourceData asked = request;
-        if (await PurchaseStore.Purchase(pack) != null) await HandOut(OfflineLogic.ClaimDailyResourceReward(asked));
+        (DailyResourceData asked, DBShopItem item) = (request, pack);
+        BaseRewardResponse? bought = await ShopHelper.BuyForMoney(item,
+            purchase => OfflineLogic.Deliver(purchase, item, () => OfflineLogic.ClaimDailyResourceReward(asked)));
+        if (bought != null) await HandOut(bought);
     }
 
     async Task HandOut(BaseRewardResponse response)

@@ -38,7 +38,7 @@ sealed class BrainEffectController : Node
         look.StopMotions();
         (look.Picture, look.Alpha, look.Layer) = (m_StateFlying, 1, BattleLayer.Effects);
         (IS_LANDED, flownFor, ground, Scale) = (false, 0, Anywhere.Between(-RoadSide, RoadSide), new(Anywhere.Between(0.5f, 1)));
-        Vector2 way = Directions.FromDegrees(Anywhere.Between(0, 180)) * MathF.Sqrt(Random.Shared.NextSingle());
+        Vector2 way = Directions.FromDegrees(Anywhere.Between(0, 180)) * MathF.Sqrt(Anywhere.Between(0, 1));
         (m_RigidBody.IsSimulated, m_RigidBody.GravityScale) = (true, Anywhere.Between(2, 4));
         m_RigidBody.Velocity = way * strength * Anywhere.Between(10, 20);
     }

@@ -96,5 +96,5 @@ sealed partial class HeroController
         if (enemy == m_CurrentTarget) m_CurrentTarget = null;
     }
 
-    static bool Draws(float chance) => chance > 0 && Random.Shared.NextSingle() <= chance;
+    static bool Draws(float chance) => chance > 0 && Dice.Fraction() <= chance;
 }

@@ -121,7 +121,7 @@ sealed partial class HeroController
     }
 
     /// <summary>One hit in a hundred misses.</summary>
-    static bool DoDodge() => Random.Shared.Next(100) == 0;
+    static bool DoDodge() => Dice.Below(100) == 0;
 
     void Lose(double health, in DamModel hit)
     {

@@ -39,7 +39,7 @@ sealed class MapControllerGenerate(MapExpandType m_MapExpandType) : OpenField(Re
     public Vector2 GetRandomLocation()
     {
         if (m_MapExpandType == MapExpandType.Square) return Vector2.Zero;
-        float turns = m_MapExpandType == MapExpandType.Infinity ? Random.Shared.NextSingle() : Random.Shared.Next(2) / 2f;
+        float turns = m_MapExpandType == MapExpandType.Infinity ? Anywhere.Between(0, 1) : Dice.Below(2) / 2f;
         var away = new Vector2(0, m_ExpandDistance * Anywhere.Between(m_BoxSpawnDistanceMinScale, m_BoxSpawnDistanceMaxScale));
         return (game.m_Hero?.Node.Position ?? Vector2.Zero) + Vector2.Rotate(away, turns * MathHelper.TwoPi);
     }

@@ -1,0 +1,87 @@
+namespace Velduran.Tests;
+
+/// <summary>Money that was paid brings its goods, once.</summary>
+public sealed class PaymentTests : ScreenTest
+{
+    static readonly PurchaseItemData receipt = new() { iap_id = "growth_fund_iap_1", transactionId = "receipt", price = 4.99m };
+
+    static readonly Dictionary<string, Func<BaseRewardResponse>> payments = new()
+    {
+        ["article"] = static () => OfflineLogic.PurchaseShopItem(receipt, DBHelper.GetShopItemByNameCode("RubyPack2") ?? new() { name_code = "RubyPack2" }),
+        ["pass"] = static () => OfflineLogic.PurchaseBPPremium(BPPurchaseType.Normal, receipt),
+        ["plus pass"] = static () => OfflineLogic.PurchaseBPPremium(BPPurchaseType.Plus, receipt),
+        ["fund"] = static () => OfflineLogic.PurchaseGFFund(receipt),
+    };
+
+    readonly Till till = new();
+
+    public PaymentTests()
+    {
+        OfflineMgr.InitData("").ruby = 0;
+        GameSession.Current.Get<PurchaseStore.State>().Device = till;
+    }
+
+    static DBGameData Record => DBHelper.GetGameData()!;
+
+    [Theory]
+    [InlineData("article", "shop")]
+    [InlineData("pass", "battle_pass")]
+    [InlineData("fund", "growth_fund")]
+    public async Task A_payment_is_counted_once_under_its_own_name(string what, string location)
+    {
+        till.Paid.SetResult(receipt);
+        for (int i = 0; i < 2; i++) Assert.NotNull(await ShopHelper.BuyForMoney(new(), _ => payments[what]()));
+        Assert.Equal(1, AfterKill.See(session, () => Record.data!.purchase_count));
+        Assert.Equal(location, DBHelper.GetList<DBPlayerShopItem>().Single().type);
+    }
+
+    [Theory]
+    [InlineData("article", 1)]
+    [InlineData("pass", 10)]
+    [InlineData("plus pass", 110)]
+    public void A_payment_without_goods_stays_open_until_there_are_some(string what, int rubies)
+    {
+        DBHelper.SaveConfigs<DBShopItem>([new() { name_code = "other" }]);
+        Assert.Equal(0, payments[what]().success);
+        session.Restart();
+        OfflineLogic.DeliverOpenPurchases();
+        Assert.Equal((0, false), (Record.ruby, Record.data!.bp_purchase));
+
+        (string name, int rubies)[] packs = [("RubyPack2", 1), ("BattlePassNormalPack", 10), ("BattlePassPlusPack", 100)];
+        DBHelper.SaveConfigs<DBGachaBox>([.. packs.Select(static pack => new DBGachaBox { id = pack.rubies, boxId = pack.name, item = "Ruby", min = pack.rubies })]);
+        DBHelper.SaveConfigs<DBShopItem>([.. packs.Select(static pack => new DBShopItem { id = pack.rubies, name_code = pack.name, box = pack.name })]);
+        for (int start = 0; start < 2; start++) OfflineLogic.DeliverOpenPurchases();
+        Assert.Equal((rubies, what != "article", 1), (Record.ruby, Record.data.bp_purchase, Record.data.purchase_count));
+    }
+
+    [Fact]
+    public void A_second_tap_while_the_store_thinks_buys_nothing()
+    {
+        var popup = PopupPurchaseDoubleSpeed.getInstance();
+        TimeSpan before = Record.data!.remain_x2_speed;
+        popup.Show();
+        for (int tap = 0; tap < 2; tap++)
+        {
+            Wait(0.5f);
+            Assert.True(Tap(popup, "btnDoubleSpeedPack"));
+        }
+        till.Paid.SetResult(receipt);
+        Wait(0.5f);
+        Assert.Equal((1, 180, false), (till.Asked, (Record.data.remain_x2_speed - before).TotalMinutes, popup.IsShown));
+        Assert.Equal("receipt", DBHelper.GetList<DBPlayerShopItem>().Single().receipt);
+    }
+
+    sealed class Till : IPurchaseStore
+    {
+        public readonly TaskCompletionSource<PurchaseItemData?> Paid = new();
+        public int Asked;
+
+        public string GetPriceText(DBShopItem item) => "";
+
+        public Task<PurchaseItemData?> Purchase(DBShopItem item)
+        {
+            Asked++;
+            return Paid.Task;
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+/// <summary>The game has one namespace, so the compiler lets anyone call anything. Who may call what is kept here.</summary>
+public sealed class SourceTests
+{
+    static readonly string[] rules = ["Core/", "Data/", "Economy/", "Telemetry/", "Server/"];
+    static readonly (string File, int Number, string Code)[] lines = ReadGame();
+
+    [Fact]
+    public void Rules_know_no_screen()
+    {
+        string screens = string.Join('|', typeof(GameSession).Assembly.GetTypes().Concat(typeof(UiNode).Assembly.GetTypes())
+            .Where(static type => !type.IsNested && type.IsAssignableTo(typeof(UiNode))).Select(static type => type.Name.Split('`')[0]));
+        Forbid($@"(?<![\w.])({screens})\.\w|(\bnew |<)({screens})\b", file => rules.Any(file.StartsWith) && !file.EndsWith("/ErrorMgr.cs"),
+            "A rule answers or posts an event; the screen asks or listens.");
+    }
+
+    [Fact]
+    public void Only_the_economy_grants() =>
+        Forbid(@"\bOfflineLogic\.GetReward\b", static file => !file.StartsWith("Economy/"), "Write a rule that ends with OfflineLogic.Pay.");
+
+    [Fact]
+    public void Money_is_taken_in_one_place() =>
+        Forbid(@"\bPurchaseStore\.Purchase\b", static file => !file.EndsWith("/ShopHelper.cs"), "Use ShopHelper.BuyForMoney.");
+
+    [Fact]
+    public void What_chance_decides_follows_the_seed() =>
+        Forbid(@"\bRandom\.Shared\b", static file => file.Split('/') is ["Battle" or "Economy" or "Features" or "Data", ..] or ["Core", "Rules", ..],
+            "Use Dice or Anywhere.");
+
+    static void Forbid(string pattern, Func<string, bool> inFile, string advice)
+    {
+        var forbidden = new Regex(pattern, RegexOptions.Compiled);
+        string[] found = [.. lines.Where(line => inFile(line.File) && forbidden.IsMatch(line.Code)).Select(static line => $"{line.File}:{line.Number}: {line.Code}")];
+        Assert.True(found.Length == 0, string.Join('\n', found.Prepend(advice)));
+    }
+
+    /// <summary>Without comments and plain texts, which may name anything.</summary>
+    static (string, int, string)[] ReadGame([CallerFilePath] string here = "")
+    {
+        string game = Path.GetFullPath(Path.Combine(here, "..", "..", "src", "Velduran"));
+        var words = new Regex("""(?<!\$)"[^"{}]*"|//.*""");
+        return
+        [
+            .. from path in Directory.EnumerateFiles(game, "*.cs", SearchOption.AllDirectories)
+               let file = Path.GetRelativePath(game, path).Replace('\\', '/')
+               from line in File.ReadLines(path).Index()
+               select (file, line.Index + 1, words.Replace(line.Item, "").Trim()),
+        ];
+    }
+}
