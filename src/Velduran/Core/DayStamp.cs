@@ -6,13 +6,24 @@ sealed class DayStamp(string key)
     /// <summary>Some days ago for a player who has had none.</summary>
     public DateTime Day => UserData.GetDate(key)?.Date ?? GameTime.Today.AddDays(-5);
 
+    /// <summary>For what lasts several days; none before the first stamp. A clock that was set back makes today the first.</summary>
+    public int? DaysPassed()
+    {
+        if (UserData.GetDate(key) == null) return null;
+        if (Day > GameTime.Today) Renew();
+        return (GameTime.Today - Day).Days;
+    }
+
     /// <summary>
     /// Stamps today; true for the first who asks on a later day. A clock that was set back gives nothing, but the stamp
     /// follows it, so that the next midnight is a new day as always.
     /// </summary>
-    public bool Renew()
+    public bool Renew() => Renew(GameTime.Today);
+
+    /// <summary>The same for what goes by the server's clock.</summary>
+    public bool Renew(DateTime now)
     {
-        DateTime last = Day, today = GameTime.Today;
+        DateTime last = UserData.GetDate(key)?.Date ?? DateTime.MinValue, today = now.Date;
         if (last != today) UserData.SetDate(key, today);
         return last < today;
     }

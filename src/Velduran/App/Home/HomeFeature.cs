@@ -90,6 +90,7 @@ static class HomeFeatures
         StartupCheck.CheckNewDay,
         GameUtils.CheckNewDay,
         ShopUtils.CheckShopDaily,
+        DailyResourceUtils.CheckNewDay,
         DailyQuestUtils.CheckAndResetDailyQuest,
     ];
 

@@ -34,8 +34,13 @@ static partial class GamePlayerPrefs
     public static void SetDate(string key, DateTime date) => SetString(key, date.ToBinary().ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Whole seconds since <see cref="SetLastTimeNow"/>, or -1 if it never happened.</summary>
-    public static int CheckLastTime(string key) =>
-        GetDate(key) is { Ticks: > 0 } last ? (int)(GameTime.UtcNow - last.ToUniversalTime()).TotalSeconds : -1;
+    public static int CheckLastTime(string key)
+    {
+        if (GetDate(key) is not { Ticks: > 0 } last) return -1;
+        TimeSpan passed = Elapsed.Since(ref last);
+        if (passed == TimeSpan.Zero) SetDate(key, last);
+        return (int)passed.TotalSeconds;
+    }
 
     public static void SetLastTimeNow(string key) => SetDate(key, GameTime.Now);
 

@@ -61,7 +61,7 @@ static partial class DBHelper
     }
 
     /// <summary>Seconds since the bank was full.</summary>
-    public static double GetPiggyBankFullDuration() => (GameTime.Now - GetPiggyBankFullTime()).TotalSeconds;
+    public static double GetPiggyBankFullDuration() => GetGameData()?.data is { } data ? Elapsed.Since(ref data.piggy_bank_full_time).TotalSeconds : 0;
 
     /// <summary>Seconds for which a full bank stays on offer.</summary>
     public static int GetPiggyBankMaxTimeKeepFull() => GetConfigInt("piggy_bank_time_keep", 18000);

@@ -55,6 +55,16 @@ static partial class DBHelper
         return opened;
     }
 
+    /// <summary>How long ago that was. A device that may be wrong does not move the stored time.</summary>
+    public static TimeSpan GetChestWaited(string chestNameCode)
+    {
+        DateTime opened = GetChestTime(chestNameCode);
+        (bool isSynced, DateTime now) = MyTimeManager.GetTimeNow();
+        TimeSpan waited = Elapsed.Since(ref opened, now);
+        if (isSynced) SetChestTime(chestNameCode, opened);
+        return waited;
+    }
+
     public static void SetChestTime(string chestNameCode, DateTime timeOpen)
     {
         if (GetGameData()?.data is { } data) data.chest_time[chestNameCode] = timeOpen;

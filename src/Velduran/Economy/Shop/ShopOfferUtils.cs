@@ -51,11 +51,17 @@ static class ShopOfferUtils
     static (bool isFuse, string key) ClockOf(DBShopItem item, string fuseItemKey) =>
         item.cond_type == "Fuse" && fuseItemKey != "" ? (true, fuseItemKey) : (false, item.name_code);
 
+    /// <summary>In local time, as the window is reckoned.</summary>
     static DateTime? StartOf(DBShopItem item, string fuseItemKey)
     {
+        if (item.data.start_time is { } planned) return AsLocal(planned);
         (bool isFuse, string key) = ClockOf(item, fuseItemKey);
-        return item.data.start_time ?? DBHelper.GetOfferStartTime(isFuse, key);
+        if (DBHelper.GetOfferStartTime(isFuse, key) is not { } seen) return null;
+        if (Elapsed.Since(ref seen) == TimeSpan.Zero) DBHelper.SetOfferStartTime(key, isFuse, seen);
+        return AsLocal(seen);
     }
+
+    static DateTime AsLocal(DateTime time) => time.Kind == DateTimeKind.Utc ? time.ToLocalTime() : time;
 
     static bool HasSpent(string condition)
     {

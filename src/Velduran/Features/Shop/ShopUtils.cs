@@ -45,7 +45,7 @@ static partial class ShopUtils
     {
         ShopItemData data = item.data;
         bool hasKey = data.key_need > 0 && data.key_type != "" && DBHelper.GetKey(data.key_type) >= data.key_need;
-        double waited = (MyTimeManager.GetTimeNow().time - DBHelper.GetChestTime(item.name_code)).TotalMinutes;
+        double waited = DBHelper.GetChestWaited(item.name_code).TotalMinutes;
         return new()
         {
             ads_available = waited > data.sale_time,

@@ -11,7 +11,7 @@ sealed class ResearchingPerk
 
     /// <summary>Seconds left, below 0 once done. A speed bonus of 0.5 makes one and a half times as fast.</summary>
     public double GetTimeRemain(double speedBonus) =>
-        duration.TotalSeconds / (speedBonus + 1) - (GameTime.Now - start_time).TotalSeconds;
+        duration.TotalSeconds / (speedBonus + 1) - Elapsed.Since(ref start_time).TotalSeconds;
 
     public ResearchingPerk Clone() => (ResearchingPerk)MemberwiseClone();
 }
