@@ -99,7 +99,7 @@ public sealed class MainStatTests : ScreenTest
 
     [Theory]
     [InlineData(nameof(HeroMainStat.ATK), 12345, "12.3A")]
-    [InlineData(nameof(HeroMainStat.HP), 9999, "9999")]
+    [InlineData(nameof(HeroMainStat.HP), 9999, "9,999")]
     [InlineData(nameof(HeroMainStat.HPRecovery), 7.7, "7.7")]
     [InlineData(nameof(HeroMainStat.ASPD), 1.01, "1.01")]
     [InlineData(nameof(HeroMainStat.CritDmg), 0.012, "1.20%")]

@@ -14,7 +14,7 @@ public class HeaderTests : ScreenTest
 
     [Theory]
     [InlineData(0, "0")]
-    [InlineData(9999.9, "9999")]
+    [InlineData(9999.9, "9,999")]
     [InlineData(10_000, "10.00A")]
     public void Gold_is_short_from_ten_thousand_on(double gold, string shown)
     {

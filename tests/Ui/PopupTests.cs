@@ -265,19 +265,19 @@ public class PopupTests : ScreenTest
         Wait(0.1f);
         Change(1150, 1200);
         Wait(0.4f);
-        Assert.Equal("1200 200", Told());
+        Assert.Equal("1,200 200", Told());
         Wait(2.5f);
         Assert.False(notice.Below<Panel>()!.Active);
         Change(1200, 1100);
         Wait(0.4f);
-        Assert.Equal("1100 100", Told());
+        Assert.Equal("1,100 100", Told());
 
         notice.MakeWay(2);
         Change(1100, 1500);
         Wait(1.5f);
         Assert.False(notice.Below<Panel>()!.Active);
         Wait(1);
-        Assert.Equal("1500 400", Told());
+        Assert.Equal("1,500 400", Told());
     }
 
     [Theory]

@@ -15,7 +15,7 @@ public class RewardPageTests : ScreenTest
     [Theory]
     [InlineData("ruby", 2.5, "2")]
     [InlineData("ruby", 3.5, "4")]
-    [InlineData("ruby", 999_999.4, "999999")]
+    [InlineData("ruby", 999_999.4, "999,999")]
     [InlineData("ruby", 1_000_000, "1B")]
     [InlineData("ruby", 0, "")]
     [InlineData("gold", 12.5, "12.5")]

@@ -16,6 +16,20 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData("3,200", "3.200")]
+    [InlineData("+1,234,567.5% em 0.25 s.", "+1.234.567,5% em 0,25 s.")]
+    [InlineData("<color=lime>8,718</color>/12.3A", "8.718/12,3A")]
+    [InlineData("12. Ganhe 5, 6 ou 7.", "12. Ganhe 5, 6 ou 7.")]
+    [InlineData("v.1.0.3 e 1,2,3", "v.1.0.3 e 1,2,3")]
+    public void Only_numbers_change_their_separators(string given, string drawn)
+    {
+        var block = new TextBlock(style with { HasDecimalComma = static () => true });
+        block.Set(given);
+        Assert.Equal(drawn, block.Drawn);
+        Assert.Equal(given, block.Text);
+    }
+
+    [Theory]
     [InlineData("Attack <color=lime>+5</color>", "Attack +5", "a named colour")]
     [InlineData("<color='#f00'>a<color=#00FF00>b</color>c</color>", "abc", "nested, quoted")]
     [InlineData("a < b <colour> <color=nonsense>", "a < b <colour> <color=nonsense>", "no tags at all")]

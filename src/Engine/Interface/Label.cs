@@ -31,6 +31,9 @@ public class Label : UiNode
         }
     }
 
+    /// <inheritdoc cref="TextBlock.Drawn"/>
+    public string Drawn => block.Drawn;
+
     public TextStyle Style
     {
         get => block.Style;
@@ -52,7 +55,10 @@ public class Label : UiNode
     /// <summary>After a change of the language.</summary>
     public void TranslateAgain()
     {
-        if (given != "") Put(Translated);
+        if (given != "") block.Set(Translated);
+        block.Read(); // the separators of its numbers may be others now
+        block.Fit(InnerSize, lines);
+        LayoutChanged();
     }
 
     /// <summary>For numbers that change often: makes no string, and nothing at all happens when the text is the same.</summary>

@@ -6,7 +6,7 @@ namespace Velduran;
 sealed class PopupUserInfo : SingletonPopup<PopupUserInfo>
 {
     readonly AnimHeroUI hero = new(pointsPerUnit: 90) { Stretch = Stretch.Both };
-    readonly Label txtPlayerName = new("", Theme.Title) { Anchor = At.Top, Position = new(0, 14), Align = At.Middle };
+    readonly Label txtPlayerName = new("", Theme.Title.AsTyped()) { Anchor = At.Top, Position = new(0, 14), Align = At.Middle };
     readonly Column facts = new(gap: 6) { Stretch = Stretch.Width };
 
     readonly Label txtPlayerID = new("", Theme.Note);
@@ -50,7 +50,7 @@ sealed class PopupUserInfo : SingletonPopup<PopupUserInfo>
     {
         StoryModeChapterData place = player.current_story_mode_chapter;
         yield return ("Home/level", $"{record.level}");
-        yield return ("Stats/Power", AbbrevationUtils.AbbreviateNumber(GameDataManager.getInstance().m_HeroMainStat.CalcPower(), 1, 4, 3));
+        yield return ("Stats/Power", Readable.Short(GameDataManager.getInstance().m_HeroMainStat.CalcPower()));
         yield return ("Home/stage", GameUtils.GetStoryModeChapterName(place.world_id, place.level, place.chapter));
         yield return ("Home/player_heroes", $"{DBHelper.GetListUnlockedHero().Count}/{DBHelper.GetListHero().Count}");
         if (player.graveyard_data is { } graveyard) yield return ("GameFeatures/Graveyard", $"{Text("floor")} {graveyard.level}");

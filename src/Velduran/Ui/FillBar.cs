@@ -53,7 +53,7 @@ class FillBar : UiNode
     {
         Part = max > 0 ? (float)(current / max) : 1;
         if (text != null) label.Text = text;
-        else Write($"{current:0}/{max:0}{suffix}");
+        else Write($"{current:N0}/{max:N0}{suffix}");
     }
 
     /// <summary>Any colour, in place of those of the styles.</summary>

@@ -36,12 +36,15 @@ static class Theme
 
     public static TextStyle In(this TextStyle style, Color color) => style with { Color = color };
 
+    /// <summary>For what players typed: a "1.5" in it is no number.</summary>
+    public static TextStyle AsTyped(this TextStyle style) => style with { HasDecimalComma = null };
+
     /// <summary>Texts are given as they are, or by their name in `content/text`: "Settings/title".</summary>
     static string Translate(string text) => text.Contains('/') ? LanguageUtils.GetLocalizeShort(text, category: "") : text;
 
     static TextStyle Outlined(float size) => Plain(size, Color.White) with { Outline = Plum };
 
-    static TextStyle Plain(float size, Color color) => new(extraBold, size, color) { Translate = Translate };
+    static TextStyle Plain(float size, Color color) => new(extraBold, size, color) { Translate = Translate, HasDecimalComma = LanguageUtils.HasDecimalComma };
 
     static Color Hex(int value) => new(value >> 16, value >> 8 & 255, value & 255);
 }

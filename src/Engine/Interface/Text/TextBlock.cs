@@ -51,6 +51,9 @@ public sealed class TextBlock
 
     public ReadOnlySpan<char> Text => chars.AsSpan(0, length);
 
+    /// <summary>What is read of it: without tags, and with the separators of the language.</summary>
+    public string Drawn => string.Concat(letters.Take(count).Select(static letter => char.ConvertFromUtf32(letter.Code)));
+
     /// <summary>Of the text on a single line (or on the lines that it brings), in points.</summary>
     public Vector2 NaturalSize { get; private set; }
 
@@ -123,7 +126,7 @@ public sealed class TextBlock
     }
 
     /// <summary>Turns characters into letters with their distances, at size 1.</summary>
-    void Read()
+    internal void Read()
     {
         count = 0;
         colors.Clear();
@@ -140,9 +143,10 @@ public sealed class TextBlock
                 continue;
             }
             Rune.DecodeFromUtf16(rest, out Rune rune, out int used);
+            bool isSwapped = Separators.IsOfNumber(Text, length - rest.Length) && style.HasDecimalComma?.Invoke() == true;
             rest = rest[used..];
             if (rune.Value == '\r') continue;
-            Add(rune.Value, ref x);
+            Add(!isSwapped ? rune.Value : rune.Value == '.' ? ',' : '.', ref x);
         }
         float widest = Break(float.PositiveInfinity);
         NaturalSize = new Vector2(widest, lines.Count * LineHeight) * style.Size;

@@ -9,4 +9,7 @@ public sealed record TextStyle(Font Font, float Size, Color Color, Color? Outlin
 {
     /// <summary>Labels may be given the name of a text instead of the text; this turns one into the other.</summary>
     public Func<string, string>? Translate { get; init; }
+
+    /// <summary>While it says so, numbers that are given as "1,234.5" are drawn as "1.234,5".</summary>
+    public Func<bool>? HasDecimalComma { get; init; }
 }

@@ -38,7 +38,7 @@ sealed class PopupBuyGold : MissingPopup<PopupBuyGold>
         btnAds.Active = isSold && mostGoldForVideo.Evaluate(player?.level ?? 1) >= goldNeed;
         btnRuby.Active = isSold && !btnAds.Active && player?.ruby >= ruby_need;
         btnShop.Active = !btnRuby.Active;
-        btnRuby.Text = $"{ruby_need}";
+        btnRuby.Text = Readable.Number(ruby_need);
         Show(RewardType.gold, goldNeed, btnAds.Active ? "do_you_want_watch_ad" : btnRuby.Active ? "do_you_want_buy" : "go_to_shop");
         QZGameLog.LogEvent(QZGameLogCode.show_buy_gold);
     }

@@ -49,7 +49,7 @@ sealed class BossStatus : UiNode
         {
             (left, trailWaits) = (now, TrailAfter);
             health.Part = (float)(left / all);
-            health.Write($"{Short(left)} / {Short(all)}");
+            health.Write($"{Readable.Short(left)} / {Readable.Short(all)}");
         }
         trailWaits -= Clock.Delta;
         if (trailWaits <= 0) health.Trail = Math.Max(health.Part, health.Trail - TrailSpeed * Clock.Delta);
@@ -76,6 +76,4 @@ sealed class BossStatus : UiNode
             part.ScaleTo(part == clock ? 1.03f : 1.25f, 0.1f).Then.ScaleTo(1, 0.3f).InRealTime();
         }
     }
-
-    static string Short(double amount) => AbbrevationUtils.AbbreviateNumber(amount, 1, 4, 3);
 }

@@ -54,7 +54,7 @@ sealed class DungeonStatus : Column
 
     void ShowGold(double amount)
     {
-        if (amount != goldShown) gold.Text = AbbrevationUtils.AbbreviateNumber(goldShown = amount, 2, 4, 3);
+        if (amount != goldShown) gold.Text = Readable.Short(goldShown = amount, decimals: 2);
     }
 
     static IconText Figure(string icon) => new(icon, "", Theme.Title.Sized(26), iconSize: 40);

@@ -50,9 +50,9 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     public void UpdateUI()
     {
         story.Active = battle.Mode is StoryBattle;
-        if (battle.Mode is not StoryBattle place) return;
+        if (battle.Mode is not StoryBattle) return;
         bool isLooping = battle.m_LoopNormalWave && !IsBossWave;
-        chapter.Text = GameUtils.GetStoryModeChapterName(place.World, place.Level, place.Chapter);
+        ShowChapter();
         (waves.Active, loopHint.Active) = (!isLooping, isLooping);
         btnAttackBoss.Active = isLooping;
         waves.Show(battle.roomModel.m_ListWaveData.Count, battle.current_wave_index);
@@ -65,6 +65,8 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         hint?.Stop();
         hint = Start(PointAtButton());
     }
+
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, ShowChapter);
 
     void IBattleListener.BattleSpawned()
     {
@@ -94,6 +96,11 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     void IBattleListener.EnemyFell(EnemyController enemy) => waves.Walk(battle.current_wave_index, (float)++fallen / Math.Max(fallen, enemiesOfWave));
 
     void IBattleListener.BattleWon() => PlayVictoryAnimation();
+
+    void ShowChapter()
+    {
+        if (battle.Mode is StoryBattle place) chapter.Text = GameUtils.GetStoryModeChapterName(place.World, place.Level, place.Chapter);
+    }
 
     /// <summary>Once the boss lies on the ground.</summary>
     void PlayVictoryAnimation()

@@ -30,6 +30,9 @@ static class LanguageUtils
     /// <summary>"Lv. 5"</summary>
     public static string WriteLevel(int level) => $"{GetLocalizeShort("lv", LanguageCategory.Common)} {level}";
 
+    /// <summary>Portuguese writes "1.234,5".</summary>
+    public static bool HasDecimalComma() => GameSession.Running != null && GamePlayerPrefs.GetLocalize() == "pt";
+
     public static bool CheckExist(string name_code) => GetLocalizeString(name_code, "") != "";
 
     public static string GetPurchaseSuccessMsg() =>

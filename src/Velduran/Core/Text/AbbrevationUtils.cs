@@ -27,9 +27,6 @@ static class AbbrevationUtils
         return Fixed(count, Decimals(Math.Abs(count), deci, number_limit), NumberUnits.Letters(unit));
     }
 
-    /// <summary>In full as long as that can be read: "72,000", but "1.2C".</summary>
-    public static string ReadableNumber(double number) => Math.Abs(number) < 1_000_000 ? $"{number:N0}" : AbbreviateNumber(number, 1, 4, 3);
-
     /// <summary>What the text says, also with letters at its end; 0 when it is no number.</summary>
     public static double StringToNumber(string? text)
     {

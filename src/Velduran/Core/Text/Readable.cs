@@ -3,10 +3,16 @@ namespace Velduran;
 /// <summary>The one form in which players read numbers and times. Nothing that is stored or sent is written here.</summary>
 static class Readable
 {
-    const int Hour = 60 * 60;
+    const int Hour = 60 * 60, ShortFrom = 1_000_000;
 
     /// <summary>In full as long as that can be read: "72,000", but "1.2B".</summary>
-    public static string Number(double number) => AbbrevationUtils.ReadableNumber(number);
+    public static string Number(double number) => Math.Abs(number) < ShortFrom ? $"{number:N0}" : Short(number);
+
+    /// <summary>For stats and tight places: "8,718", but "12.3A".</summary>
+    /// <param name="decimals">The most that stand before the letters.</param>
+    /// <param name="digits">The most in all.</param>
+    public static string Short(double number, int decimals = 1, int digits = 3) =>
+        Math.Abs(number) is >= 999 and < 10_000 ? $"{number:N0}" : AbbrevationUtils.AbbreviateNumber(number, decimals, 4, digits);
 
     /// <summary>The two largest units: "3D 7h", "9h34m", "14m59s". A second that has begun counts.</summary>
     public static string Time(double seconds)

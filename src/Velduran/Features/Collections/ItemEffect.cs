@@ -19,7 +19,7 @@ sealed record ItemEffect(string Title, HeroMainStat Stat, Func<CollectionModel, 
     public static string WriteShare(double share)
     {
         double percent = share * 100;
-        string number = Math.Abs(percent) < ShortFrom ? $"{percent:0.#}" : AbbrevationUtils.AbbreviateNumber(percent, 1, 4, 3);
+        string number = Math.Abs(percent) < ShortFrom ? $"{percent:0.#}" : Readable.Short(percent);
         return $"{(percent < 0 ? "" : "+")}{number}%";
     }
 }

@@ -18,7 +18,7 @@ sealed class PetCollection() : ItemCollection("Pet", LanguageCategory.Pet, GameF
     public override IReadOnlyList<ItemEffect> Effects =>
     [
         ItemEffect.Share("Loadout/owned", HeroMainStat.ATK, OwnedEffectOf),
-        new("Stats/PetDmg", HeroMainStat.PetDmg, static pet => ((PetModel)pet).m_Atk, static damage => AbbrevationUtils.AbbreviateNumber(damage, 1, 4, 3)),
+        new("Stats/PetDmg", HeroMainStat.PetDmg, static pet => ((PetModel)pet).m_Atk, static damage => Readable.Short(damage)),
         new("Stats/ASPD", HeroMainStat.ASPD, static pet => ((PetModel)pet).m_ASPD, static speed => $"{speed:0.##}/s"),
     ];
 

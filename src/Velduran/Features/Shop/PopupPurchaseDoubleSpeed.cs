@@ -32,19 +32,15 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
         NotificationCenter.AddObserver(this, GameEvent.EVENT_SHOP_CLOSE, video.UpdateUI);
         var frame = new PopupFrame("GameFeatures/X2Speed")
         {
-            Offer("Shop/double_speed_video", MyUtils.FormatTimeMinutes(GameConfigManager.CF_DOUBLE_SPEED_WATCH_AD_MINUTES), video),
+            Offer("Shop/double_speed_video", Readable.Time(GameConfigManager.CF_DOUBLE_SPEED_WATCH_AD_MINUTES * 60), video),
         };
-        AddPack(frame, "DoubleSpeedPack", MyUtils.FormatTimeMinutes(GameConfigManager.CF_DOUBLE_SPEED_PURCHASE_MINUTES), OfflineLogic.ClaimLimitedDoubleSpeed);
+        AddPack(frame, "DoubleSpeedPack", Readable.Time(GameConfigManager.CF_DOUBLE_SPEED_PURCHASE_MINUTES * 60), OfflineLogic.ClaimLimitedDoubleSpeed);
         AddPack(frame, "UnLimitedDoubleSpeedPack", LanguageUtils.GetLocalizeShort("for_ever", LanguageCategory.Shop), OfflineLogic.ClaimUnLimitedDoubleSpeed);
         return frame;
     }
 
-    internal static bool IsDue(DateTime now)
-    {
-        string stored = UserData.GetDataString(LastShown, now.AddMinutes(-LongAgo).ToString(CultureInfo.InvariantCulture));
-        return DateTime.TryParse(stored, CultureInfo.InvariantCulture, out DateTime last)
-            && last.AddMinutes(GameConfigManager.CF_SHOW_DOUBLE_SPEED_OFFER_INTERVAL_MINUTES) <= now;
-    }
+    internal static bool IsDue(DateTime now) =>
+        (Elapsed.Since(LastShown, now)?.TotalMinutes ?? LongAgo) >= GameConfigManager.CF_SHOW_DOUBLE_SPEED_OFFER_INTERVAL_MINUTES;
 
     /// <summary>A pack that the shop no longer has is not offered.</summary>
     void AddPack(PopupFrame frame, string pack, string duration, Func<BaseRewardResponse> claim)

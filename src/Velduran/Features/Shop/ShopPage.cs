@@ -13,13 +13,14 @@ class ShopPage : Scroll
         Stretch = Stretch.Both;
         shelves = [.. categories.Select(DBHelper.GetItemById<DBShopCategory>).OfType<DBShopCategory>().Select(ShopContainer.Of).OfType<ShopContainer>()];
         Add(new Column(gap: 16) { Stretch = Stretch.Width, Padding = new(0, 6, 0, 16), Content = shelves });
+        ShelfOf("Daily")?.Show(new Countdown(GameUtils.GetTimeRemainToNextDay) { Text = "Shop/reset_in", OnEnd = LoadShop });
     }
 
     public void LoadShop()
     {
         ShopUtils.CheckShopDaily();
         foreach (ShopContainer shelf in shelves) shelf.ReloadShop();
-        ShowRemarks();
+        ShowTokens();
     }
 
     /// <summary>Glides until this shelf begins at the top, as far as the end allows.</summary>
@@ -30,7 +31,7 @@ class ShopPage : Scroll
         LoadShop();
         NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, OnUpdateMoney);
         NotificationCenter.AddObserver(this, GameEvent.EVENT_SHOP_UPDATE_ITEM, news => UpdateItem((string)news.data!["name_code"]));
-        Start(CountDown());
+        Start(FollowTheClock());
     }
 
     protected override void Disabled()
@@ -47,25 +48,19 @@ class ShopPage : Scroll
     void OnUpdateMoney()
     {
         foreach (IShopItem card in shelves.SelectMany(static shelf => shelf.GetListItem())) card.ReloadShopItem();
-        ShowRemarks();
+        ShowTokens();
     }
 
-    void ShowRemarks()
-    {
-        ShelfOf("Daily")?.Remark = Write("reset_in", MyUtils.FormatTimeSecondsSimple((int)GameUtils.GetTimeRemainToNextDay()));
-        ShelfOf("SkipAds")?.Remark = Write("you_have", QZAdUtils.GetSkipAdsToken());
+    void ShowTokens() =>
+        ShelfOf("SkipAds")?.Remark = string.Format(LanguageUtils.GetLocalizeShort("you_have", LanguageCategory.Shop), QZAdUtils.GetSkipAdsToken());
 
-        static string Write(string text, object value) => string.Format(LanguageUtils.GetLocalizeShort(text, LanguageCategory.Shop), value);
-    }
-
-    /// <summary>At midnight the deals change before the player's eyes; every minute the chests come nearer.</summary>
-    IEnumerator<Wait> CountDown()
+    /// <summary>Every minute the chests come nearer, and the end of the packages.</summary>
+    IEnumerator<Wait> FollowTheClock()
     {
         for (int minute = GameTime.Now.Minute; ; minute = GameTime.Now.Minute)
         {
             yield return Wait.RealSeconds(1);
-            if (GameTime.Now.Minute == minute) ShowRemarks();
-            else LoadShop();
+            if (GameTime.Now.Minute != minute) LoadShop();
         }
     }
 

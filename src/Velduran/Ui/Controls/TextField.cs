@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>A line that the player writes: names, gift codes, feedback.</summary>
 sealed class TextField : TouchArea
 {
-    readonly Label shown = new("", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Both, Margin = new(22, 0) };
+    readonly Label shown = new("", Theme.RowTitle.Sized(20).AsTyped()) { Stretch = Stretch.Both, Margin = new(22, 0) };
     readonly string hint;
     string text = "";
     bool isWriting;

@@ -50,6 +50,6 @@ sealed class CountingLabel(TextStyle style) : Label("0", style)
     void Show(double value)
     {
         shown = value;
-        Write($"{(long)value}");
+        Write($"{(long)value:N0}");
     }
 }

@@ -100,7 +100,7 @@ sealed class UIHeader : Canvas
 
     void ShowRecord(DBGameData player)
     {
-        if (player.gold < ShortFrom) btnGold.Write($"{Math.Truncate(player.gold)}");
+        if (player.gold < ShortFrom) btnGold.Write($"{Math.Truncate(player.gold):N0}");
         else btnGold.Write($"{NumberHelper.ToStringScientific(player.gold, 0, roundNumber: false)}");
         btnRuby.Write($"{player.ruby:N0}");
         btnAvatar.ShowLevel(player.level);
@@ -116,7 +116,8 @@ sealed class UIHeader : Canvas
 
     void ShowSpeed()
     {
-        string left = !isX2Speed ? "" : DBHelper.IsBuyUnlimitedX2Speed() ? Constants.INFINITY_SYNTAX : DBHelper.GetX2SpeedTime();
+        string left = !isX2Speed ? "" : DBHelper.IsBuyUnlimitedX2Speed() ? Constants.INFINITY_SYNTAX
+            : Readable.Time(DBHelper.GetGameData()?.data?.remain_x2_speed.TotalSeconds ?? 0);
         btnX2.Write($"{left}");
     }
 }

@@ -32,7 +32,7 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
         question.stage.Active = picture != "";
         if (picture != "") question.item.Show(picture);
         question.amount.Active = quantity >= 1;
-        question.amount.Text = AbbrevationUtils.ReadableNumber(quantity);
+        question.amount.Text = Readable.Number(quantity);
         question.stage.RaysColor = MyUtils.ParseColor(bgColor);
         question.text.Active = picture == "";
         if (picture == "") question.text.Text = string.Format(LanguageUtils.GetLocalizeShort(text_code, LanguageCategory.BattlePass), quantity);

@@ -71,8 +71,8 @@ sealed class PopupPowerDelicate : Canvas
     {
         double gain = now - shown!.Value;
         shown = now;
-        power.Text = AbbrevationUtils.AbbreviateNumber(now, 1, 4, 3);
-        change.Text = AbbrevationUtils.AbbreviateNumber(Math.Abs(gain), 1, 4, 3);
+        power.Text = Readable.Short(now);
+        change.Text = Readable.Short(Math.Abs(gain));
         (change.Color, arrow.Rotation) = gain > 0 ? (Color.Lime, 90) : (Theme.Red, -90);
         arrow.Color = change.Color;
 

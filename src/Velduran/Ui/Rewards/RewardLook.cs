@@ -53,8 +53,8 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
         // Their count is what lies in the box.
         if (reward.type is RewardType.summon_box_gear or RewardType.summon_box_pet or RewardType.summon_box_skill) return "1";
         if (reward.type is RewardType.gold && reward.count >= 1000 || reward.count >= ShortFrom)
-            return AbbrevationUtils.AbbreviateNumber(reward.count, 0, 4, 3);
-        return $"{(reward.type is RewardType.gold ? reward.count : Math.Round(reward.count))}";
+            return Readable.Short(reward.count, decimals: 0);
+        return reward.type is RewardType.gold ? $"{reward.count}" : Readable.Number(Math.Round(reward.count));
     }
 
     /// <summary>Tells of each reward of a grant whether the player had none of it before.</summary>

@@ -7,6 +7,8 @@ namespace Velduran;
 /// <summary>An item on the plate of its rarity; everything else about it is optional and looks the same everywhere.</summary>
 class BaseSlotItem : TouchArea
 {
+    const float TagLetter = 9;
+
     readonly float side;
     readonly Image plate, icon, padlock, equipped, better;
     readonly Panel tag;
@@ -78,6 +80,7 @@ class BaseSlotItem : TouchArea
     public void Tag(ref DefaultInterpolatedStringHandler text)
     {
         tag.Active = text.Text.Length > 0;
+        tag.Width = Math.Clamp(text.Text.Length * TagLetter + 16, side * 0.66f, side);
         tagText.Write(ref text);
     }
 

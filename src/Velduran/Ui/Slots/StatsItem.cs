@@ -18,7 +18,7 @@ sealed class StatsItem : Panel
 
     public void SetStat(HeroMainStat stat, double value, bool isPercent = false) => SetStat(stat, stat == HeroMainStat.SkillCooldown
         ? string.Create(CultureInfo.InvariantCulture, $"{value * 100:F2}%")
-        : AbbrevationUtils.AbbreviateNumber(isPercent ? value * 100 : value, 1, 4, 3) + (isPercent ? "%" : ""));
+        : Readable.Short(isPercent ? value * 100 : value) + (isPercent ? "%" : ""));
 
     /// <param name="value">As players read it.</param>
     public void SetStat(HeroMainStat stat, string value)

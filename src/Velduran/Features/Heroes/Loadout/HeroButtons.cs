@@ -57,7 +57,7 @@ sealed class HeroButtons : Row
         btnUpgrade.Active = isKnown && status.hero_status == HeroStatus.LevelUp;
         btnUpgrade.IsOff = !status.can_upgrade;
         btnUpgrade.ShowNotice(status.can_upgrade);
-        material.Text = $"{held}/1";
+        material.Text = $"{Readable.Number(held)}/1";
         ShowPromotion(isKnown && status.hero_status == HeroStatus.Promotion);
     }
 

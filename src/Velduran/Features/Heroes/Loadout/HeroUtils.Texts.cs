@@ -13,7 +13,7 @@ static partial class HeroUtils
         double attack = GameDataManager.getInstance().m_HeroMainStat.GetHeroMainStat(HeroMainStat.ATK) * growth;
         IEnumerable<string> opened = DBHelper.GetHeroConfigByNameCode(hero.m_NameCode)?.owned_effect.list_owned_effect
             .Where(effect => effect.level == next.m_Level).Select(static effect => DescribeEffect(effect)) ?? [];
-        string gain = attack < WorthCounting ? ItemEffect.WriteShare(growth) : "+" + AbbrevationUtils.AbbreviateNumber(attack, 1, 4, 3);
+        string gain = attack < WorthCounting ? ItemEffect.WriteShare(growth) : "+" + Readable.Short(attack);
         return string.Join("\n", opened.Prepend($"{LanguageUtils.GetLocalizeShort("short_ATK", LanguageCategory.Loadout)} {gain}"));
     }
 

@@ -51,5 +51,5 @@ sealed class StatTotal : TouchArea
         else this.Begin().Count(0, 1, CountSeconds, part => Write(from + (to - from) * part)).InRealTime();
     }
 
-    void Write(double number) => value.Text = AbbrevationUtils.AbbreviateNumber(number, 1, 4, 3);
+    void Write(double number) => value.Text = Readable.Short(number);
 }

@@ -44,7 +44,7 @@ sealed record MainStat(HeroMainStat Stat, int Plate, QuestQueueType Quest = Ques
     public static string Write(HeroMainStat stat, double value, int digits = 3) => stat switch
     {
         HeroMainStat.HPRecovery when value < 100 => AbbrevationUtils.AbbreviateNumber(value, 1, Full, 3),
-        HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery or HeroMainStat.Power => AbbrevationUtils.AbbreviateNumber(value, 2, 4, digits),
+        HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery or HeroMainStat.Power => Readable.Short(value, decimals: 2, digits),
         HeroMainStat.ASPD => AbbrevationUtils.AbbreviateNumber(value, 2, 0, digits),
         _ => AbbrevationUtils.AbbreviateNumber(value * 100, 2, value < 0.01 ? Full : 0, digits) + "%",
     };
@@ -56,7 +56,7 @@ sealed record MainStat(HeroMainStat Stat, int Plate, QuestQueueType Quest = Ques
         (Write(now), Write(next)) is var step && step.Item1 != step.Item2 ? step : (Write(Stat, now, digits: 5), Write(Stat, next, digits: 5));
 
     public static string WritePrice(double price) =>
-        price < 10_000 ? $"{Math.Truncate(price)}" : NumberHelper.ToStringScientific(price, 0, roundNumber: true);
+        price < 10_000 ? $"{Math.Truncate(price):N0}" : NumberHelper.ToStringScientific(price, 0, roundNumber: true);
 
     /// <summary>Whoever counts levels of this stat hears how high it is.</summary>
     public void Report(int level)

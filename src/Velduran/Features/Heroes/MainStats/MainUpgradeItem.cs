@@ -58,7 +58,7 @@ sealed class MainUpgradeItem : ListRow
         if (isUnlocked) return;
         (HeroMainStat other, int needed) = Stat.UnlockCondition;
         isUnlocked = other == Stat.Stat || needed < 1 || Player?.GetMainUpgradeLevel(other) >= needed;
-        if (!isUnlocked) requirement.Text = $"{Text("unlock_at")} {needed} {Text(other.ToString())}";
+        if (!isUnlocked) requirement.Text = string.Format(Text("unlock_at"), needed, Text(other.ToString()));
         icon.ShowLock(!isUnlocked);
         requirement.Active = !isUnlocked;
         ShowRightEnd();

@@ -17,7 +17,7 @@ sealed class PopupConfirmItem : Row
         symbol.Show(sign);
         (cell.Active, result.Active) = (icon != "", icon == "");
         if (cell.Active) cell.Show(icon, (int)rarity);
-        cell.Tag($"{AbbrevationUtils.ReadableNumber(amount)}");
-        result.Text = $"{name} {AbbrevationUtils.ReadableNumber(amount)}";
+        cell.Tag($"{Readable.Number(amount)}");
+        result.Text = $"{name} {Readable.Number(amount)}";
     }
 }

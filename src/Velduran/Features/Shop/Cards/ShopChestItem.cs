@@ -43,7 +43,7 @@ sealed class ShopChestItem : Card, IShopItem
         video.ShowPrice(item, "ad", 0);
         video.ShowNotice(status.ads_available);
         video.IsOff = !status.ads_available;
-        if (!status.ads_available) (video.Icon, video.Text) = ("ui/clock", MyUtils.FormatTimeDayOrHour(Math.Max(1, status.sale_wait)));
+        if (!status.ads_available) (video.Icon, video.Text) = ("ui/clock", Readable.Time(Math.Max(1, status.sale_wait) * 60));
         buy.ShowPrice(item, status.price_unit, status.price);
         ten.Active = status.alt_price_unit != "";
         if (ten.Active) ten.ShowPrice(item, status.alt_price_unit, status.alt_price);

@@ -22,6 +22,9 @@ sealed class ShopContainer : Column
 
     public string Remark { set => remark.Text = value; }
 
+    /// <summary>A running time in place of the remark.</summary>
+    public void Show(Countdown time) => remark.Add(time);
+
     /// <summary>Wide cards one below the other, or small ones three in a row; none for a kind that there is not.</summary>
     public static ShopContainer? Of(DBShopCategory category) => category.container switch
     {

@@ -74,7 +74,7 @@ sealed class ShopItem : Panel, IShopItem
         int left = DBHelper.GetMaxShopItemFree() - DBHelper.GetShopItemFree(item.name_code) - DBHelper.GetShopItemWatch(item.name_code);
         (sale.Active, buy.Active, bought.Active) = (false, true, false);
         freeIn.Active = item.data.sale_time > 0 && !status.ads_available;
-        freeIn.Text = MyUtils.FormatTimeDayOrHour(Math.Max(1, status.sale_wait));
+        freeIn.Text = Readable.Time(Math.Max(1, status.sale_wait) * 60);
         if (status.ads_available) buy.ShowPrice(item, "ad", 0, status.alt_price_unit == "daily_free" ? left : 0);
         else buy.ShowPrice(item, status.price_unit, status.price);
     }

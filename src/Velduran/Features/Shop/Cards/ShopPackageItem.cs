@@ -47,7 +47,7 @@ sealed class ShopPackageItem : Card, IShopItem
     void UpdateTime()
     {
         (end.Active, _, DateTime over) = ShopUtils.GetTimeOffer(item);
-        if (end.Active) end.Text = string.Format(LanguageUtils.GetLocalizeShort("end_in"), MyUtils.FormatTimeDayOrHour((int)(over - GameTime.Now).TotalMinutes));
+        if (end.Active) end.Text = string.Format(LanguageUtils.GetLocalizeShort("end_in"), Readable.Time((int)(over - GameTime.Now).TotalMinutes * 60.0));
     }
 
     static string DescriptionOf(DBShopItem row) => OfferFuseMgr.OfferOf(row) is { } fuse

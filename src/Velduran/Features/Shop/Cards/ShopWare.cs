@@ -18,9 +18,9 @@ readonly record struct ShopWare(string Picture, ItemRarity Rarity, double Amount
         };
     }
 
-    public string AmountText => Amount > 0 ? AbbrevationUtils.ReadableNumber(Amount - Bonus) : "";
+    public string AmountText => Amount > 0 ? Readable.Number(Amount - Bonus) : "";
 
-    public string BonusText => Bonus > 0 ? "+" + AbbrevationUtils.ReadableNumber(Bonus) : "";
+    public string BonusText => Bonus > 0 ? "+" + Readable.Number(Bonus) : "";
 
     static ShopWare OfDeal(ShopDailyItem deal)
     {

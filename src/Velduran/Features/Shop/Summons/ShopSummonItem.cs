@@ -75,12 +75,12 @@ sealed class ShopSummonItem : Card
         forVideo.Write($"×{SummonUtils.GetCountForVideo(type)}");
         videosLeft.Icon = left == 0 ? "ui/clock" : QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
         videosLeft.Text = left == 0
-            ? MyUtils.FormatTimeMinutes((int)Math.Ceiling(GameUtils.GetTimeRemainToNextDay() / 60))
+            ? Readable.Time(Math.Ceiling(GameUtils.GetTimeRemainToNextDay() / 60) * 60)
             : $"{left}/{GameConfigManager.CF_MAX_DAILY_SUMMON_ADS}";
         double held = type == SummonType.Helmet ? Player.data!.helmet_summon_material : Player.ruby;
         small.Show(SmallCount, PriceOf(SmallCount), held);
         large.Show(LargeCount, PriceOf(LargeCount), held);
-        material.Text = AbbrevationUtils.ReadableNumber(held);
+        material.Text = Readable.Number(held);
         if (type != SummonType.Helmet && held < PriceOf(LargeCount)) OfflineLogic.OfferRubyBox();
     }
 
