@@ -39,6 +39,37 @@ public sealed class APIServiceTests : IDisposable
     }
 
     [Theory]
+    [InlineData(302), InlineData(307)]
+    public void A_redirect_is_a_failure_and_the_token_goes_nowhere_else(int status)
+    {
+        using var stranger = new LoopbackServer();
+        string elsewhere = GamePlayerPrefs.GetString(ServerAddress.GameServer) + "v2/info";
+        using var server = new LoopbackServer { Instead = _ => (status, elsewhere) };
+        Assert.Equal((-1, 0), (APIHelper.RequestDate().Result().error_code, stranger.Asked.Count));
+    }
+
+    [Fact]
+    public void A_null_in_a_list_is_a_row_that_could_not_be_read()
+    {
+        DBGameData record = OfflineMgr.InitData("");
+        string uid = DBHelper.GetPlayerId(), data = "{}";
+        using var server = new LoopbackServer { Instead = _ => (200, $$"""{"success":1,"data":{{data}}}""") };
+
+        data = """[null, {"id":7,"title":"[null]","gift":[{"item_type":"ruby","amount":5}, null]}]""";
+        DBMail mail = Assert.Single(APIHelper.GetMail().Result().reply!.data!);
+        Assert.Equal(("[null]", 5), (mail.title, OfflineLogic.ReceiveMailRewards([mail]).data!.ruby));
+
+        int heroes = DBHelper.GetList<DBHeroConfig>().Count;
+        data = """{"hero":[{"id":1}, null], "research":[], "versions":[null]}""";
+        Assert.True(APIHelper.UpdateGameVersion().Result());
+        Assert.Equal((heroes, 0), (DBHelper.GetList<DBHeroConfig>().Count, DBHelper.GetList<DBResearch>().Count));
+
+        data = $$"""{"player":{"uid":"{{uid}}"},"game_data":{{Json.Write(record)}},"player_heros":[null,{"uid":"n","hero_name_code":"Ninja"}],"player_gloves":[null]}""";
+        Assert.Equal(2, APIHelper.LoadPlayerData().Result().reply!.unread.Count);
+        Assert.NotNull(DBHelper.GetDBPlayerHeroByNameCode("Ninja"));
+    }
+
+    [Theory]
     [InlineData("http://example.org", "others could read it")]
     [InlineData("example.org", "no address")]
     public void An_address_that_is_not_safe_is_not_used(string address, string why)

@@ -19,7 +19,7 @@ sealed class LoopbackServer : IDisposable
         _ = Task.Run(Listen); // beside the game, as any server
     }
 
-    /// <summary>Answers in place of the server; null leaves the request without an answer.</summary>
+    /// <summary>Answers in place of the server; null leaves the request without an answer. The text of a redirect is where it leads.</summary>
     public Func<string, (int status, string text)?>? Instead { get; set; }
 
     public List<string> Asked { get; } = [];
@@ -61,6 +61,7 @@ sealed class LoopbackServer : IDisposable
         (int status, string text)? answer = Instead == null ? await Ask(context.Request) : Instead(path);
         if (answer is not { } given) return;
         context.Response.StatusCode = given.status;
+        if (given.status is 301 or 302 or 307 or 308) context.Response.RedirectLocation = given.text;
         using var writer = new StreamWriter(context.Response.OutputStream);
         writer.Write(given.text);
     }

@@ -29,7 +29,8 @@ sealed class APIService : IDisposable
     readonly Uri? address = ServerAddress.API_ENDPOINT;
     readonly HttpClient http;
 
-    public APIService() => http = new(IsInside ? new LocalServer() : new SocketsHttpHandler { UseCookies = false })
+    /// <summary>A redirect counts as a failure: following it would hand the player's token to whatever host it names.</summary>
+    public APIService() => http = new(IsInside ? new LocalServer() : new SocketsHttpHandler { UseCookies = false, AllowAutoRedirect = false })
     {
         BaseAddress = address ?? LocalServer.Address,
         Timeout = Timeout.InfiniteTimeSpan, // each request has its own
@@ -118,7 +119,7 @@ sealed class APIService : IDisposable
         try
         {
             var unread = new List<string>();
-            if (Json.Read<T>(text, unread.Add) is not { } reply) return Answer<T>.None;
+            if (Json.Read<T>(EmptyRows.LeaveOut(text, unread.Add), unread.Add) is not { } reply) return Answer<T>.None;
             reply.unread = unread;
             return reply.success == 1 ? new(true, 0, reply) : new(false, reply.error_code, reply);
         }
