@@ -71,6 +71,34 @@ public sealed class EquipmentRuleTests : IDisposable
         Assert.Equal(code == 0 ? material - most : material, Player.helmet_material);
     }
 
+    [Theory]
+    [InlineData("gear"), InlineData("gear, all levels"), InlineData("gloves"), InlineData("helmet"), InlineData("helmet, all levels")]
+    public void A_status_that_is_out_of_date_buys_nothing(string what)
+    {
+        DBHelper.AddNewItem(new DBPlayerEquipmentItem { uid = "sword", e_name_code = "camp_axe", level = 1 });
+        DBHelper.AddNewItem(new DBPlayerGloves { uid = "gloves" });
+        DBHelper.AddNewItem(new DBPlayerHelmet { uid = "helmet", namecode = "squeaky_visor", level = 1 });
+        void Own(int amount) => record.gold = Player.material["weapon"] = Player.gloves_material = Player.helmet_material = amount;
+        Own(10_000_000);
+        Func<BaseResponse> tap = Offer(what);
+
+        Own(0);
+        Assert.Equal("", PlayerChanges.Of(() => Assert.NotEqual(0, tap().error_code)));
+        Own(10_000_000);
+        Assert.Equal(1, tap().success);
+        Assert.Equal("", PlayerChanges.Of(() => Assert.Equal(0, tap().success)));
+    }
+
+    [Theory]
+    [InlineData("a", "b", "b"), InlineData("a", "a", "b"), InlineData("a", "b", "a"), InlineData("gone", "a", "b")]
+    public void A_fusion_needs_three_helmets(string main, string first, string second)
+    {
+        static DBPlayerHelmet Helmet(string uid) => new() { uid = uid, namecode = "squeaky_visor", level = 5 };
+        DBHelper.AddNewItems([Helmet("a"), Helmet("b")]);
+        Assert.Equal(0, OfflineLogic.DoFuseHelmet(Helmet(main), Helmet(first), Helmet(second)).success);
+        Assert.Equal([0, 0], DBHelper.GetListDBPlayerHelmet().Select(helmet => helmet.rarity));
+    }
+
     [Fact]
     public void What_comes_back_comes_back_once()
     {
@@ -99,5 +127,23 @@ public sealed class EquipmentRuleTests : IDisposable
         Assert.Equal((ItemRarity.Exotic, 5, 6 + 10), (fused.res_helmet!.m_Rarity, fused.res_helmet.m_Level, fused.exchange_helmet_material));
         Assert.Equal(("0", "", 16), (Assert.Single(DBHelper.GetListDBPlayerHelmet()).uid, Player.equipped_helmet_uid, Player.helmet_material));
         Assert.Equal(3203, OfflineLogic.DoFuseHelmet(helmets[0], helmets[1], helmets[2]).error_code);
+    }
+
+    /// <summary>The button of a screen that has looked now, and never again.</summary>
+    Func<BaseResponse> Offer(string what)
+    {
+        EquipmentModel sword = DBHelper.GetPlayerEquipmentItemByUid("sword")!;
+        GlovesModel gloves = DBHelper.GetGlovesModelFromPlayerGloves(DBHelper.GetDBPlayerGlovesByUid("gloves")!);
+        HelmetModel helmet = DBHelper.GetHelmetModelFromPlayerHelmet(DBHelper.GetDBPlayerHelmetByUid("helmet")!);
+        UpgradeEquipmentRequire forSword = EquipmentUtils.GetUpgradeValue(record, sword, DBHelper.GetEquipmentUpgradeByLevel(sword.m_Level));
+        (GlovesUpgradeStatus forGloves, HelmetUpgradeStatus forHelmet) = (OfflineLogic.CheckUpgradeGloves(gloves), OfflineLogic.CheckUpgradeHelmet(helmet));
+        return what switch
+        {
+            "gear" => () => OfflineLogic.DoUpgradeEquipment(forSword, sword),
+            "gear, all levels" => () => OfflineLogic.DoUpgradeMaxEquipment(forSword, sword),
+            "gloves" => () => OfflineLogic.DoEnhanceGloves(gloves, forGloves),
+            "helmet" => () => OfflineLogic.DoEnhanceHelmet(helmet, forHelmet),
+            _ => () => OfflineLogic.DoEnhanceHelmetMaxLevel(helmet, forHelmet),
+        };
     }
 }

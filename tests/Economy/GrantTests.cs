@@ -19,6 +19,7 @@ public sealed class GrantTests : IDisposable
     {
         Player.SetUnlockedFeature(GameFeature.BattlePass);
         Player.bp_current_level = 1;
+        DBHelper.GetSeasonEventData(false);
         const string Expected = """
             gold: gold +3, gold_this_season +3
             exp:
@@ -66,6 +67,16 @@ public sealed class GrantTests : IDisposable
         IEnumerable<string> actual = Expected.Split('\n').Select(line => line.Split(':')[0]).Select(reward =>
             $"{reward}: {PlayerChanges.Of(() => GrantLine(reward.Split(' ')[0], reward.Split(' ').ElementAtOrDefault(1) ?? ""))}".TrimEnd());
         Assert.Equal(Expected, string.Join('\n', actual));
+    }
+
+    [Theory]
+    [InlineData("", 5 + 3, "what came before any event is kept")]
+    [InlineData("last_year", 3, "only those of a past event lapse")]
+    public void Season_tokens_count_also_before_the_event_was_looked_at(string event_code, int tokens, string why)
+    {
+        Player.season_event_data = new() { event_code = event_code, season_event_token = 5 };
+        GrantLine("season_event_token");
+        Assert.True(tokens == DBHelper.GetUserEventToken(), why);
     }
 
     [Theory]

@@ -38,6 +38,7 @@ public sealed class HeroRuleTests : IDisposable
     [InlineData(100, 0, 9, 6, 42, false)]
     [InlineData(100, 5, 10, 6, 39, false)]
     [InlineData(100, 0, 10, 4, 0, false)]
+    [InlineData(100, 1, 10, 6, 40, false)]
     [InlineData(101, 1, 10, 6, 40, false)]
     public void A_promotion_needs_its_level_material_and_gold(int level, int promotion, int material, double gold, int code, bool can)
     {
@@ -52,6 +53,26 @@ public sealed class HeroRuleTests : IDisposable
         Assert.Equal((0, 1), OfflineLogic.Evolve(status, Hero("Knight")) is var answer ? (answer.promotion_before, answer.promotion_after) : default);
         Assert.Equal((1, 0, 1), (DBHelper.GetDBPlayerHeroByNameCode("Knight")!.promotion, Player.hero_upgrade, record.gold));
         Assert.Equal(HeroStatus.LevelUp, OfflineLogic.CheckLevelUpStatus(Hero("Knight")).hero_status);
+    }
+
+    [Fact]
+    public void A_status_that_is_out_of_date_buys_nothing()
+    {
+        Raise(99, 0);
+        (Player.hero_material, Player.hero_upgrade, record.gold) = (2_000_000, 99, 1e30);
+        HeroModel knight = Hero("Knight");
+        HeroLevelUpStatus level = OfflineLogic.CheckLevelUpStatus(knight);
+        BaseResponse LevelUp() => OfflineLogic.LevelUp(level, knight, 1, level.require_exp);
+        Assert.Equal(1, LevelUp().success);
+        Assert.Equal("", PlayerChanges.Of(() => Assert.Equal(36, LevelUp().error_code)));
+
+        knight = Hero("Knight");
+        HeroEvolveStatus promotion = OfflineLogic.CheckEvolveStatus(knight);
+        Player.hero_upgrade = 9;
+        Assert.Equal(42, OfflineLogic.Evolve(promotion, knight).error_code);
+        Player.hero_upgrade = 99;
+        Assert.Equal(1, OfflineLogic.Evolve(promotion, knight).success);
+        Assert.Equal("", PlayerChanges.Of(() => Assert.Equal(40, OfflineLogic.Evolve(promotion, knight).error_code)));
     }
 
     [Fact]

@@ -17,6 +17,8 @@ static partial class DBHelper
         if (data != null && !forceReset && (running == null || running == data.season_event_data.event_code)) return data.season_event_data;
 
         var fresh = new SeasonEventData { event_code = running ?? "", last_day_login = -1 };
+        // Tokens that came before any event belong to the first.
+        if (!forceReset && data?.season_event_data is { event_code: "" } before) fresh.season_event_token = before.season_event_token;
         if (data != null) data.season_event_data = fresh;
         return fresh;
     }

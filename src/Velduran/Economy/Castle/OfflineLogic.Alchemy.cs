@@ -34,9 +34,10 @@ static partial class OfflineLogic
     {
         if (give == HeroClass.None) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOTHING_TO_GIVE);
         if (receive == HeroClass.None || receive == give) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOTHING_TO_RECEIVE);
-        int price = DBHelper.GetConfigInt("alchemy_fragment_exchange_ratio", 5) * count;
+        if (count < 1) return Refuse<BaseRewardResponse>();
+        long price = (long)DBHelper.GetConfigInt("alchemy_fragment_exchange_ratio", 5) * count;
         if (Player.GetAlchemyFragment(give.ToString()) < price) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOT_ENOUGH_FRAGMENT);
-        SpendFragments(give.ToString(), price, "alchemy_exchange_fragment");
+        SpendFragments(give.ToString(), (int)price, "alchemy_exchange_fragment");
         return Pay(new() { alchemy_fragments = { [receive.ToString()] = count } }, "alchemy_exchange_fragment");
     }
 

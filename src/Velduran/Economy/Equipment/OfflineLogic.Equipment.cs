@@ -5,18 +5,14 @@ static partial class OfflineLogic
 {
     public static BaseResponse DoUpgradeEquipment(UpgradeEquipmentRequire require, EquipmentModel model)
     {
-        if (!require.can_upgrade) return new() { error_code = require.error_code, gold_need = require.gold_need };
-        BaseResponse answer = Upgrade(model, 1, DBHelper.GetEquipmentUpgradeByLevel(model.m_Level).price, require.need_material, "upgrade_equipment");
+        BaseResponse answer = Upgrade(require, model, 1, "upgrade_equipment");
         if (answer.success > 0) GameAchievementUltis.RecordLevelEquipment(model.m_Level + 1);
         return answer;
     }
 
     /// <summary>As many levels as the player can pay.</summary>
-    public static BaseResponse DoUpgradeMaxEquipment(UpgradeEquipmentRequire require, EquipmentModel model)
-    {
-        if (!require.can_upgrade) return new() { error_code = require.error_code, gold_need = require.gold_need };
-        return Upgrade(model, require.maxlevelup, require.max_need_gold, require.max_need_material, "upgrade_max_equipment");
-    }
+    public static BaseResponse DoUpgradeMaxEquipment(UpgradeEquipmentRequire require, EquipmentModel model) =>
+        Upgrade(require, model, require.maxlevelup, "upgrade_max_equipment");
 
     /// <summary>Back to level 1, for all that was paid.</summary>
     public static LevelDownResponse DoLevelDown(EquipmentModel model)
@@ -32,9 +28,16 @@ static partial class OfflineLogic
         return new() { success = 1, data = new() { gold = value.total_gold, material = value.total_material > 0 ? new() { [type] = value.total_material } : [] } };
     }
 
-    static BaseResponse Upgrade(EquipmentModel model, int levels, int gold, int material, string location)
+    /// <param name="shown">It may be out of date: the stored piece and the balance have the last word.</param>
+    static BaseResponse Upgrade(UpgradeEquipmentRequire shown, EquipmentModel model, int levels, string location)
     {
-        if (DBHelper.GetDBPlayerEquipmentFromDB(model.m_Uid) is not { } item) return Refuse<BaseResponse>();
+        if (!shown.can_upgrade) return Refusal(shown);
+        if (DBHelper.GetDBPlayerEquipmentFromDB(model.m_Uid) is not { } item || item.level != model.m_Level) return Refuse<BaseResponse>();
+        UpgradeEquipmentRequire now = EquipmentUtils.GetUpgradeValue(Record, model, DBHelper.GetEquipmentUpgradeByLevel(item.level));
+        if (now.maxlevelup < levels) return Refusal(now);
+
+        List<DBEquipmentUpgrade> steps = [.. Enumerable.Range(item.level, levels).Select(DBHelper.GetEquipmentUpgradeByLevel)];
+        int gold = steps.Sum(step => step.price), material = steps.Sum(step => step.material);
         string type = model.GetTypeString();
         DBHelper.DecreaseGold(Record, gold, location);
         if (material > 0)
@@ -45,6 +48,8 @@ static partial class OfflineLogic
         item.level += levels;
         KeepEquipment(item);
         return new() { success = 1 };
+
+        static BaseResponse Refusal(UpgradeEquipmentRequire why) => new() { error_code = why.error_code, gold_need = why.gold_need };
     }
 
     static void KeepEquipment(DBPlayerEquipmentItem item)

@@ -22,8 +22,10 @@ static partial class OfflineLogic
     public static EnhanceGlovesResponse DoEnhanceGloves(GlovesModel model, GlovesUpgradeStatus status)
     {
         if (!status.can_upgrade || DBHelper.GetDBPlayerGlovesByUid(model.uid) is not { } gloves) return Refuse<EnhanceGlovesResponse>(status.error_code);
-        TrackSpent("gloves_material", "enhance_gloves", Player.gloves_material, status.material_enhance_cost);
-        Player.gloves_material -= status.material_enhance_cost;
+        GlovesUpgradeStatus now = CheckUpgradeGloves(DBHelper.GetGlovesModelFromPlayerGloves(gloves));
+        if (!now.can_upgrade || gloves.enhance_level != model.m_EnhanceLevel) return Refuse<EnhanceGlovesResponse>(now.error_code);
+        TrackSpent("gloves_material", "enhance_gloves", Player.gloves_material, now.material_enhance_cost);
+        Player.gloves_material -= now.material_enhance_cost;
         gloves.enhance_level++;
         DBHelper.AddNewItem(gloves);
         TaskCreator.AddTaskUpdatePlayerGlovesItem(gloves);

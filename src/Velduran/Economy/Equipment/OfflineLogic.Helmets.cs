@@ -25,18 +25,19 @@ static partial class OfflineLogic
     }
 
     public static EnhanceHelmetResponse DoEnhanceHelmet(HelmetModel model, HelmetUpgradeStatus status) =>
-        Enhance(model, status, model.m_Level + 1, status.material_enhance_cost, "enhance_helmet");
+        Enhance(model, status, model.m_Level + 1, "enhance_helmet");
 
     /// <summary>As far as the material reaches.</summary>
     public static EnhanceHelmetResponse DoEnhanceHelmetMaxLevel(HelmetModel model, HelmetUpgradeStatus status) =>
-        Enhance(model, status, status.next_max_level, status.material_max_level_cost, "enhance_helmet_max");
+        Enhance(model, status, status.next_max_level, "enhance_helmet_max");
 
     /// <summary>The first helmet becomes rarer; the other two go, and what went into them comes back.</summary>
     public static HelmetFusionResponse DoFuseHelmet(DBPlayerHelmet main, DBPlayerHelmet first, DBPlayerHelmet second)
     {
         if (main.rarity >= (int)HelmetModel.HighestRarity) return Refuse<HelmetFusionResponse>(ErrorCode.HELMET_RARITY_MAX);
         List<string> gone = [first.uid, second.uid];
-        if (gone.Exists(uid => DBHelper.GetDBPlayerHelmetByUid(uid) == null)) return Refuse<HelmetFusionResponse>();
+        bool areThree = gone.Append(main.uid).Distinct().Count(uid => DBHelper.GetDBPlayerHelmetByUid(uid) != null) == 3;
+        if (!areThree) return Refuse<HelmetFusionResponse>();
         main.rarity++;
         int material = DBHelper.GetHelmetTotalMaterialEnhance(first.level) + DBHelper.GetHelmetTotalMaterialEnhance(second.level);
         TrackEarned("helmet_material", "fuse_helmet", Player.helmet_material, material);
@@ -48,9 +49,12 @@ static partial class OfflineLogic
         return new() { success = 1, res_helmet = KeepHelmet(main), res_DBHelmet = main, exchange_helmet_material = material };
     }
 
-    static EnhanceHelmetResponse Enhance(HelmetModel model, HelmetUpgradeStatus status, int level, int material, string location)
+    static EnhanceHelmetResponse Enhance(HelmetModel model, HelmetUpgradeStatus status, int level, string location)
     {
         if (!status.can_upgrade || DBHelper.GetDBPlayerHelmetByUid(model.m_Uid) is not { } helmet) return Refuse<EnhanceHelmetResponse>(status.error_code);
+        HelmetUpgradeStatus now = CheckUpgradeHelmet(DBHelper.GetHelmetModelFromPlayerHelmet(helmet));
+        if (level <= helmet.level || level > now.next_max_level) return Refuse<EnhanceHelmetResponse>(now.error_code);
+        int material = DBHelper.GetListDBHelmetUpgrade().Where(row => row.level > helmet.level && row.level <= level).Sum(row => row.cost);
         TrackSpent("helmet_material", location, Player.helmet_material, material);
         Player.helmet_material -= material;
         helmet.level = level;

@@ -52,8 +52,10 @@ static partial class OfflineLogic
 
     public static BaseRewardResponse BuySeasonEventToken(int count, int price)
     {
-        if (RefuseWithoutRuby<BaseRewardResponse>(count * price, ErrorCode.EVENT_NOT_ENOUGH_RUBY) is { } refusal) return refusal;
-        DBHelper.DecreaseRuby(Record, count * price, "buy_season_event_token");
+        long total = (long)count * price;
+        if (count < 1 || total is < 0 or > int.MaxValue) return Refuse<BaseRewardResponse>();
+        if (RefuseWithoutRuby<BaseRewardResponse>(total, ErrorCode.EVENT_NOT_ENOUGH_RUBY) is { } refusal) return refusal;
+        DBHelper.DecreaseRuby(Record, (int)total, "buy_season_event_token");
         QZGameLog.LogEvent(QZGameLogCode.buy_season_event_token, ("buy_count", count), ("token_price", price));
         return Pay(new() { season_event_token = count }, "buy_season_event_token");
     }

@@ -2,7 +2,7 @@ namespace Velduran;
 
 /// <summary>
 /// Heroes are called with shards, raised with material and promoted at certain levels. The screens ask for a status first
-/// and hand it back when the player agrees.
+/// and hand it back when the player agrees; by then it may be out of date, so the stored hero has the last word.
 /// </summary>
 static partial class OfflineLogic
 {
@@ -57,10 +57,11 @@ static partial class OfflineLogic
     {
         if (status.hero_status != HeroStatus.LevelUp || !status.can_upgrade || DBHelper.GetDBPlayerHeroById(heroModel.m_PlayerHeroUId) is not { } row)
             return Refuse<LevelUpHeroResponse>(status.error_code);
+        if (row.level >= DBHelper.GetHeroMaxLevel(heroModel)) return Refuse<LevelUpHeroResponse>(ErrorCode.HERO_LEVEL_MAX);
         if (materialExp <= 0) heroMaterialConsume = 0;
         if (Player.hero_material < heroMaterialConsume) return Refuse<LevelUpHeroResponse>(ErrorCode.HERO_LEVEL_UP_NOT_ENOUGH_MATERIAL);
 
-        int levelBefore = row.level, expBefore = row.exp, required = status.require_exp;
+        int levelBefore = row.level, expBefore = row.exp, required = DBHelper.GetHeroUpgradeExpAt(row.level + 1);
         if (materialExp > 0)
         {
             row.exp += materialExp;
@@ -79,7 +80,8 @@ static partial class OfflineLogic
     {
         if (!heroModel.m_IsUnlock) return new() { isLock = true, error_code = ErrorCode.HERO_EVOLVE_LOCKED };
         int promotion = Math.Clamp(heroModel.m_Promotion, 0, HighestPromotion);
-        if (DBHelper.GetHeroPromotionAt(heroModel.m_Level) is not { } next)
+        bool isBelowCap = promotion < HighestPromotion && heroModel.m_Level < DBHelper.GetHeroMaxLevel(heroModel);
+        if (isBelowCap || DBHelper.GetHeroPromotionAt(heroModel.m_Level) is not { } next)
             return new() { current_promotion = promotion, error_code = ErrorCode.HERO_EVOLVE_LEVEL_NOT_FOUND };
 
         double gold = AbbrevationUtils.StringToNumber(next.gold);
@@ -99,6 +101,8 @@ static partial class OfflineLogic
     public static EvolveHeroResponse Evolve(HeroEvolveStatus status, HeroModel heroModel)
     {
         if (!status.can_evolve || DBHelper.GetDBPlayerHeroById(heroModel.m_PlayerHeroUId) is not { } row) return Refuse<EvolveHeroResponse>(status.error_code);
+        if (row.promotion != status.current_promotion) return Refuse<EvolveHeroResponse>(ErrorCode.HERO_EVOLVE_LEVEL_NOT_FOUND);
+        if (CheckEvolveStatus(heroModel) is { can_evolve: false } now) return Refuse<EvolveHeroResponse>(now.error_code);
         row.promotion++;
         DBHelper.DecreaseHeroUpgrade(Record, status.need_evolve_material, "evolve");
         DBHelper.DecreaseGold(Record, status.need_gold, "evolve");

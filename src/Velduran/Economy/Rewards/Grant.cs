@@ -88,7 +88,8 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
         Add(RewardType.arena_ticket, ref player.arena_ticket, offer.arena_ticket);
         Add(RewardType.arena_token, ref player.arena_token, offer.arena_token);
         Add(RewardType.arena_point, ref player.arena_point, offer.arena_point);
-        Add(RewardType.season_event_token, ref player.season_event_data.season_event_token, offer.season_event_token);
+        if (offer.season_event_token > 0) // asking begins the running event, which would wipe what was granted before
+            Add(RewardType.season_event_token, ref DBHelper.GetSeasonEventData(false).season_event_token, offer.season_event_token);
         Add(RewardType.daily_quest_token, ref player.daily_quest_record.daily_quest_token, offer.daily_quest_token);
         Add(RewardType.weekly_quest_token, ref player.weekly_quest_record.weekly_quest_token, offer.weekly_quest_token);
         if (offer.challenge_token > 0)
