@@ -112,8 +112,7 @@ public sealed class FeatureTests : IDisposable
     {
         StandOn(6, 10, 10);
         player.quest_queue.current_quest_index = 500;
-        HashSet<GameFeature> ready = [StoryMode, X2Speed, SummonSkill, SummonPet, .. HomeFeatures.Buttons.Select(button => button.Feature),
-            .. HomeFeatures.Tabs.Where(tab => tab.Page != null).Select(tab => tab.Feature)];
-        foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock()) Assert.Contains(feature, ready);
+        foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock().Where(feature => GameFeaturesUtils.GetRequirement(feature) != ""))
+            Assert.True(HomePlace.Of(feature) is not { } place || HomeFeatures.At(place) != null, $"{feature} has no screen");
     }
 }

@@ -40,5 +40,5 @@ public sealed class NewDayTests : IDisposable
 
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
 
-    static bool[] Ask() => [.. HomeFeatures.NewDay.Select(static beginsAnew => beginsAnew())];
+    static bool[] Ask() => [HomeFeatures.CheckNewDay()];
 }

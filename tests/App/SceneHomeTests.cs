@@ -14,13 +14,12 @@ public sealed class SceneHomeTests : ScreenTest
     {
         OfflineMgr.InitData("");
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
-        HomeTab Tab(GameFeature feature) => new(feature, $"tab{feature}", "icons/features/shop", "Home/tab_shop")
-        {
-            Page = () => new Label($"page of {feature}", Theme.Title), Notice = () => waiting,
-        };
-        var home = new SceneHome(
-            [Tab(GameFeature.SummonGear), Tab(GameFeature.SummonPet), Tab(GameFeature.BossRaid), Tab(GameFeature.Graveyard), Tab(GameFeature.Shop)],
-            [new(GameFeature.Patrol, "btnPatrol", "icons/features/patrol", "GameFeatures/Patrol", () => opened++) { Notice = () => waiting, NeedsServerTime = true }]);
+        HomeFeatures.Replace(
+        [
+            .. HomePlace.In(HomeArea.Tabs).Select(tab => new HomeFeature(tab) { Page = () => new Label($"page of {tab}", Theme.Title), Notice = () => waiting }),
+            new(HomePlace.Patrol) { Open = () => opened++, Notice = () => waiting, NeedsServerTime = true },
+        ]);
+        var home = new SceneHome();
         SceneConfig.LoadScene(home);
         Wait(0.2f);
         return home;
@@ -53,19 +52,19 @@ public sealed class SceneHomeTests : ScreenTest
     public void Places_open_once_they_are_unlocked_and_lead_back_to_the_battle()
     {
         SceneHome home = Begin();
-        Assert.True(Tap("tabShop"));
+        Assert.True(Tap("Home_BtnShop"));
         Assert.Equal((HomeSubScreen.None, "Unlocks at quest 12"), (home.m_CurHomeSubScreen, Toasted));
 
         GameFeaturesUtils.Unlock(GameFeature.Shop);
-        Assert.True(Tap("tabShop"));
+        Assert.True(Tap("Home_BtnShop"));
         Assert.Equal(HomeSubScreen.Shop, home.m_CurHomeSubScreen);
         Wait(0.3f);
         Assert.False(stage.World.IsShown);
         Assert.False(Tap("btnMenu"));
 
-        Assert.True(Tap("tabSummonGear"));
+        Assert.True(Tap("Home_BtnLoadout"));
         Assert.Equal(HomeSubScreen.Loadout, home.m_CurHomeSubScreen);
-        Assert.True(Tap("tabSummonGear"));
+        Assert.True(Tap("Home_BtnLoadout"));
         Assert.Equal((HomeSubScreen.None, true), (home.m_CurHomeSubScreen, stage.World.IsShown));
 
         GameFeaturesUtils.GoToFeature(GameFeature.Shop);
@@ -77,15 +76,15 @@ public sealed class SceneHomeTests : ScreenTest
     public void Buttons_appear_with_their_feature_and_say_when_something_waits()
     {
         SceneHome home = Begin();
-        Node button = home.Find("btnPatrol")!;
+        Node button = home.Find("Home_BtnPatrol")!;
         Assert.False(button.Active);
         GameFeaturesUtils.Unlock(GameFeature.Patrol);
         Assert.Equal((true, false), (button.Active, HasNotice(button)));
 
         waiting = NoticeType.Notice;
         home.CheckNotiFeatures();
-        Assert.Equal((true, false), (HasNotice(button), HasNotice(home.Find("tabShop")!)));
-        Assert.True(Tap("btnPatrol"));
+        Assert.Equal((true, false), (HasNotice(button), HasNotice(home.Find("Home_BtnShop")!)));
+        Assert.True(Tap("Home_BtnPatrol"));
         Assert.Equal(1, opened);
     }
 

@@ -2,74 +2,83 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The way to everything that has no place of its own on the home screen.</summary>
+/// <summary>The way to everything that has no button of its own on the home screen, and a tray with all offers.</summary>
 sealed class PopupMainMenu : SingletonPopup<PopupMainMenu>
 {
-    const int Columns = 3, OpensWithQuest = 3;
+    const int Columns = 4, OfferColumns = 3, OpensWithQuest = 3;
     const float RowsApart = 0.04f;
 
-    /// <summary>What cannot be opened yet stands there with a lock.</summary>
-    static readonly MenuEntry[] entries =
-    [
-        new(GameFeature.None, "menu_settings", "icons/features/settings", "Settings/title") { Open = static () => PopupSettings.getInstance().ShowSettings(isInGame: false) },
-        new(GameFeature.BattlePass, "menu_battle_pass", "icons/features/battle_pass", "GameFeatures/BattlePass"),
-        new(GameFeature.Arena, "menu_arena", "icons/features/arena", "GameFeatures/Arena"),
-        new(GameFeature.CollectionBook, "menu_collection_book", "icons/features/collection_book", "GameFeatures/CollectionBook"),
-        new(GameFeature.Relic, "menu_relic", "icons/features/relic", "GameFeatures/Relic"),
-        new(GameFeature.Mastery, "menu_mastery", "icons/features/mastery", "GameFeatures/Mastery"),
-        new(GameFeature.Research, "menu_research", "icons/features/research", "GameFeatures/Research"),
-        new(GameFeature.Trait, "menu_trait", "icons/features/trait", "GameFeatures/Trait"),
-        new(GameFeature.Alchemy, "menu_alchemy", "icons/features/alchemy", "GameFeatures/Alchemy"),
-    ];
+    /// <summary>Signs reach over the corners of their tiles, and the list must not cut them.</summary>
+    const float RoomForSigns = 12;
 
-    readonly Tile[] tiles = [.. entries.Select(static entry => new Tile(entry.Name, entry.Icon, entry.Text))];
+    readonly Dictionary<HomePlace, Tile> tiles = [];
+    Scroll list = null!;
+    UiNode tray = null!;
 
     /// <summary>New players have enough to look at.</summary>
+    public static bool IsUnlocked => DBHelper.GetGameData()?.data?.quest_queue.current_quest_index >= OpensWithQuest;
+
     public static void Open()
     {
-        if (DBHelper.GetGameData()?.data?.quest_queue.current_quest_index >= OpensWithQuest) getInstance().Show();
+        if (IsUnlocked) getInstance().Show();
         else GameFeaturesUtils.ShowGameFeatureRequireQuest(OpensWithQuest);
     }
 
     public override void Show()
     {
         base.Show();
-        for (int i = 0; i < entries.Length; i++)
-        {
-            tiles[i].IsLocked = !entries[i].IsOpen;
-            entries[i].ShowNoticeOn(tiles[i], entries[i].IsOpen);
-        }
+        foreach (HomeFeature entry in HomeFeatures.All.Where(static entry => entry.Place is { IsInMenu: true })) ShowTile(entry);
+        list.Offset = 0;
+    }
+
+    public Tile TileOf(HomePlace place) => tiles[place];
+
+    /// <summary>A locked tile keeps its place; an offer is there only while it can be had.</summary>
+    public void ShowTile(HomeFeature entry)
+    {
+        Tile tile = tiles[entry.Place!];
+        tile.Active = entry.IsUnlocked ? entry.IsThere() : entry.Place!.Area == HomeArea.Menu;
+        tray.Active = tiles.Any(static each => each.Key.Area == HomeArea.Offers && each.Value.Active);
+        if (!tile.Active) return;
+        (tile.Icon, tile.Text, tile.IsLocked) = (entry.IconNow, entry.TextNow, !entry.IsUnlocked);
+        tile.ShowNotice(entry.Waiting);
     }
 
     protected override UiNode Build()
     {
-        var grid = new Grid(Columns, gapX: 12, gapY: 10);
-        for (int i = 0; i < entries.Length; i++)
+        tray = new Panel("ui/panel_dark")
         {
-            MenuEntry entry = entries[i];
-            tiles[i].OnClick = () => Click(entry);
-            tiles[i].Add(new AnimShowUI(AnimType.Scale) { m_DelayAnim = i / Columns * RowsApart });
-            grid.Add(tiles[i]);
-        }
-        return new PopupFrame("Home/menu") { grid };
+            Stretch = Stretch.Width, Blocks = false, Margin = new(0, 30, 0, 0), Padding = new(15, 38, 15, 16), Active = false,
+            Content =
+            [
+                GridOf(HomeArea.Offers, OfferColumns),
+                new SmallRibbon("Home/offers") { Anchor = At.Top, Position = new(0, -62) },
+            ],
+        };
+        list = new()
+        {
+            Stretch = Stretch.Both, Margin = new(-RoomForSigns, -RoomForSigns, -RoomForSigns, -RoomForSigns),
+            Content = [new Column { Stretch = Stretch.Width, Padding = new(RoomForSigns, RoomForSigns, RoomForSigns, 0), Content = [GridOf(HomeArea.Menu, Columns), tray] }],
+        };
+        return new PopupFrame("Home/menu") { list };
     }
 
-    void Click(MenuEntry entry)
+    Grid GridOf(HomeArea area, int columns)
     {
-        if (!entry.IsOpen)
+        var grid = new Grid(columns, Theme.Gap) { Stretch = Stretch.Width, Align = area == HomeArea.Offers ? At.Top : At.UpperLeft };
+        foreach (HomePlace place in HomePlace.In(area))
         {
-            GameFeaturesUtils.ShowGameFeatureUnlockRequire(entry.Feature);
-            return;
+            var tile = new Tile(place.Name, place.Icon, place.Text, isGold: area == HomeArea.Offers) { Active = false, OnClick = () => Click(place) };
+            tile.Add(new AnimShowUI(AnimType.Scale) { m_DelayAnim = grid.Children.Count / columns * RowsApart });
+            grid.Add(tiles[place] = tile);
         }
-        Hide();
-        entry.Open!();
+        return grid;
     }
 
-    sealed record MenuEntry(GameFeature Feature, string Name, string Icon, string Text) : HomeFeature(Feature, Name, Icon, Text)
+    void Click(HomePlace place)
     {
-        /// <summary>None while it is still being built.</summary>
-        public Action? Open { get; init; }
-
-        public bool IsOpen => Open != null && (Feature == GameFeature.None || GameFeaturesUtils.IsUnlockedFeature(Feature));
+        HomeFeature entry = HomeFeatures.At(place)!;
+        if (entry.IsUnlocked) Hide();
+        entry.Click();
     }
 }

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -13,15 +12,7 @@ static class Screens
         ["battle"] = static () => BattleScene.Build(),
     };
 
-    /// <summary>Searching takes a moment, which a player's start does not spend.</summary>
-    static readonly Lazy<Sample[]> samples = new(static () =>
-    [
-        .. typeof(Sample).Assembly.GetTypes()
-            .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Static))
-            .Where(field => field.FieldType == typeof(Sample))
-            .Select(field => (Sample)field.GetValue(null)!)
-            .OrderBy(sample => sample.Name, StringComparer.Ordinal),
-    ]);
+    static readonly Lazy<Sample[]> samples = new(static () => [.. Announced.All<Sample>().OrderBy(sample => sample.Name, StringComparer.Ordinal)]);
 
     public static IReadOnlyList<Sample> Samples => samples.Value;
 

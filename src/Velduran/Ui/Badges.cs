@@ -21,6 +21,11 @@ static class Badges
         badge.Show(type == NoticeType.Ads ? "ui/ad" : "ui/notice");
     }
 
+    /// <summary>None takes the sign away.</summary>
+    public static void ShowNotice(this UiNode node, NoticeType? waiting) => node.ShowNotice(waiting != null, waiting ?? NoticeType.Notice);
+
+    public static NoticeType? NoticeIf(bool waits, NoticeType type = NoticeType.Notice) => waits ? type : null;
+
     /// <summary>A picture over a corner: "claimable" or "new" at the upper ones, "lock" in the middle.</summary>
     public static Image Badge(string picture, float size, Vector2 corner, float outwards = 8) =>
         new("ui/" + picture) { Size = new(size), Anchor = corner, Position = (corner * 2 - Vector2.One) * outwards };

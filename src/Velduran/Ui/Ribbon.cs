@@ -34,6 +34,17 @@ sealed class Ribbon : UiNode
     }
 }
 
+/// <summary>The yellow heading of a tray within a page.</summary>
+sealed class SmallRibbon : UiNode
+{
+    public SmallRibbon(string text)
+    {
+        Size = new(220, 54);
+        Compose(new Image("ui/panel_header_yellow") { Size = new(338, 84), Scale = new(0.65f), Anchor = At.Middle },
+            new Label(text, Theme.ButtonSmall) { Size = new(140, 30), Position = new(0, 7), Anchor = At.Top, Align = At.Middle });
+    }
+}
+
 /// <summary>The great banner over rewards, and its gray sister over defeats.</summary>
 sealed class Banner : UiNode
 {

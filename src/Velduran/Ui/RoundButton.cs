@@ -4,26 +4,38 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>A blue round button with an icon, and its name over the lower edge.</summary>
+/// <summary>A round button with an icon, and its name over the lower edge.</summary>
 sealed class RoundButton : TouchArea
 {
     readonly UiNode look;
-    readonly Image icon;
+    readonly Image face = new("ui/btn_round") { Stretch = Stretch.Both }, icon;
     readonly Label label;
 
     public RoundButton(string name, string icon, string text = "", float size = 72) : base(name)
     {
         (Width, Height) = (size, size * 84 / 80);
         this.icon = new(icon) { Size = new(size * 0.74f, size * 0.64f), Anchor = At.Middle, Position = new(0, size * -0.03f) };
-        look = new() { Stretch = Stretch.Both, Content = [new Image("ui/btn_round") { Stretch = Stretch.Both }, this.icon] };
-        label = new(text, Theme.Amount.Sized(15)) { Anchor = At.Bottom, Position = new(0, 5), Align = At.Middle };
+        look = new() { Stretch = Stretch.Both, Content = [face, this.icon] };
+        label = new(text, Theme.Amount.Sized(15)) { Anchor = At.Bottom, Position = new(0, 5), Align = At.Middle, Margin = new(-7, 0) };
         Compose(look, label);
     }
+
+    /// <summary>Blue unless another is named.</summary>
+    public string Face { init => face.Show(value); }
+
+    public string Text { set => label.Text = value; }
 
     public string Icon { set => icon.Show(value); }
 
     /// <summary>Something that changes in place of its name.</summary>
     public void Write(ref DefaultInterpolatedStringHandler text) => label.Write(ref text);
+
+    /// <summary>How long something still runs, in place of its name.</summary>
+    public void CountDown(Func<TimeSpan> left)
+    {
+        label.Style = label.Style.In(Theme.Gold);
+        label.Add(new Countdown(left));
+    }
 
     protected override void Pressed(Vector2 point) => look.GiveWay();
 

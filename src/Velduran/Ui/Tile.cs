@@ -3,22 +3,28 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>A square way into a feature: its icon and its name.</summary>
+/// <summary>A way into a feature: its icon and its name. A gold one leads to an offer.</summary>
 sealed class Tile : TouchArea
 {
-    readonly Panel look = new("ui/panel_row") { Stretch = Stretch.Both, Blocks = false };
+    readonly Panel look;
     readonly Image icon, padlock;
+    readonly Label label;
 
-    public Tile(string name, string icon, string text) : base(name)
+    public Tile(string name, string icon, string text, bool isGold = false) : base(name)
     {
-        Size = new(168, 166);
-        this.icon = new(icon) { Size = new(92), Anchor = At.Top, Position = new(0, 20) };
-        padlock = new("ui/lock") { Size = new(44, 52), Anchor = At.Top, Position = new(0, 40), Active = false };
-        look.Add(this.icon);
-        look.Add(padlock);
-        look.Add(new Label(text, Theme.Body.Sized(19)) { Anchor = At.Bottom, Position = new(0, -18), Align = At.Middle, Margin = new(10, 0) });
+        Size = isGold ? new(162, 150) : new(127, 158);
+        this.icon = new(icon) { Size = new(86), Anchor = At.Top, Position = new(0, isGold ? 10 : 12) };
+        padlock = new("ui/lock") { Size = new(44, 52), Anchor = At.Top, Position = new(0, 30), Active = false };
+        label = new(text, Theme.Body.Sized(17)) { Stretch = Stretch.Width, Height = 46, Lines = 2, Anchor = At.Bottom, Align = At.Middle, Margin = new(7, 0, 7, isGold ? 10 : 13) };
+        look = new(isGold ? "ui/panel_row_gold" : "ui/panel_row") { Stretch = Stretch.Both, Blocks = false };
+        if (isGold) look.Add(new Cutout("ui/light_rays") { Stretch = Stretch.Both, Margin = new(6, 6, 6, 12), Radius = 14, PictureSize = 260, PictureMiddle = new(0.5f, 0.36f), Alpha = 0.7f });
+        foreach (UiNode part in (UiNode[])[this.icon, padlock, label]) look.Add(part);
         Compose(look);
     }
+
+    public string Icon { set => icon.Show(value); }
+
+    public string Text { set => label.Text = value; }
 
     public bool IsLocked
     {

@@ -2,49 +2,101 @@ using Velduran.Engine;
 
 namespace Velduran;
 
+/// <summary>What opens by itself does so in this order, one at a time.</summary>
+enum HomeTurn { Welcome, NewWorld, Patrol, Login7Day, AdHeroOffer, Offer, RemoveAds, StartChest, DoubleSpeed }
+
 /// <summary>
-/// A feature as the home screen shows it. Whoever builds one adds it to <see cref="HomeFeatures"/>; the screen asks for
-/// nothing else.
+/// All that a feature asks of the home screen. It announces itself by being a public static field beside the feature; no list
+/// names it. Nothing of it is called while its feature is locked.
 /// </summary>
-/// <param name="Feature">Decides whether it is open; <see cref="GameFeature.None"/> always is.</param>
-/// <param name="Name">Of its button, for tutorials.</param>
-/// <param name="Text">On its button.</param>
-abstract record HomeFeature(GameFeature Feature, string Name, string Icon, string Text)
+/// <param name="Feature"><see cref="GameFeature.None"/> is always open.</param>
+sealed record HomeFeature(GameFeature Feature)
 {
-    /// <summary>What waits for the player there; asked whenever something may have changed.</summary>
-    public Func<NoticeType?> Notice { get; init; } = static () => null;
+    /// <summary>One with a button.</summary>
+    public HomeFeature(HomePlace place) : this(place.Feature) => Place = place;
 
-    public void ShowNoticeOn(UiNode button, bool isOpen)
-    {
-        NoticeType? notice = isOpen ? Notice() : null;
-        button.ShowNotice(notice != null, notice ?? NoticeType.Notice);
-    }
-}
+    public HomePlace? Place { get; }
 
-/// <summary>A place of the game along the lower edge; one without a page is still being built.</summary>
-sealed record HomeTab(GameFeature Feature, string Name, string Icon, string Text) : HomeFeature(Feature, Name, Icon, Text)
-{
-    /// <summary>Covers everything between header and tab bar.</summary>
+    /// <summary>What a tap on its button does.</summary>
+    public Action? Open { get; init; }
+
+    /// <summary>For a tab, in place of <see cref="Open"/>: covers everything between header and tab bar.</summary>
     public Func<UiNode>? Page { get; init; }
 
-    public bool IsOpen => Page != null && GameFeaturesUtils.IsUnlockedFeature(Feature);
-}
-
-/// <summary>A round button beside the battle, seen once its feature is open.</summary>
-sealed record HomeButton(GameFeature Feature, string Name, string Icon, string Text, Action Open) : HomeFeature(Feature, Name, Icon, Text)
-{
-    /// <summary>False while it has nothing to offer, such as a pass between two seasons.</summary>
-    public Func<bool> IsThere { get; init; } = static () => true;
-
-    public bool IsOpen => (Feature == GameFeature.None || GameFeaturesUtils.IsUnlockedFeature(Feature)) && IsThere();
-
-    /// <summary>What it shows goes by the server's clock.</summary>
+    /// <summary>It opens only once the server's clock is known.</summary>
     public bool NeedsServerTime { get; init; }
 
-    public async void Click()
+    /// <summary>The rest of the way to a feature after its place has opened, such as into one dungeon of the tab.</summary>
+    public Action<GameFeature>? GoOn { get; init; }
+
+    /// <summary>What waits there. This and the looks below are asked every few seconds, and after popups and rewards.</summary>
+    public Func<NoticeType?> Notice { get; init; } = static () => null;
+
+    /// <summary>False takes its button away, such as a pass between two seasons.</summary>
+    public Func<bool> IsThere { get; init; } = static () => true;
+
+    /// <summary>For what no <see cref="GameFeature"/> locks: whether it is locked, and how the player is told what it takes.</summary>
+    public (Func<bool> IsShut, Action Explain)? Lock { get; init; }
+
+    /// <summary>In place of the usual icon: one, or up to three on the plate.</summary>
+    public Func<string[]>? Icons { get; init; }
+
+    /// <summary>In place of the usual name.</summary>
+    public Func<string>? Text { get; init; }
+
+    /// <summary>Stands under a round button in place of its name.</summary>
+    public Func<TimeSpan>? TimeLeft { get; init; }
+
+    /// <summary>An offer for which this becomes true keeps the gold button until it is tapped.</summary>
+    public Func<bool> Insists { get; init; } = static () => false;
+
+    /// <summary>Once in a player's life, when the feature opens; there may be no home screen then.</summary>
+    public Action? OnUnlock { get; init; }
+
+    /// <summary>Whenever the home screen begins, and when the feature opens there.</summary>
+    public Action? OnStart { get; init; }
+
+    /// <summary>Asked at the start, at the unlock and every few seconds; true when a new day has changed something.</summary>
+    public Func<bool>? NewDay { get; init; }
+
+    /// <summary>Tried at every calm moment; true when it has opened, and those of later turns wait.</summary>
+    public (HomeTurn Turn, Func<bool> TryOpen)? OpensItself { get; init; }
+
+    public bool IsUnlocked => (Feature == GameFeature.None || GameFeaturesUtils.IsUnlockedFeature(Feature)) && Lock?.IsShut() != true;
+
+    public bool IsOpen => IsUnlocked && IsThere();
+
+    /// <summary>The sign that its button carries now.</summary>
+    public NoticeType? Waiting => IsOpen ? Notice() : null;
+
+    public string IconNow => IsUnlocked && Icons != null ? Icons()[0] : Place!.Icon;
+
+    public string TextNow => IsUnlocked && Text != null ? Text() : Place!.Text;
+
+    public void Click() => Enter().Forget();
+
+    /// <summary>False when it stays shut; the player was told why.</summary>
+    public async Task<bool> Enter()
     {
-        if (!NeedsServerTime || await WaitForServerTime()) Open();
-        else PopupMessage.ShowNoInternet();
+        if (!IsUnlocked)
+        {
+            ExplainLock();
+            return false;
+        }
+        if (NeedsServerTime && !await WaitForServerTime())
+        {
+            PopupMessage.ShowNoInternet();
+            return false;
+        }
+        if (Page != null) SceneHome.instance?.panelBottom.Open(Place!);
+        Open?.Invoke();
+        return true;
+    }
+
+    void ExplainLock()
+    {
+        if (Lock is { } own && own.IsShut()) own.Explain();
+        else GameFeaturesUtils.ShowGameFeatureUnlockRequire(Feature);
     }
 
     static async Task<bool> WaitForServerTime()
@@ -54,46 +106,4 @@ sealed record HomeButton(GameFeature Feature, string Name, string Icon, string T
         try { return await MyTimeManager.LoadServerTime(); }
         finally { PopupLoading.Hide(); }
     }
-}
-
-/// <summary>Everything that the home screen leads to.</summary>
-static class HomeFeatures
-{
-    /// <summary>From left to right, as in <see cref="HomeSubScreen"/>.</summary>
-    public static readonly HomeTab[] Tabs =
-    [
-        new(GameFeature.SummonGear, "Home_BtnLoadout", "icons/features/loadout", "Home/tab_loadout")
-        {
-            Page = static () => new UILoadout(), Notice = static () => EquipmentUtils.ShouldShowNotiLoadout() ? NoticeType.Notice : null,
-        },
-        new(GameFeature.SummonPet, "Home_BtnPet", "icons/features/pet", "Home/tab_pet")
-        {
-            Page = static () => new UIPet(), Notice = static () => EquipmentUtils.ShouldShowNotiPet() ? NoticeType.Notice : null,
-        },
-        new(GameFeature.BossRaid, "Home_BtnDungeon", "icons/features/dungeon", "Home/tab_dungeon"),
-        new(GameFeature.Graveyard, "Home_BtnCastle", "icons/features/castle", "Home/tab_castle"),
-        new(GameFeature.Shop, "Home_BtnShop", "icons/features/shop", "Home/tab_shop") { Page = static () => new UIShop(), Notice = ShopUtils.ShouldShowNotiShop },
-    ];
-
-    /// <summary>From the top down.</summary>
-    public static readonly HomeButton[] Buttons =
-    [
-        new(GameFeature.None, "btnAdsRuby", "icons/currency/ruby", "Common/free", static () => PopupHomeAdsRuby.getInstance().Show())
-        {
-            IsThere = HomeUtils.CanShowBtnRuby,
-        },
-    ];
-
-    /// <summary>What begins anew with a day, a line a feature. All are asked every few seconds; true when it did.</summary>
-    public static readonly Func<bool>[] NewDay =
-    [
-        StartupCheck.CheckNewDay,
-        GameUtils.CheckNewDay,
-        ShopUtils.CheckShopDaily,
-        DailyResourceUtils.CheckNewDay,
-        DailyQuestUtils.CheckAndResetDailyQuest,
-    ];
-
-    /// <summary>What opens by itself when nothing else is open; the first that does so keeps the others waiting.</summary>
-    public static readonly Func<bool>[] OpeningThemselves = [PopupWelcome.ShowOnce, PopupPurchaseDoubleSpeed.TryShow];
 }

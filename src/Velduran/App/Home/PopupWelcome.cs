@@ -7,6 +7,8 @@ sealed class PopupWelcome : SingletonPopup<PopupWelcome>
 {
     const float Seconds = 5;
 
+    public static readonly HomeFeature Home = new(GameFeature.None) { OpensItself = (HomeTurn.Welcome, ShowOnce) };
+
     DelayedCall end;
 
     /// <summary>False when the player has seen it.</summary>

@@ -5,14 +5,18 @@ namespace Velduran;
 // What is open, what waits there, and what opens by itself once the player has time for it.
 sealed partial class SceneHome
 {
-    const float PauseAfterPopup = 0.5f;
+    const float PauseAfterPopup = 0.5f, ButtonsAreTrueWithin = 3;
 
+    /// <summary>Who gets a dozen features at once is not shown them all.</summary>
+    const int MostReveals = 3;
+
+    readonly Queue<GameFeature> unrevealed = [];
     Routine? homeChecks;
 
     /// <summary>The player looks at the battle or the dungeons, and nothing else is open.</summary>
     public bool CanShowTut() =>
         PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing && m_CurHomeSubScreen is HomeSubScreen.None or HomeSubScreen.Dungeon
-        && battle is { Mode: StoryBattle, ENABLE_TUT: true };
+        && battle is { Mode: StoryBattle, ENABLE_TUT: true } && PopupUnlockNewFeature.Existing is not { IsShown: true };
 
     /// <summary>The player was busy elsewhere when the first boss won.</summary>
     bool IsFirstDefeatUntold => battle.m_LoopNormalWave && !GameFeaturesUtils.IsUnlockedFeature(GameFeature.Defeat);
@@ -20,25 +24,21 @@ sealed partial class SceneHome
     /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
     public void CheckNewDay()
     {
-        bool isNew = false;
-        foreach (Func<bool> beginsAnew in HomeFeatures.NewDay) isNew |= beginsAnew();
+        bool isNew = HomeFeatures.CheckNewDay();
         DailyQuestUtils.RecordLoginDailyQuest();
         if (isNew) CheckNotiFeatures();
     }
 
-    /// <summary>Shows where something waits. Call it after any change that may matter.</summary>
+    /// <summary>Shows which buttons there are, and where something waits. Call it after any change that may matter.</summary>
     public void CheckNotiFeatures()
     {
-        panelBottom.UpdateUI();
-        for (int i = 0; i < buttons.Count; i++) buttons[i].ShowNoticeOn((UiNode)roundButtons.Children[i], buttons[i].IsOpen);
+        foreach (HomeFeature entry in HomeFeatures.All) ShowPlace(entry);
         if (!MyTimeManager.m_IsSyncTimeWithServer) CheckAgainWithServerTime();
     }
 
     /// <summary>Shows what is open to the player, and what waits there.</summary>
     public void CheckGameFeaturesUnlockStatus()
     {
-        for (int i = 0; i < buttons.Count; i++)
-            roundButtons.Children[i].Active = buttons[i].IsOpen;
         UIHeader.getInstance().btnX2.Active =
             GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) || GameFeaturesUtils.CanUnlockFeature(GameFeature.X2Speed);
         skillController.UpdateUnlockSkill();
@@ -51,7 +51,7 @@ sealed partial class SceneHome
         if (CanShowTut()) TutorialMgr.Resume();
         foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock())
         {
-            if (!TutorialTrigger.HasTutorial(feature)) GameFeaturesUtils.Unlock(feature);
+            if (!TutorialTrigger.HasTutorial(feature)) UnlockAndTell(feature);
             else if (CanShowTut()) TutorialTrigger.TriggerGameFeatureTut(feature);
         }
     }
@@ -59,12 +59,15 @@ sealed partial class SceneHome
     /// <summary>Opens what opens by itself, if the player has time for it.</summary>
     public void CheckForceShowPopup()
     {
-        foreach (Func<bool> opens in HomeFeatures.OpeningThemselves)
-            if (!CanShowTut() || opens()) break;
+        foreach (var (_, tryOpen) in HomeFeatures.Unlocked.Select(static entry => entry.OpensItself).OfType<(HomeTurn Turn, Func<bool>)>().OrderBy(static each => each.Turn))
+            if (!CanShowTut() || tryOpen()) break;
     }
 
-    public void OnUnlockFeature()
+    /// <param name="opened">The entries of what has just opened.</param>
+    public void OnUnlockFeature(IEnumerable<HomeFeature> opened)
     {
+        if (hasStarted)
+            foreach (HomeFeature entry in opened) entry.OnStart?.Invoke();
         CheckGameFeaturesUnlockStatus();
         NotificationCenter.PostNotification(this, GameEvent.EVENT_UNLOCK_FEATURE);
     }
@@ -74,6 +77,36 @@ sealed partial class SceneHome
     {
         homeChecks?.Stop();
         homeChecks = Start(HomeChecks());
+    }
+
+    void ShowPlace(HomeFeature entry)
+    {
+        if (entry.Place is not { } place) return;
+        if (place.Area == HomeArea.Tabs) panelBottom.Show(entry);
+        else buttons.Show(entry);
+        if (place.IsInMenu && PopupMainMenu.Existing is { IsShown: true } menu) menu.ShowTile(entry);
+    }
+
+    /// <summary>Time passes and the battle finishes quests, and neither tells. One place at a time, so that no frame asks them all.</summary>
+    IEnumerator<Wait> KeepButtonsTrue()
+    {
+        HomeFeature[] placed = [.. HomeFeatures.All.Where(static entry => entry.Place != null)];
+        for (int i = 0; i < placed.Length; i = (i + 1) % placed.Length)
+        {
+            yield return Wait.RealSeconds(ButtonsAreTrueWithin / placed.Length);
+            ShowPlace(placed[i]);
+        }
+    }
+
+    /// <summary>No tutorial speaks for it. What is there from the start is no news, and a page shows its own.</summary>
+    void UnlockAndTell(GameFeature feature)
+    {
+        GameFeaturesUtils.Unlock(feature);
+        LockNotices.CheckNotiUnlockNotiMessenge(feature);
+        bool isNews = HomePlace.Of(feature) is { Area: not HomeArea.Tabs } && GameFeaturesUtils.GetRequirement(feature) != "";
+        if (!isNews || ButtonOf(feature) == null || unrevealed.Count >= MostReveals) return;
+        unrevealed.Enqueue(feature);
+        StartHomeChecks();
     }
 
     /// <summary>Deals and gifts go by the server's clock.</summary>
@@ -102,6 +135,7 @@ sealed partial class SceneHome
         yield return Wait.RealSeconds(PauseAfterPopup);
         if (CanShowTut() && IsFirstDefeatUntold) TutorialTrigger.TriggerTutDefeat();
         if (CanShowTut()) CheckNewFeaturesUnlock();
+        if (CanShowTut() && unrevealed.TryDequeue(out GameFeature feature)) PopupUnlockNewFeature.getInstance().Show(feature);
         CheckForceShowPopup();
         uiQuestQueue.UpdateUI();
     }

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -15,44 +14,34 @@ sealed partial class SceneHome : Node, IBattleListener
     const float DefeatIsToldAfter = 2;
 
     /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
-    const float BelowHeader = 200, SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
+    const float SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
 
     /// <summary>Art that is seen from the first moment, or one tap later.</summary>
     public static readonly string[] Pages =
         ["ui", "effects", "icons/currency", "icons/features", "icons/stats", "icons/skills", "icons/gear", "portraits/heroes", "portraits/pets"];
 
-    static readonly Vector2 outLeft = new(-320, 0), outRight = new(160, 0);
-
-    readonly IReadOnlyList<HomeButton> buttons;
+    readonly HomeButtons buttons;
     readonly BattleController battle;
     readonly UIBossWarning bossWarning = new();
-    readonly UiNode leftSide = new() { Stretch = Stretch.Both }, rightSide = new() { Stretch = Stretch.Both };
     readonly UiNode overBattle, skillBar;
     Action? showDefeat;
-    readonly Column roundButtons = new(gap: 4) { Anchor = At.UpperRight, Position = new(-12, BelowHeader) };
+    bool hasStarted, isDefeatDue;
 
-    public SceneHome() : this(HomeFeatures.Tabs, HomeFeatures.Buttons) { }
-
-    internal SceneHome(IReadOnlyList<HomeTab> tabs, IReadOnlyList<HomeButton> buttons) : base(SceneConfig.SCENE_HOME)
+    public SceneHome() : base(SceneConfig.SCENE_HOME)
     {
-        this.buttons = buttons;
         Node fight = BattleScene.Build();
         battle = fight.Below<BattleController>()!;
         uiBattleStatus = new(battle);
-        panelBottom = new(tabs) { Changed = OnChangeHomeTab };
+        panelBottom = new() { Changed = OnChangeHomeTab };
 
         skillController = fight.Below<SkillController>()!;
-        uiQuestQueue = new(mainUpgradeController) { Position = new(Theme.Edge, BelowHeader) };
-
-        foreach (HomeButton button in buttons) roundButtons.Add(new RoundButton(button.Name, button.Icon, button.Text) { OnClick = button.Click });
-        leftSide.Add(uiQuestQueue);
-        leftSide.Add(new RoundButton("btnMenu", "icons/features/menu", "Home/menu") { Position = new(Theme.Edge, BelowHeader + 100), OnClick = PopupMainMenu.Open });
-        rightSide.Add(roundButtons);
+        uiQuestQueue = new(mainUpgradeController);
+        buttons = new(uiQuestQueue);
         skillBar = new SkillBar(skillController) { Position = new(0, SkillsTop), OnEmpty = () => GameFeaturesUtils.GoToFeature(GameFeature.Skill) };
         overBattle = new UiNode
         {
             Stretch = Stretch.Both,
-            Content = [uiBattleStatus, leftSide, rightSide, skillBar, mainUpgradeController, bossWarning],
+            Content = [uiBattleStatus, buttons, skillBar, mainUpgradeController, bossWarning],
         };
         Add(fight);
         var dungeonCover = new UIDungeonCover(battle) { Margin = new(0, StatsTop, 0, 0) };
@@ -96,9 +85,12 @@ sealed partial class SceneHome : Node, IBattleListener
     protected override void FirstFrame()
     {
         CheckNewDay();
+        foreach (HomeFeature entry in HomeFeatures.Unlocked.ToList()) entry.OnStart?.Invoke();
+        hasStarted = true;
         CheckNewFeaturesUnlock();
         CheckNotiFeatures();
         StartHomeChecks();
+        Start(KeepButtonsTrue());
     }
 
     protected override void Destroyed()
@@ -121,6 +113,7 @@ sealed partial class SceneHome : Node, IBattleListener
         ApplicationManager.getInstance().CheckBatteryStatusChange();
         SetShowUIBattle(battle.Mode is StoryBattle);
         CheckNewFeaturesUnlock();
+        if (!isDefeatDue) StartHomeChecks();
     }
 
     void IBattleListener.EnemyFell(EnemyController enemy)
@@ -136,8 +129,10 @@ sealed partial class SceneHome : Node, IBattleListener
         MapTheme land = BattleController.LandOf(battle.roomModel);
         bool stepsBack = !battle.IsLastWave;
         showDefeat = () => PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land, stepsBack);
+        isDefeatDue = true;
         CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
         {
+            isDefeatDue = false;
             if (instance != this || !CanShowTut() || m_CurHomeSubScreen != HomeSubScreen.None) return;
             TutorialTrigger.TriggerTutDefeat();
             if (!PopupTutorialMask.m_IsShowing) ShowDefeat();
@@ -149,11 +144,7 @@ sealed partial class SceneHome : Node, IBattleListener
 
     public void SetShowUISkill(bool is_show) => skillBar.Active = is_show;
 
-    public void SetShowUIBattle(bool is_show)
-    {
-        leftSide.SlideTo(is_show ? Vector2.Zero : outLeft);
-        rightSide.SlideTo(is_show ? Vector2.Zero : outRight);
-    }
+    public void SetShowUIBattle(bool is_show) => buttons.SlideIn(is_show);
 
     void SetUpHeader()
     {

@@ -11,17 +11,18 @@ sealed class UIBottomHome : UiNode
 
     const float RiseBy = 20;
 
-    readonly IReadOnlyList<HomeTab> tabs;
+    /// <summary>From left to right, as in <see cref="HomeSubScreen"/>.</summary>
+    readonly HomePlace[] tabs = HomePlace.In(HomeArea.Tabs);
     readonly TabBar bar = new();
     readonly UiNode?[] pages;
     readonly UiNode stage = new("pages") { Stretch = Stretch.Both };
     bool isBlocked;
 
-    public UIBottomHome(IReadOnlyList<HomeTab> tabs)
+    public UIBottomHome()
     {
-        this.tabs = tabs;
-        pages = new UiNode?[tabs.Count];
+        pages = new UiNode?[tabs.Length];
         listBtn = [.. tabs.Select((tab, id) => bar.AddEntry(tab.Name, tab.Icon, tab.Text, () => Click(id)))];
+        foreach (ButtonBottomHome button in listBtn) button.IsLocked = true;
         Stretch = Stretch.Both;
         Compose(stage, bar);
     }
@@ -36,10 +37,14 @@ sealed class UIBottomHome : UiNode
     /// <summary>A page was opened or closed, by whomever.</summary>
     public Action? Changed { get; set; }
 
+    public ButtonBottomHome ButtonOf(HomePlace place) => listBtn[Array.IndexOf(tabs, place)];
+
+    public void Open(HomePlace place) => OnClickTab((HomeSubScreen)Array.IndexOf(tabs, place));
+
     /// <summary>Does nothing for a place that is locked.</summary>
     public void OnClickTab(HomeSubScreen place)
     {
-        if (place == Current || place == HomeSubScreen.None || !tabs[(int)place].IsOpen) return;
+        if (place == Current || place == HomeSubScreen.None || !IsOpen((int)place)) return;
         Leave();
         Current = place;
         UiNode page = pages[(int)place] ??= Build((int)place);
@@ -47,7 +52,7 @@ sealed class UIBottomHome : UiNode
         (page.Active, page.Alpha, page.Position) = (true, 0, new(0, RiseBy));
         page.FadeTo(1, FadeSeconds).MoveTo(Vector2.Zero, FadeSeconds).Then.Call(() => Stage.World.IsShown = false).InRealTime();
         SoundConfig.getInstance().PlaySoundHomeTab();
-        Show();
+        ShowChosen();
     }
 
     /// <summary>Back to the battle.</summary>
@@ -56,21 +61,19 @@ sealed class UIBottomHome : UiNode
         if (Current == HomeSubScreen.None) return;
         Leave();
         Current = HomeSubScreen.None;
-        Show();
+        ShowChosen();
     }
 
     /// <summary>Meanwhile the bar does not answer the finger.</summary>
     public void SetBlockTabMenu(bool is_block) => isBlocked = is_block;
 
-    /// <summary>Which places are locked, and where something waits. Pages of open places are built ahead, so that a tap never waits.</summary>
-    public void UpdateUI()
+    /// <summary>Whether it is locked, and whether something waits. The page of an open place is built ahead, so that a tap never waits.</summary>
+    public void Show(HomeFeature tab)
     {
-        for (int i = 0; i < tabs.Count; i++)
-        {
-            if (tabs[i].IsOpen) pages[i] ??= Build(i);
-            listBtn[i].IsLocked = !tabs[i].IsOpen;
-            tabs[i].ShowNoticeOn(listBtn[i].Icon, tabs[i].IsOpen);
-        }
+        int id = Array.IndexOf(tabs, tab.Place);
+        if (tab.IsOpen) pages[id] ??= Build(id);
+        listBtn[id].IsLocked = !tab.IsOpen;
+        listBtn[id].Icon.ShowNotice(tab.Waiting);
     }
 
     protected override void Destroyed() => Stage.World.IsShown = true;
@@ -83,11 +86,13 @@ sealed class UIBottomHome : UiNode
         return wasOpen;
     }
 
+    bool IsOpen(int id) => HomeFeatures.At(tabs[id]) is { IsOpen: true };
+
     void Click(int id)
     {
         if (isBlocked) return;
         if ((int)Current == id) ForceCloseTab();
-        else if (tabs[id].IsOpen) OnClickTab((HomeSubScreen)id);
+        else if (IsOpen(id)) OnClickTab((HomeSubScreen)id);
         else GameFeaturesUtils.ShowGameFeatureUnlockRequire(tabs[id].Feature);
     }
 
@@ -99,7 +104,7 @@ sealed class UIBottomHome : UiNode
         pages[(int)Current]!.Active = false;
     }
 
-    void Show()
+    void ShowChosen()
     {
         bar.Chosen = (int)Current;
         Changed?.Invoke();
@@ -109,7 +114,7 @@ sealed class UIBottomHome : UiNode
     {
         var page = new UiNode
         {
-            Stretch = Stretch.Both, Blocks = true, Active = false, Content = [new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both }, tabs[id].Page!()],
+            Stretch = Stretch.Both, Blocks = true, Active = false, Content = [new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both }, HomeFeatures.At(tabs[id])!.Page!()],
         };
         stage.Add(page);
         return page;

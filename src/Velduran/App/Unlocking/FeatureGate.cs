@@ -20,6 +20,14 @@ abstract class FeatureGate
     protected static string ComingSoon => LanguageUtils.GetLocalizeShort("coming_soon");
 }
 
+/// <summary>Open from the start.</summary>
+sealed class OpenGate : FeatureGate
+{
+    public override bool IsPassed(GameFeature feature, DBUserProperty player) => true;
+
+    public override string Requirement(GameFeature feature) => "";
+}
+
 /// <summary>The quests of the home screen lead to it. Configuration: "Shop_unlock_by_quest_queue" = 12.</summary>
 sealed class QuestGate(int standard) : FeatureGate
 {

@@ -11,7 +11,8 @@ static class GameFeaturesUtils
     /// </summary>
     static readonly OrderedDictionary<GameFeature, FeatureGate> gates = new()
     {
-        [StoryMode] = new OwnGate(_ => true),
+        [StoryMode] = new OpenGate(),
+        [Mail] = new OpenGate(),
         [Ranking] = new ChapterGate(1, 1, 9),
         [Shop] = new QuestGate(12),
         [Loadout] = new FeaturesGate(SummonGear),
@@ -62,6 +63,11 @@ static class GameFeaturesUtils
         [RemoveAds] = new ChapterGate(1, 2, 7),
         [OfferAds] = new ChapterGate(1, 1, 1),
         [GrowthJournal] = new ChapterGate(1, 5, 5),
+        [DailyReward] = new ChapterGate(1, 2, 8),
+        [PiggyBank] = new ChapterGate(1, 3, 6),
+        [GrowthFund] = new ChapterGate(1, 4, 5),
+        [DailyEvent] = new ChapterGate(1, 4, 8),
+        [SeasonEvent] = new ChapterGate(1, 5, 1),
     };
 
     /// <summary>What opens together with another feature.</summary>
@@ -74,6 +80,7 @@ static class GameFeaturesUtils
         [SummonHelmet] = [Helmet],
         [BossRaid] = [Dungeon],
         [Graveyard] = [Castle],
+        [DailyMission] = [WeeklyMission, Achievement],
         [Mastery] = [GraveyardQuickMining],
         [Monopoly] = [SpecialEvent],
         [WhackAMole] = [SpecialEvent],
@@ -109,8 +116,10 @@ static class GameFeaturesUtils
     /// <summary>Opens it, and what comes with it, for good.</summary>
     public static void Unlock(GameFeature feature)
     {
-        SetUnlockFeature(feature);
-        OnFinishUnlockFeature(feature);
+        List<HomeFeature> opened = [];
+        foreach (GameFeature each in company.GetValueOrDefault(feature, []).Prepend(feature))
+            if (SetUnlockFeature(each)) opened.AddRange(HomeFeatures.All.Where(entry => entry.Feature == each));
+        OnFinishUnlockFeature(opened);
     }
 
     /// <summary>What the player still has to do; "" for what needs no words.</summary>
@@ -164,31 +173,22 @@ static class GameFeaturesUtils
     static GameFeature OpenerOf(GameFeature feature) =>
         gates.ContainsKey(feature) ? feature : company.FirstOrDefault(pair => pair.Value.Contains(feature), new(feature, [])).Key;
 
-    static void OnFinishUnlockFeature(GameFeature feature)
+    static void OnFinishUnlockFeature(List<HomeFeature> opened)
     {
-        foreach (GameFeature other in company.GetValueOrDefault(feature, [])) SetUnlockFeature(other);
-        SceneHome.instance?.OnUnlockFeature();
-    }
-
-    /// <summary>What a feature needs in the player's record from its first moment.</summary>
-    static void Prepare(GameFeature feature, DBUserProperty player)
-    {
-        switch (feature)
+        foreach (HomeFeature entry in opened)
         {
-            case DailyMission: DailyQuestUtils.CheckAndResetDailyQuest(); break;
-            case FlyingBoxRuby: player.flying_box_ruby_first_time = 1; break;
-            case FlyingBoxGold: player.flying_box_gold_first_time = 1; break;
-            case Monopoly or WhackAMole or DizOzev:
-                player.mini_event_data[MiniEventUtils.GetMiniEventNameCode(Enum.Parse<MiniEventType>(feature.ToString()))] = new();
-                break;
+            entry.OnUnlock?.Invoke();
+            entry.NewDay?.Invoke();
         }
+        SceneHome.instance?.OnUnlockFeature(opened);
     }
 
-    static void SetUnlockFeature(GameFeature feature)
+    /// <summary>False when it was open already.</summary>
+    static bool SetUnlockFeature(GameFeature feature)
     {
-        if (Player is not { } player || player.IsUnlockedFeature(feature)) return;
+        if (Player is not { } player || player.IsUnlockedFeature(feature)) return false;
         player.SetUnlockedFeature(feature);
-        Prepare(feature, player);
         QZGameLog.LogEvent(QZGameLogCode.feature_unlock, ("feature_name", feature.ToString()), ("chapter_id", QZGameLog.GetChapterTracking().Replace('_', '|')));
+        return true;
     }
 }

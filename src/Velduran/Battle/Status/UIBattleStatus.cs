@@ -11,6 +11,10 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 {
     const string ButtonWasSeen = "show_btn_boss_anim", ButtonWasPressed = "boss_attack_tutorial";
     const float Above = 106;
+
+    /// <summary>Room for the chapter's name.</summary>
+    const float WithWaves = 412, BesideButton = 256;
+
     const float BossFallsFor = 0.8f, VictorySeconds = 2, HintsEvery = 5;
 
     static readonly Vector2 behindHeader = new(0, -200);
@@ -18,9 +22,9 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     readonly BattleController battle;
     readonly BossStatus boss;
     readonly DungeonStatus dungeon;
-    readonly Label chapter = new("", Theme.Title.Sized(24)) { Size = new(412, 40), Align = At.Middle };
+    readonly Label chapter = new("", Theme.Title.Sized(24)) { Size = new(WithWaves, 40), Align = At.Middle };
     readonly WaveBar waves = new() { Position = new(0, 46) };
-    readonly Label loopHint = new("Default/btn_boss_desc", Theme.Warm.Sized(19)) { Size = new(412, 30), Position = new(0, 42), Align = At.Middle };
+    readonly Label loopHint = new("Default/btn_boss_desc", Theme.Warm.Sized(17)) { Size = new(BesideButton, 46), Lines = 2, Position = new(0, 40), Align = At.Middle };
     readonly Banner victory = new("Ingame/victory") { Anchor = At.Top, Position = new(0, 300), Active = false };
     readonly UiNode story;
     Routine? hint;
@@ -33,7 +37,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         dungeon = new(battle) { Anchor = At.Top, Position = new(0, Above), Active = false };
         btnAttackBoss = new("Home_BtnAttackBoss", Style.Orange, "Ingame/fight_boss", "ui/boss_skull")
         {
-            Size = new(172, 76), Letters = Theme.Button.Sized(19), Anchor = At.UpperRight, Position = new(-12, Above), OnClick = OnClickBtnBoss,
+            Size = new(170, 72), Letters = Theme.Button.Sized(19), Position = new(288, 110), OnClick = OnClickBtnBoss,
         };
         story = new UiNode { Stretch = Stretch.Both, Content = [new UiNode { Position = new(24, Above), Content = [chapter, waves, loopHint] }, btnAttackBoss] };
         Stretch = Stretch.Both;
@@ -55,6 +59,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         ShowChapter();
         (waves.Active, loopHint.Active) = (!isLooping, isLooping);
         btnAttackBoss.Active = isLooping;
+        chapter.Width = isLooping ? BesideButton : WithWaves;
         waves.Show(battle.roomModel.m_ListWaveData.Count, battle.current_wave_index);
         story.SlideTo(IsBossWave ? behindHeader : Vector2.Zero);
     }
@@ -117,7 +122,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         if (GamePlayerPrefs.GetInt(ButtonWasSeen) > 0) return;
         GamePlayerPrefs.SetInt(ButtonWasSeen, 1);
         Vector2 place = btnAttackBoss.Position;
-        (btnAttackBoss.Position, btnAttackBoss.Scale) = (place + new Vector2(-60, 250), new(2));
+        (btnAttackBoss.Position, btnAttackBoss.Scale) = (place + new Vector2(-50, 250), new(2));
         btnAttackBoss.MoveTo(place, 1, Ease.InCubic).ScaleTo(1, 1, Ease.InCubic).InRealTime();
     }
 

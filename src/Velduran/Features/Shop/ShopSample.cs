@@ -31,7 +31,7 @@ static class ShopSample
         if (page == "pieces") return new Canvas("pieces") { Pieces() };
         UIHeader.getInstance().Show();
         var tabs = new TabBar();
-        foreach (HomeTab tab in HomeFeatures.Tabs) tabs.AddEntry(tab.Name, tab.Icon, tab.Text, Toast.ShowComingSoon);
+        foreach (HomePlace tab in HomePlace.In(HomeArea.Tabs)) tabs.AddEntry(tab.Name, tab.Icon, tab.Text, Toast.ShowComingSoon);
         tabs.Chosen = (int)HomeSubScreen.Shop;
         if (places.TryGetValue(page, out Action? open)) GameSession.Current.Stage.Post(open);
         return new Canvas("shop") { new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both }, new UIShop(Word.Of<ShopCategory>(page) ?? ShopCategory.Summon), tabs };

@@ -75,7 +75,7 @@ sealed class MenuSample : SingletonPopup<MenuSample>
 {
     protected override UiNode Build()
     {
-        var tiles = new Grid(columns: 3, gapX: 12, gapY: 10);
+        var tiles = new Grid(columns: 4, Theme.Gap);
         foreach (var (icon, text, waits) in new[]
                  {
                      ("mail", "Mail", true), ("battle_pass", "Season pass", true), ("arena", "Arena", false), ("collection_book", "Collection", false),
@@ -85,7 +85,7 @@ sealed class MenuSample : SingletonPopup<MenuSample>
         {
             var tile = new Tile("menu_" + icon, "icons/features/" + icon, text);
             tile.ShowNotice(waits);
-            tile.Add(new AnimShowUI(AnimType.Scale) { m_DelayAnim = tiles.Children.Count / 3 * 0.04f });
+            tile.Add(new AnimShowUI(AnimType.Scale) { m_DelayAnim = tiles.Children.Count / 4 * 0.04f });
             tiles.Add(tile);
         }
         return new PopupFrame("Home/menu") { tiles };

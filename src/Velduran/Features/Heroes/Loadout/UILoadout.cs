@@ -54,7 +54,8 @@ sealed class UILoadout : UiNode
         CheckNoti();
     }
 
-    public void ShowTab(GameFeature feature) => m_TabController.ShowTab(Array.FindIndex(tabs, tab => tab.Requirement == feature));
+    /// <summary>What has no tab of its own is worn by the hero.</summary>
+    public void ShowTab(GameFeature feature) => m_TabController.ShowTab(Math.Max(0, Array.FindIndex(tabs, tab => tab.Requirement == feature)));
 
     /// <summary>Which tabs are locked.</summary>
     public void UpdateTab()

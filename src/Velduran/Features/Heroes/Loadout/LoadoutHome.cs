@@ -1,0 +1,16 @@
+namespace Velduran;
+
+/// <summary>The tab of the hero's gear and skills.</summary>
+static class LoadoutHome
+{
+    public static readonly HomeFeature Tab = new(HomePlace.LoadoutTab)
+    {
+        Page = () => new UILoadout(), Notice = () => Badges.NoticeIf(EquipmentUtils.ShouldShowNotiLoadout()), GoOn = GoOn,
+    };
+
+    static void GoOn(GameFeature feature)
+    {
+        if (feature == GameFeature.HeroLevelup) PopupChangeHero.getInstance().Show();
+        else SceneHome.instance?.panelBottom.Below<UILoadout>()?.ShowTab(feature);
+    }
+}

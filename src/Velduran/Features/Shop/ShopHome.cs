@@ -1,0 +1,23 @@
+namespace Velduran;
+
+/// <summary>The tab of the shop, and what it offers elsewhere on the home screen.</summary>
+static class ShopHome
+{
+    public static readonly HomeFeature Tab = new(HomePlace.ShopTab) { Page = () => new UIShop(), Notice = ShopUtils.ShouldShowNotiShop, GoOn = GoOn };
+
+    /// <summary>Videos and free things are also counted while the shop is locked.</summary>
+    public static readonly HomeFeature Deals = new(GameFeature.None) { NewDay = () => ShopUtils.CheckShopDaily() | DailyResourceUtils.CheckNewDay() };
+
+    public static readonly HomeFeature FreeRubies = new(HomePlace.FreeRubies)
+    {
+        Open = () => PopupHomeAdsRuby.getInstance().Show(), IsThere = HomeUtils.CanShowBtnRuby,
+    };
+
+    public static readonly HomeFeature DoubleSpeed = new(GameFeature.X2Speed) { OpensItself = (HomeTurn.DoubleSpeed, PopupPurchaseDoubleSpeed.TryShow) };
+
+    static void GoOn(GameFeature feature)
+    {
+        if (SummonUtils.KindOf(feature) is { } summon) UIShop.Open(summon);
+        else if (feature == GameFeature.Summon) UIShop.Open(ShopCategory.Summon);
+    }
+}

@@ -1,0 +1,191 @@
+using Velduran.Engine;
+using static Velduran.GameFeature;
+
+namespace Velduran.Tests;
+
+/// <summary>What the home screen does for a feature that comes in by its entry.</summary>
+public sealed class HomeFeatureTests : ScreenTest
+{
+    readonly List<string> happened = [];
+
+    static SceneHome Home => SceneHome.instance!;
+
+    static bool IsRevealing => PopupUnlockNewFeature.Existing is { IsShown: true };
+
+    /// <summary>Whatever the game's own gates say, only these features are open.</summary>
+    void Begin(GameFeature[] open, params HomeFeature[] entries)
+    {
+        HomeFeatures.Replace();
+        SamplePlayer.At(1, 1, 2, open).data!.SetNewQuestQueue(3);
+        HomeFeatures.Replace(entries);
+        SceneConfig.LoadScene(new SceneHome());
+        Wait(0.2f);
+    }
+
+    HomeFeature At(HomePlace place) => new(place) { Open = () => happened.Add(place.Name) };
+
+    bool Tap(string name) => Tap(stage.Root, name);
+
+    static string? SignOn(Node? button) => button!.Children.OfType<Image>().FirstOrDefault(child => child is { Name: "icon_notice", Active: true })?.Picture.Name;
+
+    [Fact]
+    public void No_two_features_share_a_button_and_each_button_leads_somewhere()
+    {
+        HomeFeature[] placed = [.. HomeFeatures.All.Where(entry => entry.Place != null)];
+        Assert.Contains(placed, entry => entry.Place == HomePlace.ShopTab);
+        Assert.Distinct(placed.Select(entry => entry.Place));
+        Assert.All(placed, entry => Assert.True(entry.Place!.Area == HomeArea.Tabs ? entry.Page != null : entry.Open != null, entry.Place.Name));
+    }
+
+    [Fact]
+    public void The_menu_keeps_locked_tiles_and_shows_none_that_leads_nowhere()
+    {
+        Begin([PiggyBank, Ranking], At(HomePlace.Arena), At(HomePlace.Mail), At(HomePlace.GrowthFund), At(HomePlace.PiggyBank) with { IsThere = () => false },
+            At(HomePlace.Talents) with { Lock = (() => true, () => happened.Add("explained")) });
+        Assert.True(Tap("btnMenu"));
+        Wait(0.6f);
+        PopupMainMenu menu = PopupMainMenu.Existing!;
+        Assert.Equal([HomePlace.Arena, HomePlace.Talents, HomePlace.Mail], HomePlace.All.Where(place => place.IsInMenu && menu.TileOf(place).IsAwake));
+
+        Assert.True(Tap("btnArena") && Tap("btnTalent") && menu.IsShown);
+        Assert.Same(menu.TileOf(HomePlace.Mail), Home.ButtonOf(Mail));
+        Assert.True(Tap("btnMail") && !menu.IsShown);
+        Assert.Equal(["explained", "btnMail"], happened);
+        Assert.Equal("btnMenu", Home.ButtonOf(Mail)!.Name);
+    }
+
+    [Theory]
+    [InlineData(null, null, null)]
+    [InlineData(null, 1, "ui/ad")]
+    [InlineData(0, 1, "ui/notice")]
+    public void The_menus_button_learns_by_itself_what_waits_behind_open_tiles(int? mail, int? offer, string? sign)
+    {
+        bool isLater = false;
+        Begin([OfferAds], At(HomePlace.Mail) with { Notice = () => isLater ? (NoticeType?)mail : null },
+            At(HomePlace.AdHero) with { Notice = () => isLater ? (NoticeType?)offer : null }, At(HomePlace.Arena) with { Notice = () => NoticeType.Notice });
+        Wait(1);
+        Assert.Null(SignOn(Home.Find("btnMenu")));
+        isLater = true;
+        Wait(3.2f);
+        Assert.Equal(sign, SignOn(Home.Find("btnMenu")));
+    }
+
+    [Theory]
+    [InlineData("Arena", "btnArena, on to Arena")]
+    [InlineData("Monopoly", "btnSpecialEvent, on to Monopoly, game")]
+    [InlineData("Research", "on to Research")]
+    [InlineData("Alchemy", "")] // locked
+    public void The_way_to_a_feature_opens_its_place_and_goes_on(string feature, string way)
+    {
+        void GoOn(GameFeature to) => happened.Add($"on to {to}");
+        Begin([Arena, Monopoly, Graveyard, Research], At(HomePlace.Arena) with { GoOn = GoOn }, At(HomePlace.Events) with { GoOn = GoOn },
+            new(HomePlace.CastleTab) { Page = () => new UiNode(), GoOn = GoOn }, new(Monopoly) { GoOn = _ => happened.Add("game") });
+        PopupSettings.getInstance().Show();
+        GameFeaturesUtils.GoToFeature(Enum.Parse<GameFeature>(feature));
+        Assert.Equal(way, string.Join(", ", happened));
+        Assert.Equal(feature == "Research", Home.m_CurHomeSubScreen == HomeSubScreen.Castle && !PopupSettings.Existing!.IsShown);
+    }
+
+    [Fact]
+    public void Nothing_runs_while_it_is_locked_and_everything_once_at_the_unlock()
+    {
+        Begin([], new HomeFeature(WeeklyMission)
+        {
+            OnUnlock = () => happened.Add("unlock"), OnStart = () => happened.Add("start"),
+            NewDay = () => { happened.Add("day"); return false; },
+            OpensItself = (HomeTurn.Offer, () => { happened.Add("itself"); return false; }),
+        });
+        Wait(6);
+        Assert.Empty(happened);
+        GameFeaturesUtils.Unlock(DailyMission);
+        GameFeaturesUtils.Unlock(DailyMission);
+        Assert.Equal(["unlock", "day", "start"], happened);
+
+        happened.Clear();
+        SceneConfig.LoadScene(new SceneHome());
+        Wait(1);
+        Assert.Equal(["day", "start", "itself"], happened.Distinct());
+    }
+
+    [Fact]
+    public void What_opens_by_itself_takes_its_turn_and_waits_for_popups_and_dungeons()
+    {
+        HomeFeature Once(HomeTurn turn) => new(None)
+        {
+            OpensItself = (turn, () =>
+            {
+                if (happened.Contains($"{turn}")) return false;
+                happened.Add($"{turn}");
+                PopupUserInfo.getInstance().Show();
+                return true;
+            }),
+        };
+        Begin([], Once(HomeTurn.Offer), Once(HomeTurn.Login7Day), Once(HomeTurn.AdHeroOffer), Once(HomeTurn.Patrol));
+        Wait(3);
+        Assert.Equal(["Patrol"], happened);
+
+        BattleController battle = InGameBase.instance!.m_BattleController;
+        InGameBase.instance.StartBattleDungeon(new GoldRushBattle(1));
+        Answers.PlayUntil(() => battle.Mode is DungeonBattle);
+        PopupUserInfo.getInstance().Hide();
+        Wait(3);
+        Assert.Equal(["Patrol"], happened);
+
+        for (int second = 0; second < 200 && happened.Count < 4; second++)
+        {
+            PopupManager.getInstance().HideAll();
+            Wait(1);
+        }
+        Assert.Equal(["Patrol", "Login7Day", "AdHeroOffer", "Offer"], happened);
+    }
+
+    [Fact]
+    public void Offers_take_turns_but_not_under_a_finger_nor_while_one_insists()
+    {
+        bool isFull = false;
+        Begin([OfferAds, PiggyBank, GrowthFund], At(HomePlace.AdHero), At(HomePlace.PiggyBank) with { Insists = () => isFull }, At(HomePlace.GrowthFund), At(HomePlace.RemoveAds));
+        void TapAfter(float seconds)
+        {
+            Wait(seconds);
+            Assert.True(Tap("btnOffers"));
+        }
+        TapAfter(0);
+        TapAfter(6.5f);
+        TapAfter(6.5f);
+
+        var button = (UiNode)Home.Find("btnOffers")!;
+        Assert.True(Tap("btnOffers"));
+        Finger.See(Finger.Place, isDown: true);
+        Wait(7);
+        Assert.True(((TouchArea)button).IsPressed);
+        Finger.See(Finger.Place, isDown: false);
+
+        isFull = true;
+        TapAfter(15);
+        TapAfter(6.5f);
+        Assert.Equal(["btnAdHero", "btnPiggyBank", "btnAdHero", "btnAdHero", "btnAdHero", "btnPiggyBank", "btnAdHero"], happened);
+    }
+
+    [Theory]
+    [InlineData("Ranking", true, true)]
+    [InlineData("Ranking", false, false)] // it has no button yet
+    [InlineData("Patrol", true, false)] // its tutorial speaks for it
+    [InlineData("Skill3", true, false)]
+    public void A_new_button_without_a_tutorial_is_revealed_when_the_player_has_time(string name, bool isBuilt, bool isRevealed)
+    {
+        var feature = Enum.Parse<GameFeature>(name);
+        Begin([SummonSkill], isBuilt ? [At(HomePlace.Ranking), At(HomePlace.Patrol), At(HomePlace.Mail)] : []);
+        PopupSettings.getInstance().Show();
+        List<DBGameConfig> rows = [.. DBHelper.GetList<DBGameConfig>().Where(row => row.name != $"{name}_unlock_by_chapter")];
+        DBHelper.SaveConfigs<DBGameConfig>([.. rows, new() { id = rows.Max(row => row.id) + 1, name = $"{name}_unlock_by_chapter", value = "1|1|1" }]);
+        Home.CheckNewFeaturesUnlock();
+        Assert.Equal(feature == Skill3, SingletonObject<Toast>.Existing is { Active: true });
+        Wait(1);
+        Assert.False(IsRevealing);
+
+        PopupSettings.getInstance().Hide();
+        Wait(1);
+        Assert.Equal((true, isRevealed), (GameFeaturesUtils.IsUnlockedFeature(feature), IsRevealing));
+        Assert.False(isRevealed && Home.CanShowTut());
+    }
+}
