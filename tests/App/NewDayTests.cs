@@ -29,16 +29,16 @@ public sealed class NewDayTests : IDisposable
 
         session.Calendar.Skip(TimeSpan.FromDays(days));
         if (restarts) session.Restart();
-        Assert.True(Ask().Contains(true) == isNew, why);
+        Assert.True(Ask() == isNew, why);
         Assert.Equal(isNew ? (logins + 1, 0, 0) : (logins, 2, 2), (Player.login_day_count, Player.GetSummonAdsTime("gear"), Player.GetDailyQuestPoint("DefeatEnemy")));
-        Assert.DoesNotContain(true, Ask());
+        Assert.False(Ask());
 
         session.Calendar.Skip(TimeSpan.FromDays(1));
-        Assert.Contains(true, Ask());
+        Assert.True(Ask());
         Assert.Equal((logins + (isNew ? 2 : 1), 0, 0), (Player.login_day_count, Player.GetSummonAdsTime("gear"), Player.GetDailyQuestPoint("DefeatEnemy")));
     }
 
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
 
-    static bool[] Ask() => [HomeFeatures.CheckNewDay()];
+    static bool Ask() => HomeFeatures.CheckNewDay();
 }

@@ -134,6 +134,7 @@ sealed partial class SceneSplash : Node
     void PrepareHome()
     {
         ArtStore.Shared.Prepare(SceneHome.Pages);
+        Announced.SearchMeanwhile();
         RoomModel room = new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter).LoadRoom()
             ?? throw new InvalidDataException("No chapter can be played.");
         BattleController.PrepareLand(room);
