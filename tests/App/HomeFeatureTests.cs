@@ -118,7 +118,8 @@ public sealed class HomeFeatureTests : ScreenTest
                 happened.Add($"{turn}");
                 PopupUserInfo.getInstance().Show();
                 return true;
-            }),
+            }
+            ),
         };
         Begin([], Once(HomeTurn.Offer), Once(HomeTurn.Login7Day), Once(HomeTurn.AdHeroOffer), Once(HomeTurn.Patrol));
         Wait(3);

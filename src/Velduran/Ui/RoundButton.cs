@@ -31,10 +31,10 @@ sealed class RoundButton : TouchArea
     public void Write(ref DefaultInterpolatedStringHandler text) => label.Write(ref text);
 
     /// <summary>How long something still runs, in place of its name.</summary>
-    public void CountDown(Func<TimeSpan> left)
+    public void CountDown(Func<double> secondsLeft)
     {
         label.Style = label.Style.In(Theme.Gold);
-        label.Add(new Countdown(left));
+        label.Add(new Countdown(secondsLeft));
     }
 
     protected override void Pressed(Vector2 point) => look.GiveWay();

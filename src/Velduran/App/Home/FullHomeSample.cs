@@ -38,7 +38,7 @@ static class FullHomeSample
         {
             Open = HomeFeatures.At(place)?.Open ?? Toast.ShowComingSoon,
             Notice = () => takesVideo ? NoticeType.Ads : Badges.NoticeIf(waiting.Contains(place)),
-            TimeLeft = place == HomePlace.Pass ? static () => new(days: 12, 4, 0, 0) : null,
+            SecondsLeft = place == HomePlace.Pass ? static () => TimeSpan.FromDays(12, 4).TotalSeconds : null,
             Icons = place == HomePlace.Blessings ? static () => ["icons/features/blessing_gold", "icons/features/blessing_attack", "icons/features/blessing_skill_grey"] : null,
         };
     }

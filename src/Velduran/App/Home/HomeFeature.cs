@@ -45,7 +45,7 @@ sealed record HomeFeature(GameFeature Feature)
     public Func<string>? Text { get; init; }
 
     /// <summary>Stands under a round button in place of its name.</summary>
-    public Func<TimeSpan>? TimeLeft { get; init; }
+    public Func<double>? SecondsLeft { get; init; }
 
     /// <summary>An offer for which this becomes true keeps the gold button until it is tapped.</summary>
     public Func<bool> Insists { get; init; } = static () => false;

@@ -66,7 +66,7 @@ sealed class HomeButtons : UiNode
         {
             if (HomeFeatures.At(place) is not { } entry) continue;
             column.Add(round[place] = new(place.Name, place.Icon, place.Text) { Face = face, Active = false, OnClick = entry.Click });
-            if (entry.TimeLeft is { } left) round[place].CountDown(left);
+            if (entry.SecondsLeft is { } left) round[place].CountDown(left);
         }
         return column;
     }
@@ -76,7 +76,7 @@ sealed class HomeButtons : UiNode
         button.Active = entry.IsOpen;
         if (!button.Active) return;
         button.Icon = entry.IconNow;
-        if (entry.TimeLeft == null) button.Text = entry.TextNow;
+        if (entry.SecondsLeft == null) button.Text = entry.TextNow;
         button.ShowNotice(entry.Notice());
     }
 
