@@ -32,6 +32,18 @@ public sealed class SceneHomeTests : ScreenTest
     static bool HasNotice(Node button) => button.Children.Any(child => child is { Name: "icon_notice", Active: true });
 
     [Fact]
+    public void The_chapter_and_the_locks_change_their_language_at_once()
+    {
+        SceneHome home = Begin();
+        Wait(2);
+        LocalizeText.ChangeTo("pt");
+        Assert.Contains("Aurora 1 - 1", Texts(home));
+        Assert.Contains("Libera com Ataque no nível 400", Texts(home));
+
+        static IEnumerable<string> Texts(Node node) => node is Label label ? [label.Text] : node.Children.SelectMany(Texts);
+    }
+
+    [Fact]
     public void The_player_is_told_for_as_long_as_nothing_can_be_saved()
     {
         Begin();

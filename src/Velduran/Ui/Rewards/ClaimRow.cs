@@ -89,7 +89,7 @@ class ClaimRow : UiNode
             return;
         }
         Celebrate(task);
-        UIHeader.getInstance().UpdateUI();
+        NotificationCenter.PostNotification(this, GameEvent.UPDATE_MONEY);
         SceneHome.instance?.CheckNotiFeatures();
         OnChanged?.Invoke();
         await RewardShower.ShowReward(response.data, disableChest: !Reveals);
