@@ -56,7 +56,7 @@ public sealed class RemoteImageTests : ScreenTest
         Wait(0.02f); // answers come to the stage from now on; else xunit would wait for one that it never sees
         image.LoadImageFromURL(address + "wide.bmp", callback: _ => wasTold = true);
         Assert.True(Load(address + "event.bmp"));
-        for (int frame = 0; frame < 100 && server.Asked.Count < 2; frame++) Thread.Sleep(5);
+        WaitUntil(() => ImageCacheLoader.Kept(address + "wide.bmp") != null);
         Wait(0.1f);
         Assert.Equal(("10 × 4", false), (Shown, wasTold));
     }
