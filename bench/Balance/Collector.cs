@@ -11,9 +11,7 @@ sealed class Collector
 
     public void Collect()
     {
-        bool hasNew = false;
-        while (ChooseSummon() is { } type && SummonUtils.Summon(type, Items, Price).success > 0) hasNew = true;
-        if (hasNew) GameDataManager.getInstance().m_HeroMainStat.UpdateAllStat();
+        while (ChooseSummon() is { } type && SummonUtils.Summon(type, Items, Price).success > 0) { }
 
         foreach (ItemCollection items in (ItemCollection[])[ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Skills, ItemCollection.Pets])
         {

@@ -24,6 +24,7 @@ sealed class Diary(BattleController battle) : IBattleListener
     public double FirstKillAt { get; private set; }
     public double LastLossAt { get; private set; }
     public int TotalKills { get; private set; }
+    public double FromPacks { get; set; }
     public double Spent { get; set; }
 
     /// <summary>Gold that nobody can account for; there must not be any.</summary>
@@ -68,7 +69,7 @@ sealed class Diary(BattleController battle) : IBattleListener
     public void Close()
     {
         double consolation = InGameBase.instance!.IS_ENDED_GAME ? 50 : 0;
-        Unexplained = record.gold - (start + fromKills + fromQuests + consolation - Spent);
+        Unexplained = record.gold - (start + fromKills + fromQuests + FromPacks + consolation - Spent);
         UnfinishedSeconds = Now - begun;
     }
 

@@ -43,6 +43,7 @@ sealed class FirstHours
         TutorialMgr.Skip(); // whoever measures knows the way
         if (PopupManager.getInstance().m_PopupShowCount > 0) stage.Interface.GoBack();
         player.ClaimQuests();
+        player.TakeFreeGold();
         collector.Collect();
         player.Spend();
         if (battle.m_LoopNormalWave && !battle.END_GAME && stage.Clock.RealNow > diary.LastLossAt + CallsBossAgainAfter) battle.DoAttackBoss();

@@ -23,6 +23,7 @@ static class Report
         Line("longest stay in a chapter, minutes", player => player.Chapters.Select(chapter => chapter.Seconds).Append(player.UnfinishedSeconds).Max() / 60);
         Line("chapters", player => player.Chapters.Count);
         foreach (int quest in (int[])[12, 25, 36]) Line($"rubies at quest {quest}", player => player.RubiesAtQuest.GetValueOrDefault(quest));
+        Line("gold from free packs", player => player.FromPacks);
         Line("kills", player => player.TotalKills);
         Line("gold that nobody can explain", player => player.Unexplained);
 

@@ -27,6 +27,15 @@ sealed class SensiblePlayer(BattleController battle, Diary diary)
         }
     }
 
+    /// <summary>All the gold that the shop gives away today, also for a video, as soon as it is open.</summary>
+    public void TakeFreeGold()
+    {
+        if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop)) return;
+        foreach (DBShopItem pack in DBHelper.GetListShopItemsByCategory("Gold"))
+            while (ShopUtils.GetChestStatus(pack) is var status and ({ price_unit: "free" } or { ads_available: true }))
+                diary.FromPacks += OfflineLogic.BuyShopItem(pack, status, watchAds: status.ads_available).data!.gold;
+    }
+
     /// <summary>What the quest asks for comes first. Buys as long as the next wish can be paid.</summary>
     public void Spend()
     {

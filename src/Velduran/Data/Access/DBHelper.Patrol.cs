@@ -13,6 +13,18 @@ static partial class DBHelper
 
     public static double GetGoldPatrolHourly() => GetPatrolSpeed() * 60;
 
+    /// <summary>
+    /// A pack of the shop counts in thousandths of an hour of patrol. In the first chapters, where quests and kills pay
+    /// little, it grows into that step by step.
+    /// </summary>
+    public static double GetGoldOfPack(double thousandths)
+    {
+        StoryModeChapterData place = GetGameData()?.data?.current_story_mode_chapter ?? new();
+        double chapters = 1 + GameUtils.CompareStoryModeChapter(1, 1, 1, place.world_id, place.level, place.chapter);
+        double grown = Math.Clamp(chapters / GetConfigInt("gold_pack_full_from_chapter", 1), 0, 1);
+        return Math.Truncate(GetGoldPatrolHourly() * thousandths / 1000 * grown);
+    }
+
     /// <summary>The share that a hero of this rarity adds to the patrol's gold.</summary>
     public static float GetPatrolBonusPercentByRarity(ItemRarity rarity) => BonusOfHero("patrol_bonus_", rarity);
 

@@ -13,7 +13,7 @@ static partial class OfflineLogic
         if (RefusePrice(unit, status.price) is { } refusal) return refusal;
         var openings = new ShopOpenings(item, Player);
         if (openings.Next() is not { } offer) return Refuse<BaseRewardResponse>();
-        if (item.category == "Gold") offer.gold *= DBHelper.GetGoldPatrolHourly() / 1000;
+        if (item.category == "Gold") offer.gold = DBHelper.GetGoldOfPack(offer.gold);
 
         if (watchAds && status.ads_available) CountVideo(item);
         if (unit == "free" && item.category is "Gold" or "Ruby") DBHelper.SetShopItemFree(item.name_code, DBHelper.GetShopItemFree(item.name_code) + 1);

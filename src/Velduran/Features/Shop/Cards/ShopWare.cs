@@ -12,7 +12,7 @@ readonly record struct ShopWare(string Picture, ItemRarity Rarity, double Amount
         return item.category switch
         {
             "Daily" => OfDeal(ShopUtils.GetShopDailyItem(item)),
-            "Gold" => new(picture, rarity, Math.Truncate(DBHelper.GetGoldPatrolHourly() * amount / 1000)),
+            "Gold" => new(picture, rarity, DBHelper.GetGoldOfPack(amount)),
             "Ruby" or "SkipAds" => new(picture, rarity, amount, Bonus: Math.Truncate(amount / 2)),
             _ => new(picture, rarity, 0),
         };
