@@ -50,6 +50,34 @@ public sealed class DungeonTests : StoryStage
         Assert.Equal(("chapter 1_1_1", 1), (Chapter, Player.data!.GetDungeonBestLevel(GameMode.GoldRush)));
     }
 
+    [Theory]
+    [InlineData(GameMode.BossRaid, true), InlineData(GameMode.BossRaid, false), InlineData(GameMode.GoldRush, true)]
+    internal void After_a_raid_or_a_rush_everyone_stands(GameMode mode, bool isWon)
+    {
+        Begin();
+        Enter(mode, level: 1);
+        Play(1);
+        if (!isWon) Battle.hero.DoDie();
+        while (results.Count == 0) BeatSubwave();
+        Play(0.1f);
+        float[] places = Places();
+        Play(1);
+        Assert.Equal(places, Places());
+
+        static float[] Places() => [Battle.hero.Node.Position.X, .. Battle.listAliveEnemy.Select(enemy => enemy.Node.Position.X)];
+    }
+
+    [Fact]
+    public void Calling_the_boss_in_the_dark_does_not_cancel_the_way_in()
+    {
+        Begin();
+        Run.StartBattleDungeon(new GoldRushBattle(1));
+        Play(0.5f);
+        Run.OnClickBossWave();
+        Play(0.6f);
+        Assert.Equal("GoldRush 1", Chapter);
+    }
+
     [Fact]
     public void The_next_level_takes_the_place_of_the_way_back()
     {

@@ -147,11 +147,37 @@ public sealed class StoryBattleTests : StoryStage
         Assert.False(Battle.IsLastWave);
     }
 
-    [Fact]
-    public void A_chapter_without_a_room_gives_way_to_the_one_before()
+    [Theory]
+    [InlineData(6, 10, 11, "chapter 6_10_10")]
+    [InlineData(9, 4, 7, "chapter 6_10_10")]
+    [InlineData(2, 3, 50, "chapter 2_3_10")]
+    public void A_chapter_without_a_room_gives_way_to_the_last_one_before(int world, int level, int chapter, string played)
     {
-        Begin(6, 10, 11);
-        Assert.Equal("chapter 6_10_10", Chapter);
+        Begin(world, level, chapter);
+        Assert.Equal(played, Chapter);
+    }
+
+    [Theory]
+    [InlineData(1, 10, 9, 1, 1, "the world goes on")]
+    [InlineData(1, 9, 10, 1, 1, "only a level ends")]
+    [InlineData(1, 10, 10, 1, 2, "its last chapter")]
+    [InlineData(6, 10, 10, 6, 7, "the last world ends too")]
+    [InlineData(1, 10, 10, 4, 4, "it never goes back")]
+    public void A_won_world_opens_the_next(int world, int level, int chapter, int best, int afterwards, string why)
+    {
+        UserData.RaiseBestWorld(best);
+        Begin(world, level, chapter);
+        Run.OnClickBossWave();
+        while (!Battle.END_GAME) BeatSubwave();
+        Assert.True(UserData.GetBestWorld() == afterwards, why);
+    }
+
+    [Fact]
+    public void Who_is_further_already_has_the_best_world_from_the_start()
+    {
+        Player.data!.SetBestNormalChapter(3, 1, 1);
+        StartupCheck.CheckOnOpenGame();
+        Assert.Equal(3, UserData.GetBestWorld());
     }
 
     [Fact]

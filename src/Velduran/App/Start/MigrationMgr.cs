@@ -7,6 +7,7 @@ static class MigrationMgr
     {
         MigratePlayerUpgrade();
         MigrateFirstDrop();
+        MigrateBestWorld();
         SetMigrationComplete();
     }
 
@@ -24,6 +25,12 @@ static class MigrationMgr
     {
         if (UserData.GetDataInt(UserData.FIRST_DROP_FINISH, -1) < 0)
             UserData.SetDataInt(UserData.FIRST_DROP_FINISH, GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_FIRST_DROP_FINISH));
+    }
+
+    /// <summary>Once it stayed the first, however far the player came.</summary>
+    static void MigrateBestWorld()
+    {
+        if (DBHelper.GetGameData()?.data?.best_story_mode_chapter is { } best) DBHelper.SetBestNormal(best.world_id, best.level, best.chapter);
     }
 
     static void SetMigrationComplete() => GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLIENT_LAST_VERSION, Constants.CONFIG_VERSION);

@@ -21,6 +21,12 @@ static partial class DBHelper
         (world, level, chapter - 1), (world, level - 1, ChaptersPerLevel), (world - 1, LevelsPerWorld, ChaptersPerLevel),
         (world, level, chapter));
 
+    /// <summary>The last chapter with a room before this place, however far back that is; none before the first.</summary>
+    public static (int world, int level, int chapter)? FindStoryChapterBefore(int world, int level, int chapter) => GetList<DBChapter>()
+        .Select(GetChapterIndexByDB).Where(place => place.CompareTo((world, level, chapter)) < 0 && HasRoom(place)).Cast<(int, int, int)?>().Max();
+
+    public static bool IsLastChapterOfWorld(int world, int level, int chapter) => !HasRoom((world, level, chapter + 1)) && !HasRoom((world, level + 1, 1));
+
     /// <summary>The farthest chapter ever tried; it only goes forward.</summary>
     public static void SetTryNormal(int world, int level, int chapter)
     {
@@ -28,11 +34,12 @@ static partial class DBHelper
             data.SetTryNormalChapter(world, level, chapter);
     }
 
-    /// <summary>The farthest chapter ever reached; it only goes forward.</summary>
+    /// <summary>The farthest chapter ever reached, and with it the best world; they only go forward.</summary>
     public static void SetBestNormal(int world, int level, int chapter)
     {
-        if (GetGameData()?.data is { } data && !IsBehind(data.best_story_mode_chapter, world, level, chapter))
-            data.SetBestNormalChapter(world, level, chapter);
+        if (GetGameData()?.data is not { } data) return;
+        if (!IsBehind(data.best_story_mode_chapter, world, level, chapter)) data.SetBestNormalChapter(world, level, chapter);
+        UserData.RaiseBestWorld(Math.Min(data.best_story_mode_chapter.world_id, GameUtils.GetMaxWorldAvail()));
     }
 
     /// <summary>"3_7" is world 3, level 7, chapter 1.</summary>
@@ -63,13 +70,16 @@ static partial class DBHelper
     {
         var place = places[^1];
         foreach (var candidate in places)
-            if (LoadRoomModelData($"{candidate.world}_{candidate.level}_{candidate.chapter}", GameMode.StoryMode) != "")
+            if (HasRoom(candidate))
             {
                 place = candidate;
                 break;
             }
         return new() { world_id = place.world, level = place.level, chapter = place.chapter };
     }
+
+    static bool HasRoom((int world, int level, int chapter) place) =>
+        LoadRoomModelData($"{place.world}_{place.level}_{place.chapter}", GameMode.StoryMode) != "";
 
     static bool IsBehind(StoryModeChapterData saved, int world, int level, int chapter) =>
         GameUtils.CompareStoryModeChapter(saved.world_id, saved.level, saved.chapter, world, level, chapter) < 0;

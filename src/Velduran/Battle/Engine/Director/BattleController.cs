@@ -143,10 +143,11 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         Tell(listener => listener.BattleCleared());
     }
 
-    /// <summary>The last one falls slowly, the land grows bright again, and the winner walks out of the picture.</summary>
+    /// <summary>The last one falls slowly, the land grows bright again, and the winner may walk out of the picture.</summary>
     void OnWinBattle()
     {
         Close();
+        game.STAND_STILL = Mode.StandsAfterEnd;
         game.DoSlowMotionStart();
         Stage.Timers.AfterReal(LastFallSeconds, game.DoSlowMotionEnd);
         game.ShakeCam(0.35f, 8, 9);
@@ -162,7 +163,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
     {
         if (END_GAME) return;
         Close();
-        game.STAND_STILL = reason == "time";
+        game.STAND_STILL = Mode.StandsAfterEnd || reason == "time";
         camera.StopFollow();
         Mode.Lose(reason);
         Tell(listener => listener.BattleLost(reason));

@@ -61,9 +61,10 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
         });
     }
 
+    /// <summary>Neither in a dungeon nor in the dark on the way into one.</summary>
     public void OnClickBossWave()
     {
-        if (director.m_GameMode == GameMode.StoryMode) director.DoAttackBoss();
+        if (director is { m_GameMode: GameMode.StoryMode, ENABLE_TUT: true }) director.DoAttackBoss();
     }
 
     protected override void Created()

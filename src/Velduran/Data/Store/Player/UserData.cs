@@ -50,6 +50,12 @@ static class UserData
     public static bool IsWorldComplete(int worldId) => worldId < GetBestWorld();
     public static int GetWorldLevelComplete(int world) => GetDataInt(string.Format(WORLD_LEVEL, world), 0);
 
+    /// <summary>It never goes back. Who has won the last world is in the one after it.</summary>
+    public static void RaiseBestWorld(int world)
+    {
+        if (world > GetBestWorld()) SetDataInt(BEST_WORLD, world);
+    }
+
     public static void SetBestWorldRoom(int world, int level, int chapter)
     {
         string place = $"{world}_{level}_{chapter}";

@@ -26,6 +26,9 @@ abstract class BattleMode(GameMode mode, int level)
     /// <summary>The last wave comes with music and a warning.</summary>
     public virtual bool AnnouncesBoss => false;
 
+    /// <summary>Everyone stays where they are, however it ends; otherwise only when the time is up.</summary>
+    public virtual bool StandsAfterEnd => false;
+
     /// <summary>The room with the strength of its level; nothing when there is none to play.</summary>
     public abstract RoomModel? LoadRoom();
 

@@ -7,6 +7,8 @@ sealed class BossRaidBattle(int level) : DungeonBattle(GameMode.BossRaid, level,
 
     public override string Icon => "icons/features/boss_raid";
 
+    public override bool StandsAfterEnd => true;
+
     public override void Scale(EnemyModel enemy, double hpScale, double atkScale) => SetStats(enemy, hpScale * PartOfScale, atkScale * PartOfScale);
 
     protected override void ApplyLevel(RoomModel room) => room.ApplyDataBossRaid(Level);
@@ -16,6 +18,8 @@ sealed class BossRaidBattle(int level) : DungeonBattle(GameMode.BossRaid, level,
 sealed class GoldRushBattle(int level) : DungeonBattle(GameMode.GoldRush, level, "goldrush")
 {
     public override string Icon => "icons/features/gold_rush";
+
+    public override bool StandsAfterEnd => true;
 
     protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_GOLD_RUSH;
 

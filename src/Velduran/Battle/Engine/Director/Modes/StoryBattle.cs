@@ -37,10 +37,9 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
                 room.ApplyDataFromDB();
                 return room;
             }
-            StoryModeChapterData before = DBHelper.GetPrevStoryChapter(World, Level, Chapter);
-            if ((before.world_id, before.level, before.chapter) == (World, Level, Chapter)) return null;
+            if (DBHelper.FindStoryChapterBefore(World, Level, Chapter) is not { } before) return null;
             Log.Error($"Chapter {id} cannot be played; the one before it takes its place");
-            (World, Level, Chapter) = (before.world_id, before.level, before.chapter);
+            (World, Level, Chapter) = before;
         }
     }
 
@@ -76,6 +75,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     {
         Battle.m_LoopNormalWave = false;
         RememberTry();
+        if (DBHelper.IsLastChapterOfWorld(World, Level, Chapter)) UserData.RaiseBestWorld(World + 1);
         DBHelper.ResetNerfBossStoryMode();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_WIN_WAVE_BOSS);
 
