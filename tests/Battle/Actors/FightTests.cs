@@ -69,11 +69,12 @@ public sealed class FightTests : Battlefield
 
     [Theory]
     [InlineData("Mob", 125)]
-    [InlineData("MiniBoss", 100)]
-    [InlineData("Boss", 100)]
-    public void Damage_against_normal_enemies_does_not_count_for_bosses(string rank, double lost)
+    [InlineData("MiniBoss", 150)]
+    [InlineData("Boss", 150)]
+    public void Normal_enemies_and_bosses_each_have_their_own_bonus(string rank, double lost)
     {
         GameSession.Current.Get<HeroMainStatModel>().hero_main_stat[HeroMainStat.NormalEnemyDmg] = 0.25;
+        GameSession.Current.Get<HeroMainStatModel>().hero_main_stat[HeroMainStat.BossDmg] = 0.5;
         EnemyController enemy = Send(20, hp: 1000, rank: Enum.Parse<EnemyRank>(rank));
         Assert.True(enemy.DoHitted(Hit(100)));
         Assert.Equal(1000 - lost, enemy.m_HP);

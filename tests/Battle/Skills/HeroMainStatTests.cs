@@ -52,7 +52,8 @@ public sealed class HeroMainStatTests : IDisposable
     [Theory]
     [InlineData(nameof(ATK), 0.1, 0.2, 13.2, "each source raises what the others have made")]
     [InlineData(nameof(ATK), 0, 0.2, 12, "a source without a value changes nothing")]
-    [InlineData(nameof(SkillDmg), 0.2, 0.1, 0.22, "without a ground the first bonus is the ground")]
+    [InlineData(nameof(SkillDmg), 0.2, 0.1, 0.22, "without a ground the largest bonus is the ground")]
+    [InlineData(nameof(SkillDmg), 0.1, 2, 2.2, "a small bonus before a large one takes nothing from it")]
     [InlineData(nameof(HPRecovery), 0.5, 0.25, 12.25, "recovery adds up what raises health")]
     public void Sources_of_a_stat_work_together(string name, double gloves, double trait, double value, string why)
     {
@@ -106,6 +107,36 @@ public sealed class HeroMainStatTests : IDisposable
         stats.LoadAllStat();
         stats.UpdateTraitStat(reload_all_stat: true);
         Assert.Equal(all, stats.GetHeroMainStat(ATK));
+    }
+
+    [Fact]
+    public void Promotions_of_all_owned_heroes_add_to_the_attack()
+    {
+        DBPlayerHero ninja = new() { uid = "n", hero_name_code = "Ninja", level = 100 };
+        DBHelper.AddNewItem(ninja);
+        stats.LoadAllStat();
+        double before = stats.atk_hero_passive.value;
+        ninja.promotion = 3;
+        DBHelper.SavePlayerHero(ninja);
+        stats.UpdateAllStat();
+        Assert.Equal(0.45, stats.atk_hero_passive.value - before, 1e-6);
+    }
+
+    [Theory]
+    [InlineData("weapon_shard", "camp_axe", nameof(ATK))]
+    [InlineData("belt_shard", "grinning_belt", nameof(HP))]
+    [InlineData("pet_shard", "fox", nameof(ATK))]
+    [InlineData("skill_shard", "axe", nameof(ATK))]
+    [InlineData("hero", "Ninja", nameof(ATK))]
+    [InlineData("summon", "", nameof(ATK))]
+    public void What_is_granted_adds_to_the_hero_at_once(string type, string code, string raised)
+    {
+        HeroMainStat stat = Word.Of<HeroMainStat>(raised)!.Value;
+        stats.LoadAllStat();
+        double before = stats.GetHeroMainStat(stat);
+        if (type == "summon") SummonUtils.Summon(SummonType.Pet, 11, price: 0);
+        else OfflineLogic.GetReward(new ItemRewardDataConfig { item_type = type, name_code = code, amount = 1 }.ConvertToOfferData(), player, "test");
+        Assert.True(stats.GetHeroMainStat(stat) > before);
     }
 
     [Fact]

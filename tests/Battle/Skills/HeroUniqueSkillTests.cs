@@ -12,7 +12,7 @@ public sealed class HeroUniqueSkillTests : Battlefield
         return hero;
     }
 
-    /// <summary>Together with the hero's first shot, in times of his damage.</summary>
+    /// <summary>In times of his damage; his bonus for skills raises it, and not his first shot.</summary>
     [Theory]
     [InlineData("Knight", 5)]
     [InlineData("Ninja", 7)]
@@ -25,11 +25,12 @@ public sealed class HeroUniqueSkillTests : Battlefield
     public void Every_hero_has_a_skill_that_acts_by_itself(string name, float damage)
     {
         HeroController hero = Enter(name);
+        hero.UpdateHeroMainStat(HeroMainStat.SkillDmg, 0.5);
         EnemyController enemy = Send(3, hp: 1e9, EnemyAttackType.None);
         Play(0.1f);
         HeroSkillController.ApplyHeroUniqueSkills(hero);
         Play(5.98f);
-        Assert.Equal(damage + 1, (1e9 - enemy.m_HP) / 100, 1e-3);
+        Assert.Equal(damage * 1.5 + 1, (1e9 - enemy.m_HP) / 100, 1e-3);
     }
 
     [Fact]

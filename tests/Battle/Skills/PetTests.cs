@@ -58,6 +58,7 @@ public sealed class PetShotTests : Battlefield
         Hero.ResetHero();
         EnemyController enemy = Send(3, hp: 1e9, EnemyAttackType.None);
         Play(1);
+        Hero.UpdateHeroMainStat(HeroMainStat.SkillDmg, 5); // nothing of it is the pet's
         GameDataManager.getInstance().m_HeroMainStat.pet_ASPD_total.value = haste;
         var fox = new PetController(new() { m_NameCode = PetNameCode.fox, m_ASPD = 2, m_AtkRatio = 0.4 }, Hero, new(-1, 0));
         Hero.Node.Add(fox.Node);

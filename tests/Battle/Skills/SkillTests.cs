@@ -40,7 +40,7 @@ public sealed class SkillTests : Battlefield
         Assert.Equal(before, enemy.m_HP);
     }
 
-    /// <summary>What one enemy in front of the hero takes from a whole cast, also when frames are long.</summary>
+    /// <summary>What one enemy in front of the hero takes from a whole cast and his bonus for skills, also when frames are long.</summary>
     [Theory]
     [InlineData("axe", 11 * 0.4)]
     [InlineData("magic_coin", 9 * 0.45)]
@@ -66,8 +66,9 @@ public sealed class SkillTests : Battlefield
     [InlineData("the_light_of_justice", 0, 6 * 2.4)]
     public void A_cast_deals_what_its_description_says(string skill, double least, double most = 0)
     {
+        Hero.UpdateHeroMainStat(HeroMainStat.SkillDmg, 0.5);
         foreach (float frameSeconds in new[] { Clock.StepLength, 2 / 35f })
-            Assert.InRange(DamageOfCast(skill, frameSeconds), least - 0.001, Math.Max(least, most) + 0.001);
+            Assert.InRange(DamageOfCast(skill, frameSeconds) / 1.5, least - 0.001, Math.Max(least, most) + 0.001);
     }
 
     [Theory]

@@ -20,6 +20,9 @@ static class HeroHits
         return hero.TryLuck(stats.m_Dmg * ratio * (1 + stats.CalculateDmgBonusRatio(isSkill)));
     }
 
+    /// <summary>A hit of a skill, be it one of the bar, of a relic or the hero's own.</summary>
+    public static DamModel GenSkillHit(this HeroController hero, double ratio) => hero.GenHit(ratio, isSkill: true);
+
     /// <summary>A hit of so much, or of more when the hero's luck makes it a critical one.</summary>
     public static DamModel TryLuck(this HeroController hero, double dam)
     {
@@ -33,10 +36,10 @@ static class HeroHits
         };
     }
 
-    /// <summary>Everyone around a point takes the same hit.</summary>
+    /// <summary>Everyone around a point takes the same hit of a skill.</summary>
     public static void HitAround(this HeroController hero, Vector2 point, float radius, double ratio, int most = Many)
     {
-        DamModel hit = hero.GenHit(ratio);
+        DamModel hit = hero.GenSkillHit(ratio);
         foreach (Collider collider in hero.Find(point, radius, GameLayer.Fighters, most)) hero.Opponent(collider)?.DoHittedByEnemies(hit);
     }
 
@@ -50,7 +53,7 @@ static class HeroHits
     public static void HitEachAround(this HeroController hero, Vector2 point, float radius, double ratio, int most = Many)
     {
         foreach (Collider collider in hero.Find(point, radius, GameLayer.Enemy, most))
-            hero.Opponent(collider)?.DoHittedByEnemies(hero.GenHit(ratio));
+            hero.Opponent(collider)?.DoHittedByEnemies(hero.GenSkillHit(ratio));
     }
 
     /// <summary>All who stand against the hero now, in the order of their coming.</summary>

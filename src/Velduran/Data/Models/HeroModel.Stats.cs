@@ -50,6 +50,7 @@ sealed partial class HeroModel
             case HeroMainStat.TripleShotChance: m_TripleShotChance = (float)value; break;
             case HeroMainStat.ADVATK: m_ADVATK = value; break;
             case HeroMainStat.NormalEnemyDmg: m_NormalEnemyDamage = value; break;
+            case HeroMainStat.SkillDmg: m_SkillDmg = value; break;
         }
     }
 

@@ -4,15 +4,20 @@ namespace Velduran;
 
 static partial class TraitUtils
 {
+    const int Ranks = 9;
+
     static readonly RowsBy<DBTrait, int> traitsByRank = new(row => row.rank);
 
     /// <summary>What a change costs while none, one, two … of the five traits are kept.</summary>
     public static List<int> GetListTraitChangePrice() =>
         [.. Numbers(DBHelper.GetConfigString("trait_change_price", "5|10|15|20|25|30")).Select(price => (int)price)];
 
-    /// <summary>How often each rank comes, from the lowest on.</summary>
-    public static float[] GetTraitSummonRate() =>
-        [.. Numbers(DBHelper.GetConfigString("trait_summon_rarity_rate", "188982|377587|283474|94491|47246|5197|1890|756|378"))];
+    /// <summary>How often each rank comes, from the lowest on; a rank that the list does not reach has the weight 1.</summary>
+    public static float[] GetTraitSummonRate()
+    {
+        float[] given = [.. Numbers(DBHelper.GetConfigString("trait_summon_rarity_rate", "188982|377587|283474|94491|47246|5197|1890|756|378"))];
+        return [.. given, .. Enumerable.Repeat(1f, Math.Max(0, Ranks - given.Length))];
+    }
 
     /// <summary>A rank without traits gives one of any rank.</summary>
     public static DBTrait? GetSummonTrait() =>

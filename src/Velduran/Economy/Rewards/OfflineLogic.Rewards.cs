@@ -7,14 +7,20 @@ static partial class OfflineLogic
 {
     /// <summary>
     /// The one way of every reward into the player's record. New heroes are stored here, other new rows by the caller
-    /// (<see cref="DBHelper.SaveBaseReward"/>). The bundle stays as it is and may be granted again.
+    /// (<see cref="DBHelper.SaveBaseReward"/>). The bundle stays as it is and may be granted again. What is owned
+    /// from now on adds to the hero at once, also to the one who is fighting.
     /// </summary>
     /// <param name="location">What it was given for.</param>
     public static BaseRewardData? GetReward(OfferData? offerData, DBGameData gameData, string location, Dictionary<string, string>? customData = null)
     {
-        if (offerData != null) return new Grant(offerData, gameData, location, customData).Apply();
-        Log.Warning($"There was nothing to grant for {location}.");
-        return null;
+        if (offerData == null)
+        {
+            Log.Warning($"There was nothing to grant for {location}.");
+            return null;
+        }
+        BaseRewardData reward = new Grant(offerData, gameData, location, customData).Apply();
+        if (reward.shards.Count > 0 || reward.unlock_heros.Count > 0) GameSession.Current.Get<HeroMainStatModel>().UpdateOwned();
+        return reward;
     }
 
     /// <summary>Shards of gear, skills and pets. With the first one the player owns the thing.</summary>

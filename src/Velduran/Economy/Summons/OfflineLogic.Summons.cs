@@ -50,7 +50,7 @@ static partial class OfflineLogic
         string location = "summon_" + type.ToString().ToLowerInvariant();
         Shards drawn = DrawShards(count, kinds, _ => summon_level);
         if (ruby_price > 0) DBHelper.DecreaseRuby(Record, ruby_price, location);
-        GetRewardShard(drawn, location);
+        GetReward(new() { shards = drawn }, Record, location);
 
         int total = CountSummons(type, count);
         if (Record.ruby <= DBHelper.GetConfigInt("summon_35_price", 1500)) OfferRubyBox();

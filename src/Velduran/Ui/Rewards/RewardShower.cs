@@ -11,8 +11,6 @@ static class RewardShower
     public static async Task ShowReward(BaseRewardData? data, string animChest = "", bool disableChest = false)
     {
         if (data == null) return;
-        // Whatever is owned adds to the hero, also to the one who is fighting now.
-        if (data.shards.Count > 0 || data.unlock_heros.Count > 0) GameDataManager.getInstance().m_HeroMainStat.UpdateAllStat();
         if (!disableChest) await PopupChestOpen2.ShowAnimRevealAsync(data, animChest);
         foreach (DBPlayerHero hero in data.unlock_heros) await PopupUnlockHero2.ShowAsync(hero);
         SceneHome.instance?.CheckNotiFeatures();

@@ -5,6 +5,9 @@ sealed class HeroBulletController : BulletController
 {
     public HeroController m_Hero { get; set; } = null!;
 
+    /// <summary>A skill has sent it, and his bonus for skills counts.</summary>
+    public bool m_IsSkill { get; set; }
+
     protected override void PhysicsStep()
     {
         homing_target_position = (m_Hero.m_CurrentTarget ?? m_Hero).m_HitboxCollider.Centre;
@@ -12,5 +15,5 @@ sealed class HeroBulletController : BulletController
     }
 
     protected override bool Hit(CharacterBase victim) =>
-        m_Hero.MayHurt(victim) && victim.DoHittedByEnemies(m_Hero.GenHit(m_DmgRatio) with { m_InstanceID = m_DmgIDInstance });
+        m_Hero.MayHurt(victim) && victim.DoHittedByEnemies(m_Hero.GenHit(m_DmgRatio, m_IsSkill) with { m_InstanceID = m_DmgIDInstance });
 }

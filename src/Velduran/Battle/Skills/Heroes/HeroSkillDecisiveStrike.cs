@@ -14,7 +14,7 @@ sealed class HeroSkillDecisiveStrike : HeroUniqueSkill
     {
         var place = new Vector2(TargetOr(4).X, HeroPosition.Y);
         // Luck counts here too, but the number does not say so.
-        DamModel hit = m_Hero.GenHit(Damage()) with { m_IsCrit = false };
+        DamModel hit = m_Hero.GenSkillHit(Damage()) with { m_IsCrit = false };
         Prop sword = Prop.Show("effects/great_sword", place + sky, FallSeconds + StaySeconds);
         sword.Node.MoveTo(place, FallSeconds, Ease.InQuad).Then.TurnTo(4, 0.05f).Then.TurnTo(-3, 0.07f).Then.TurnTo(0, 0.08f);
         sword.Look.Begin().Wait(FallSeconds + StaySeconds - 0.25f).FadeTo(0, 0.25f);

@@ -33,7 +33,7 @@ sealed class HeroSkillDestructiveMagic : HeroUniqueSkill
         {
             sounds.PlaySoundMeteoriteImpact();
             Shake();
-            m_Hero.BlastAround(place, explosion_radius, m_Hero.GenHit(ratio));
+            m_Hero.BlastAround(place, explosion_radius, m_Hero.GenSkillHit(ratio));
         };
         comet.Strike(place, Speed);
         sounds.PlaySoundMeteorite();

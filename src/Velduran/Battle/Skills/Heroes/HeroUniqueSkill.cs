@@ -74,7 +74,7 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
     }
 
     protected virtual void DoExplode(Vector2 place, float radius, double ratio) =>
-        m_Hero.BlastAround(place, radius, m_Hero.GenHit(ratio), HeroHits.All);
+        m_Hero.BlastAround(place, radius, m_Hero.GenSkillHit(ratio), HeroHits.All);
 
     /// <summary>Something that comes from behind the hero and goes on to the right through everyone.</summary>
     protected void Roll(Pool pool, float speed, float range, float height = 0)

@@ -53,7 +53,7 @@ abstract class SkillActiveController : HeroAction
     protected void LetGo(Component thing) => kept.Remove((thing.Node, thing.Node.Uses));
 
     /// <summary>A hit for one alone.</summary>
-    protected void DoDamgeEnemy(CharacterBase enemy) => enemy.DoHittedByEnemies(m_Hero.GenHit(Value));
+    protected void DoDamgeEnemy(CharacterBase enemy) => enemy.DoHittedByEnemies(m_Hero.GenSkillHit(Value));
 
     /// <summary>From the hero's middle.</summary>
     protected HeroBulletController TakeMissile(Pool pool) => TakeMissile(pool, m_Hero.m_HitboxCollider.Centre);

@@ -39,7 +39,7 @@ sealed class Skill_winter_verflow : SkillActiveController
             yield return At(gusts * cooldown_damage);
             gust?.Stop();
             m_Hero.FindOpponents(m_LivingEnemies);
-            gust = Start(SetDamageEnemy(m_Hero.GenHit(cooldown_damage * (float)Value)));
+            gust = Start(SetDamageEnemy(m_Hero.GenSkillHit(cooldown_damage * (float)Value)));
         }
     }
 

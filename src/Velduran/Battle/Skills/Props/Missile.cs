@@ -66,7 +66,7 @@ static class MissileExtensions
         Node node = pool.Take(from);
         node.StopMotions();
         var missile = node.Get<HeroBulletController>()!;
-        (missile.m_Hero, missile.m_DmgRatio, missile.m_IsPiercing, missile.onEnd) = (hero, (float)ratio, false, null);
+        (missile.m_Hero, missile.m_DmgRatio, missile.m_IsSkill, missile.m_IsPiercing, missile.onEnd) = (hero, (float)ratio, true, false, null);
         return missile;
     }
 

@@ -24,6 +24,12 @@ sealed partial class HeroMainStatModel
         UpdateStat(all);
     }
 
+    /// <summary>Something new is owned. Before the stats are first loaded that is no news: it comes with all the rest.</summary>
+    public void UpdateOwned()
+    {
+        if (hero_main_stat.Count > 0) UpdateAllStat();
+    }
+
     /// <summary>Gear was won, raised, put on or taken off.</summary>
     public void UpdateEquipment()
     {

@@ -60,11 +60,12 @@ sealed partial class HeroMainStatModel
             ASPD_collection_book);
         crit_dmg_total = new(multiple, crit_dmg_base, crit_dmg_hero_passive, crit_dmg_relic_fire_dragon_scale, crit_dmg_trait,
             crit_dmg_trait_synergy, crit_dmg_gloves, crit_dmg_helmet, crit_dmg_collection_book);
-        skill_dmg_total = new(multiple, skill_dmg_hero_passive, skill_dmg_gloves, skill_dmg_trait, skill_dmg_helmet);
-        skill_cd_reduce_total = new(multiple, skill_cd_reduce_favour, skill_cd_reduce_relic_time_statue, skill_cd_reduce_helmet, skillCooldown);
-        pet_dmg_total = new(multiple, pet_dmg_trait, pet_dmg_relic_metamorphic_crytal, pet_dmg_helmet);
+        skill_dmg_total = new(multiple_of_largest, skill_dmg_hero_passive, skill_dmg_gloves, skill_dmg_trait, skill_dmg_helmet);
+        skill_cd_reduce_total = new(multiple_of_largest, skill_cd_reduce_favour, skill_cd_reduce_relic_time_statue, skill_cd_reduce_helmet,
+            skillCooldown);
+        pet_dmg_total = new(multiple_of_largest, pet_dmg_trait, pet_dmg_relic_metamorphic_crytal, pet_dmg_helmet);
         pet_ASPD_total = new(multiple, pet_ASPD_base, pet_ASPD_relic_feathers, pet_ASPD_collection_book);
-        boss_dmg_total = new(multiple, boss_dmg_collection_book);
+        boss_dmg_total = new(multiple_of_largest, boss_dmg_collection_book);
         graveyard_shovel_limit_total = new(additive, graveyard_shovel_limit_research);
         graveyard_shovel_charge_spd_total = new(additive, graveyard_shovel_charge_spd_research);
         graveyard_soul_obtain_total = new(additive, graveyard_soul_obtain_research);

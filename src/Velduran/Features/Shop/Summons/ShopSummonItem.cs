@@ -164,7 +164,6 @@ sealed class ShopSummonItem : Card
             OfferMore();
             return;
         }
-        GameDataManager.getInstance().m_HeroMainStat.UpdateAllStat();
         PopupReward.ShowAnimReveal(type, response.data!, DoSummon);
         NotificationCenter.PostNotification(this, GameEvent.UPDATE_MONEY);
     }

@@ -36,8 +36,8 @@ sealed partial class EnemyController
         // Nobody falls any more once the hero that it shot at has fallen.
         if (m_Hero is { IS_ALIVE: false }) return true;
 
-        bool isMob = m_EnemyData.m_EnemyRank == EnemyRank.Mob;
-        double dam = hit.m_Dam * (isMob ? 1 + heroStats.GetHeroMainStat(HeroMainStat.NormalEnemyDmg) : 1);
+        HeroMainStat bonus = m_EnemyData.m_EnemyRank == EnemyRank.Mob ? HeroMainStat.NormalEnemyDmg : HeroMainStat.BossDmg;
+        double dam = hit.m_Dam * (1 + heroStats.GetHeroMainStat(bonus));
         m_HP -= dam;
         UpdateGetDamEffect(dam, hit.m_IsCrit);
         if (hit.m_Knockback > 0) DoKnockBack(hit.m_Knockback, hit.m_ImpactDirect);
