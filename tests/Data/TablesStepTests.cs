@@ -35,6 +35,7 @@ public sealed class TablesStepTests : IDisposable
             ("DBGameConfig", "0.02 + 0.004*(level-1)", "0.02 + 0.004*(level-1", "gear_owned_effect: Formula"),
             ("DBTrait", "\"trait_type\": \"ATK\"", "\"trait_type\": \"Atk\"", "DBTrait.json: line 2: trait_type: 'Atk' is no HeroMainStat"),
             ("DBDailyQuest", "\"item_type\": \"ruby\"", "\"item_type\": \"rubies\"", "rewards: there is no reward 'rubies'"),
+            ("DBChallengeMode", "\"name_code\": \"blue_cat\", ", "", "DBChallengeMode.json: line 4: rewards: pet_shard needs a name_code"),
             ("DBPet", "\"white_chicken\"", "\"white_chick\"", "there is no text Pet/white_chick"),
             ("DBEnemy", "\"orc1\"", "\"ork1\"", "there is no drawing characters/ork1"),
             ("DBShopItem", "\"chest_rare\"", "\"chest_square\"", "there is no picture Images/Shop/chest_square"),

@@ -24,13 +24,12 @@ sealed partial class ContentCheck(SourceTables tables, IReadOnlySet<string> text
                 foreach (string fault in FaultsOf(rule, row, values))
                     yield return $"{name}: {fault}";
 
-            bool paysExactly = member.Rules.Any(rule => rule is PaysAttribute);
             foreach (JObject structure in values.OfType<JObject>())
             {
                 Type type = Member.ElementOf(member.Type) ?? member.Type;
                 if (type.IsGenericType) continue; // a map of plain values
                 IEnumerable<string> faults = FaultsOf(structure, type);
-                if (type == typeof(ItemRewardDataConfig)) faults = faults.Concat(FaultsOfReward(structure, paysExactly));
+                if (type == typeof(ItemRewardDataConfig)) faults = faults.Concat(FaultsOfReward(structure, member.Rules));
                 foreach (string fault in faults) yield return $"{name}: {fault}";
             }
         }
@@ -72,14 +71,16 @@ sealed partial class ContentCheck(SourceTables tables, IReadOnlySet<string> text
         return isWhole ? name : null;
     }
 
-    static IEnumerable<string> FaultsOfReward(JObject reward, bool mayPayNothing)
+    static IEnumerable<string> FaultsOfReward(JObject reward, IEnumerable<ContentRule> rulesOfList)
     {
         string kind = (string?)reward["item_type"] ?? "";
         if (Word.Of<RewardType>(kind) is { } type)
         {
-            if (payNothing.Contains(type) && !mayPayNothing) yield return $"{kind} pays nothing";
+            if (payNothing.Contains(type) && !rulesOfList.OfType<PaysAttribute>().Any()) yield return $"{kind} pays nothing";
         }
         else if (ItemRewardDataConfig.ShardKind(kind) == null) yield return $"there is no reward '{kind}'";
+        else if (string.IsNullOrEmpty((string?)reward["name_code"]) && !rulesOfList.OfType<DrawsShardsAttribute>().Any())
+            yield return $"{kind} needs a name_code";
         if (!((double?)reward["amount"] > 0)) yield return "the amount must be above 0";
     }
 

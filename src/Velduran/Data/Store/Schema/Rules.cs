@@ -62,3 +62,6 @@ sealed class PaysAttribute(params string[] kinds) : ContentRule
 {
     public IReadOnlyList<string> Kinds => kinds;
 }
+
+/// <summary>A reward list whose shards need no name: whoever sells them draws one of their rarity.</summary>
+sealed class DrawsShardsAttribute : ContentRule;

@@ -8,7 +8,7 @@ sealed class DBArenaShop : CachableObject
     public int slot { get; set; }
     public int price { get; set; }
     public int rate { get; set; }
-    [Json] public List<ItemRewardDataConfig> rewards { get; set; } = [];
+    [Json, DrawsShards] public List<ItemRewardDataConfig> rewards { get; set; } = [];
 
     public string getId() => id.ToString();
 }
