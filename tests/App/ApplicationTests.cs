@@ -5,8 +5,6 @@ namespace Velduran.Tests;
 /// <summary>What lies around all scenes: the way between them, the machine, the language.</summary>
 public sealed class ApplicationTests : ScreenTest
 {
-    sealed record Machine(float BatteryLevel, (long Total, long Free) Memory) : IDevice;
-
     [Fact]
     public void Of_two_scenes_asked_for_at_once_the_first_comes()
     {

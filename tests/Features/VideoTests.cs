@@ -49,6 +49,26 @@ public sealed class VideoTests : ScreenTest
         Assert.Equal(isEarned ? (1, 1) : (0, 0), (network.Shown, record.data!.ad_watched));
     }
 
+    [Fact]
+    public async Task A_video_that_fails_is_not_earned_and_leaves_the_way_free()
+    {
+        ExpectError("could not be shown");
+        Connect().Fails = true;
+        Assert.False(await QZAdUtils.ShowAdsAsync("test"));
+        Assert.Equal((false, 0), (QZAdUtils.CheckIntersAd(), record.data!.ad_watched));
+    }
+
+    [Fact]
+    public async Task Short_of_memory_a_video_is_refused_at_once_and_says_why()
+    {
+        Network network = Connect();
+        ApplicationManager.getInstance().Device = new Machine(1, (8000, 100));
+        Task<bool> answer = QZAdUtils.ShowAdsAsync("test");
+        Assert.True(answer.IsCompleted);
+        Assert.Equal((false, 0), (await answer, network.Shown));
+        Assert.Contains("memory", stage.Root.Below<Toast>()!.Below<Label>()!.Text);
+    }
+
     [Theory]
     [InlineData(false, 3, 0, "they are off unless the configuration asks for them")]
     [InlineData(true, 2, 0, "too few rooms are played")]
@@ -114,8 +134,10 @@ public sealed class VideoTests : ScreenTest
     {
         public int Shown { get; private set; }
 
+        public bool Fails { get; set; }
+
         public bool IsReady(AdKind kind) => missing-- <= 0;
 
-        public Task<bool> Show(AdKind kind, string placement) => Task.FromResult(++Shown > 0);
+        public Task<bool> Show(AdKind kind, string placement) => Fails ? throw new IOException("no decoder") : Task.FromResult(++Shown > 0);
     }
 }

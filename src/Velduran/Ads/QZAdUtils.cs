@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran;
 
 /// <summary>
@@ -18,6 +20,8 @@ static partial class QZAdUtils
 
     static DBUserProperty? Player => DBHelper.GetGameData()?.data;
 
+    static bool IsLowMem => ApplicationManager.getInstance().CheckIsLowMem();
+
     static (string, object) Mediation => ("mediation", AdMediationMgr.MediationType);
 
     static (string, object) Internet => ("internet", MyUtils.CheckInternet() ? 1 : 0);
@@ -31,6 +35,11 @@ static partial class QZAdUtils
         {
             Skip(buttonName);
             return true;
+        }
+        if (IsLowMem)
+        {
+            Toast.showToast("Default/low_memory_for_video");
+            return false;
         }
         if (IsTimeForTokens() && !await PopupShopSkipAds.ShowAsync(buttonName)) return false;
         if (!await ShowRewardedVideo(buttonName, [.. customLogData, Mediation, ("remove_ad", false)])) return false;
@@ -80,7 +89,7 @@ static partial class QZAdUtils
         int retries = MyFirebase.GetRemoteConfigInt(MyFirebase.RETRY_AD_TIME, 1);
         for (int retry = 1; !isReady(); retry++)
         {
-            if (retry > retries) return false;
+            if (retry > retries || IsLowMem) return false;
             QZGameLog.LogAdEvent(QZGameLogCode.retry_ad, place, [.. report, ("retry_time", retry)]);
             PopupLoading.Show();
             await CallFuncDelay.RealSeconds(MyFirebase.GetRemoteConfigInt(MyFirebase.RETRY_AD_DELAY, 2));
@@ -89,11 +98,14 @@ static partial class QZAdUtils
         return true;
     }
 
+    /// <summary>One that fails counts as not seen.</summary>
     static async Task<bool> WhileShowing(Func<Task<bool>> show)
     {
         State state = Current;
         state.IsShowing = true;
-        bool answer = await show();
+        bool answer = false;
+        try { answer = await show(); }
+        catch (Exception error) { Log.Error("An advertisement could not be shown", error); }
         state.IsShowing = false;
         GamePlayerPrefs.SetDouble(GamePlayerPrefs.PREF_INTERS_LAST_CLOSE_TIME, Now);
         return answer;
