@@ -86,6 +86,23 @@ public sealed class ClaimTests : IDisposable
     }
 
     [Fact]
+    public void The_end_of_a_gold_rush_counts_under_the_world_in_which_it_began()
+    {
+        GameDataManager.getInstance().m_CurWorld = 3;
+        OfflineLogic.FinishGoldRush(isWin: true, new());
+        Assert.Equal(("GoldRush-3", 1), Player.game_play_count.Select(count => (count.Key, count.Value.m_WinCount)).Single());
+    }
+
+    [Fact]
+    public void The_week_counts_nothing_before_its_quests_open()
+    {
+        WeeklyQuestUtils.RecordAddWeeklyQuest(WeeklyQuestVariable.OpenChest, 10);
+        Player.SetUnlockedFeature(GameFeature.DailyMission);
+        WeeklyQuestUtils.RecordAddWeeklyQuest(WeeklyQuestVariable.OpenChest, 1);
+        Assert.Equal(1, Player.GetWeeklyQuestPoint("OpenChest"));
+    }
+
+    [Fact]
     public void Points_of_the_pass_cost_rubies_only_while_they_count()
     {
         Assert.Equal((0, 150), (OfflineLogic.ByPassBP(1, 70, 150).success, record.ruby));

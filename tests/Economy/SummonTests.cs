@@ -39,6 +39,13 @@ public sealed class SummonTests : IDisposable
     }
 
     [Fact]
+    public void Ranks_of_traits_without_a_weight_still_come()
+    {
+        DBHelper.SaveConfigs<DBGameConfig>([new() { name = "trait_summon_rarity_rate", value = "5|x|2" }]);
+        Assert.Equal([5, 0, 2, 1, 1, 1, 1, 1, 1], TraitUtils.GetTraitSummonRate());
+    }
+
+    [Fact]
     public void A_seed_repeats_the_draws()
     {
         string Draw(int seed)

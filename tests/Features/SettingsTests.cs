@@ -26,6 +26,19 @@ public sealed class SettingsTests : ScreenTest
 
         session.Restart();
         Assert.Equal((false, true, 30, "pt"), (GameSetting.getInstance().MUSIC, GameSetting.getInstance().SOUND, GamePlayerPrefs.GetConfigFPS(), GamePlayerPrefs.GetLocalize()));
+        Assert.Equal(0, GamePlayerPrefs.GetInt("setting_FPS_MODE", 1));
+    }
+
+    [Theory]
+    [InlineData("Guest", false), InlineData("48213", true)]
+    public void Only_a_real_player_number_is_shown(string game_id, bool isShown)
+    {
+        OfflineMgr.InitData("");
+        DBPlayer player = DBHelper.GetPlayer()!;
+        (player.username, player.game_id) = ("Mira", game_id);
+        DBHelper.SavePlayer(player);
+        PopupUserInfo.getInstance().Show();
+        Assert.Equal(isShown, PopupUserInfo.getInstance().Find("btnCopyID")!.IsAwake);
     }
 
     [Theory]

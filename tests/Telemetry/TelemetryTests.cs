@@ -16,6 +16,14 @@ public sealed class TelemetryTests : IDisposable
     }
 
     [Fact]
+    public void Points_of_the_pass_are_reported_with_the_name_of_their_season()
+    {
+        DBHelper.IncreaseBPToken(SamplePlayer.At(1, 1, 1, GameFeature.BattlePass), 5, "test");
+        string name = DBHelper.GetList<DBBattlePassSeason>().First(row => row.season == BattlePassUtils.GetRunningSeason().season).name_code;
+        Assert.Equal(name, $"{Reports().Single(report => $"{report["event"]}" == "battle_pass_add_score")["name_code"]}");
+    }
+
+    [Fact]
     public void Changes_of_a_currency_are_summed_up_by_their_reason()
     {
         for (int i = 1; i <= 3; i++) GameTracking.TrackAssetChangeElementIncrease("gold", "kill", 100, 10.5 * i);

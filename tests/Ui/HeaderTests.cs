@@ -37,6 +37,15 @@ public class HeaderTests : ScreenTest
     }
 
     [Fact]
+    public void Stored_time_does_nothing_while_double_speed_is_locked()
+    {
+        player.data!.remain_x2_speed = TimeSpan.FromMinutes(5);
+        header.Show();
+        Wait(2.2f);
+        Assert.Equal((1, 5), (stage.Clock.Scale, player.data.remain_x2_speed.TotalMinutes));
+    }
+
+    [Fact]
     public void The_first_use_is_free_and_then_there_is_an_offer()
     {
         player.data!.list_features_unlock[nameof(GameFeature.X2Speed)] = 1;

@@ -97,14 +97,26 @@ public class RewardPageTests : ScreenTest
     }
 
     [Fact]
-    public void Summons_go_on_by_themselves_until_the_rubies_run_out()
+    public void A_reward_that_cannot_be_shown_is_reported_and_blocks_nothing()
     {
-        player.ruby = 1300;
+        ExpectError("A reward could not be shown");
+        Wait(0.02f);
+        Task shown = PopupChestOpen2.ShowAnimRevealAsync(new() { shards = null! });
+        Wait(0.5f);
+        Assert.Equal((true, false), (shown.IsCompleted, PopupChestOpen2.getInstance().IsShown));
+        session.Restart();
+        Assert.Contains("PopOneItemAndShow", File.ReadAllText(Path.Combine(session.Folder, "events.log")));
+    }
+
+    [Fact]
+    public void Large_summons_go_on_by_themselves_until_the_rubies_run_out()
+    {
+        player.ruby = 600 + 2 * 1500 + 1400;
         var summons = new List<int>();
         void Summon(int amount)
         {
             summons.Add(amount);
-            player.ruby -= 600;
+            player.ruby -= amount == 35 ? 1500 : 600;
             PopupReward.ShowAnimReveal(SummonType.Gear, Shards("old_sword_1", "camp_axe", "ember_sword"), Summon);
         }
         Summon(11);
@@ -115,7 +127,7 @@ public class RewardPageTests : ScreenTest
 
         page.Below<Toggle>()!.Click();
         Wait(12);
-        Assert.Equal([11, 11], summons);
+        Assert.Equal([11, 35, 35], summons);
         Assert.False(page.Below<Toggle>()!.IsOn);
         Assert.True(Tap(page, "btnClose"));
         Assert.False(page.IsShown);

@@ -5,14 +5,12 @@ namespace Velduran;
 /// <summary>What the player can set. Every change works at once and is remembered.</summary>
 sealed class PopupSettings : SingletonPopup<PopupSettings>
 {
-    static readonly int[] frameRates = [30, 60];
-
     readonly Toggle m_ToggleSound = new("toggleSound", on => SetSound(SoundManager.getInstance().SetSoundOn, on));
     readonly Toggle m_ToggleMusic = new("toggleMusic", on => SetSound(SoundManager.getInstance().SetMusicOn, on));
     readonly Toggle m_ToggleVibration = new("toggleVibration", on => GameSetting.getInstance().SaveSetting_Vibration(on));
     readonly Toggle m_ToogleNotification = new("toggleNotification", on => GameSetting.getInstance().SaveSetting_Notification(on));
     readonly Toggle m_ToggleAutoSleep = new("toggleAutoSleep", SetAutoSleep);
-    readonly ButtonTabHolder m_FPSSettings = new("frameRate", "30", "60") { OnTabSelected = static index => GameConfigManager.SetTargetFPS(frameRates[index]) };
+    readonly ButtonTabHolder m_FPSSettings = new("frameRate", "30", "60") { OnTabSelected = static mode => GameSetting.getInstance().SaveSetting_FPS(mode) };
 
     /// <param name="isInGame">The battle waits until it is closed.</param>
     public void ShowSettings(bool isInGame)
@@ -29,7 +27,7 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
         m_ToggleVibration.IsOn = GameSetting.getInstance().VIBRATION;
         m_ToogleNotification.IsOn = GameSetting.getInstance().NOTIFICATION;
         m_ToggleAutoSleep.IsOn = GameSetting.getInstance().AUTO_SLEEP;
-        m_FPSSettings.SetTab(Math.Max(0, Array.IndexOf(frameRates, GamePlayerPrefs.GetConfigFPS())));
+        m_FPSSettings.SetTab(GameSetting.getInstance().FPS_MODE > 0 ? 1 : 0);
     }
 
     public override void Hide()

@@ -3,6 +3,9 @@ namespace Velduran;
 /// <summary>Makes a new player on this device; the game server hears of the player later.</summary>
 static class OfflineMgr
 {
+    /// <summary>The name of who has none yet; it also stands in for the number.</summary>
+    public const string Guest = "Guest";
+
     /// <summary>Takes the place of whoever played here before. An empty id gets a new one.</summary>
     public static DBGameData InitData(string newPlayerID)
     {
@@ -15,8 +18,8 @@ static class OfflineMgr
         DBHelper.SavePlayer(new()
         {
             uid = uid,
-            username = "Guest",
-            game_id = "Guest",
+            username = Guest,
+            game_id = Guest,
             config_set_name = MyFirebase.GetConfigSetName(),
             os_type = MyUtils.GetCurrentRuntimePlatform(),
             country_code = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_MY_COUNTRY),

@@ -10,10 +10,11 @@ static partial class DBHelper
         int level = BattlePassUtils.GetCurrentBPLevel();
         GameTracking.TrackAssetChangeElementIncrease("battle_pass_token", location, data.bp_token, value_change);
         data.bp_token += value_change;
+        string name_code = GetList<DBBattlePassSeason>().Find(row => row.season == season)!.name_code;
         QZGameLog.LogEvent(QZGameLogCode.battle_pass_add_score,
         [
             .. (customData ?? []).Select(entry => (entry.Key, (object)entry.Value)),
-            ("level", level), ("season_id", season), ("score", value_change), ("current_score", data.bp_token),
+            ("level", level), ("season_id", season), ("score", value_change), ("current_score", data.bp_token), ("name_code", name_code),
         ]);
     }
 }

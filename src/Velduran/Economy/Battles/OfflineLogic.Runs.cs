@@ -37,7 +37,7 @@ static partial class OfflineLogic
 
     static BaseRewardResponse FinishDailyEvent(GameMode mode, bool isWin, OfferData? reward, string location, int playsLeft)
     {
-        GamePlayCountModel count = Player.GetGamePlayCount(mode, Player.current_story_mode_chapter.world_id);
+        GamePlayCountModel count = Player.GetGamePlayCount(mode, GameDataManager.getInstance().m_CurWorld);
         if (isWin)
         {
             count.m_WinCount++;

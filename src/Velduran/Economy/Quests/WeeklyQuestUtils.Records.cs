@@ -5,7 +5,7 @@ static partial class WeeklyQuestUtils
 {
     public static void RecordAddWeeklyQuest(WeeklyQuestVariable variable, int addPoint)
     {
-        if (DBHelper.GetGameData()?.data is not { } player) return;
+        if (DBHelper.GetGameData()?.data is not { } player || !player.IsUnlockedFeature(GameFeature.DailyMission)) return;
         int points = player.GetWeeklyQuestPoint(variable.ToString()) + addPoint;
         player.UpdateWeeklyQuestPoint(variable.ToString(), points);
         QZGameLog.LogEvent(QZGameLogCode.weekly_add_score,

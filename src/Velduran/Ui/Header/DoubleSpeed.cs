@@ -50,11 +50,12 @@ sealed class DoubleSpeed : Component
     public void Update()
     {
         nextBeat = Clock.RealNow + beat.TotalSeconds;
-        DBUserProperty? player = DBHelper.GetGameData()?.data;
-        if (!IsPaused && player?.IsUnlockedFeature(GameFeature.X2Speed) == true)
-            CountDown(player, GameTime.Now, alsoWhileClosed: GameConfigManager.DOUBLE_SPEED_ACTIVE_OFFLINE >= 1);
+        if (DBHelper.GetGameData()?.data is { } player && player.IsUnlockedFeature(GameFeature.X2Speed))
+        {
+            if (!IsPaused) CountDown(player, GameTime.Now, alsoWhileClosed: GameConfigManager.DOUBLE_SPEED_ACTIVE_OFFLINE >= 1);
+            InGameManager.getInstance().IS_X2_SPEED = !IsPaused && DBHelper.IsX2Speeding();
+        }
         IsOn = DBHelper.IsX2Speeding();
-        InGameManager.getInstance().IS_X2_SPEED = IsOn && !IsPaused;
         Updated?.Invoke();
     }
 

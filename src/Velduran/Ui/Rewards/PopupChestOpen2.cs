@@ -62,10 +62,20 @@ sealed class PopupChestOpen2 : AskingPopup<PopupChestOpen2, bool>
         return closed;
     }
 
+    /// <summary>The rewards are the player's already: a page that cannot show them gets out of the way.</summary>
     void Deal()
     {
         (chest.Active, table.Active) = (false, true);
-        table.Deal(BaseRewardData.GetListItemRewardData(rewards, false).OrderBy(static reward => RewardLook.Of(reward).Rarity), RewardLook.FirstOnes(rewards));
+        try
+        {
+            table.Deal(BaseRewardData.GetListItemRewardData(rewards, false).OrderBy(static reward => RewardLook.Of(reward).Rarity), RewardLook.FirstOnes(rewards));
+        }
+        catch (Exception error)
+        {
+            Log.Error("A reward could not be shown", error);
+            GameTracking.TrackErrorCrash("PopOneItemAndShow", error.ToString());
+            Answer(false);
+        }
     }
 
     void GoOn()

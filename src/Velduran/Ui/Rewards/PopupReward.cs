@@ -4,8 +4,8 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>
-/// The result of a summon: card by card, the best one last. From here the player summons again, by hand or automatically
-/// until the rubies run out.
+/// The result of a summon: card by card, the best one last. From here the player summons again, by hand, or the large pack
+/// automatically until the rubies run out.
 /// </summary>
 sealed class PopupReward : SingletonPopup<PopupReward>
 {
@@ -17,17 +17,16 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     readonly Label rarity = new("", Theme.Title.Sized(22)) { Position = new(20, 538), Size = new(600, 32), Align = At.Middle };
     readonly CardTable<SummonPlate> others;
     readonly Pack small = new("btnSummon11", Style.Blue) { Position = new(22, 950) }, large = new("btnSummon35", Style.Purple) { Position = new(326, 950) };
+    readonly Label autoPack = new("", Theme.Warm.Sized(22));
     readonly Toggle auto = new("btnAutoSummon");
     readonly Button close = new("btnClose", Style.Gray, "Common/close") { Position = new(326, 1084), Size = new(292, 84), Letters = Theme.Button.Sized(26) };
 
     Action<int>? summonAgain;
-    Pack chosen;
     DelayedCall nextRound;
 
     public PopupReward() : base(PopupOrder.Noti)
     {
         others = new(columns: 5, gapX: 14, gapY: 22) { Apart = 0.08f, LightSize = 220, Position = new(0, 606), Size = new(640, 330), OnAllOpen = TurnBest, OnTap = OpenAll };
-        chosen = small;
         small.OnClick = () => Summon(small);
         large.OnClick = () => Summon(large);
         close.OnClick = Hide;
@@ -57,7 +56,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
                 new Panel("ui/panel_dark")
                 {
                     Position = new(22, 1084), Size = new(292, 84),
-                    Content = [new Row(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Content = [new Label("Common/auto", Theme.Warm.Sized(22)), auto] }],
+                    Content = [new Row(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Content = [autoPack, auto] }],
                 },
             ],
         };
@@ -77,6 +76,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         summonAgain = onSummon;
         title.Text = "Shop/summon_" + type.ToString().ToLowerInvariant();
         Price(type);
+        autoPack.Write($"{LanguageUtils.GetLocalizeShort("auto", LanguageCategory.Common)} ×{large.Amount}");
 
         List<ItemRewardData> cards = BaseRewardData.GetListItemRewardData(data, true);
         Func<ItemRewardData, bool> isNew = RewardLook.FirstOnes(data);
@@ -122,18 +122,19 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         ContinueAuto();
     }
 
-    void Summon(Pack pack)
-    {
-        chosen = pack;
-        summonAgain?.Invoke(pack.Amount);
-    }
+    void Summon(Pack pack) => summonAgain?.Invoke(pack.Amount);
 
     void ContinueAuto()
     {
         CallFuncDelay.Cancel(nextRound);
         if (!auto.IsOn || IsTurning) return;
-        if (chosen.IsAffordable) nextRound = CallFuncDelay.CallFunc(PauseOfAuto, realtime: true, () => Summon(chosen));
-        else auto.IsOn = false;
+        if (large.IsAffordable)
+        {
+            nextRound = CallFuncDelay.CallFunc(PauseOfAuto, realtime: true, () => Summon(large));
+            return;
+        }
+        auto.IsOn = false;
+        Toast.showToast("Shop/auto_summon_short");
     }
 
     /// <summary>While cards turn there is nothing to press but the switch.</summary>

@@ -31,6 +31,9 @@ sealed class HeroButtons : Row
         Compose(btnEquip, btnUpgrade, btnEvolve, btnUnlock, btnFind, btnBuy);
     }
 
+    /// <summary>Where the player reads how much hero material there is.</summary>
+    public UiNode MaterialCounter => material;
+
     /// <summary>The player goes elsewhere: into battle with the hero, or to where material is found.</summary>
     public required Action Leave { get; init; }
 

@@ -25,6 +25,7 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         base.Show();
         selected = DBHelper.GetCurrentHero()?.m_NameCode ?? "";
         list.Offset = 0;
+        CountFXManager.getInstance().SetTargetTransform(buttons.MaterialCounter, CountType.HeroMaterial);
         ReloadListHeroes();
     }
 
