@@ -14,6 +14,7 @@ try
         .. SoundStep.Jobs(build.Sources),
         .. TablesStep.Jobs(build.Sources),
         .. Fonts.Jobs(),
+        .. IconStep.Jobs(build.Sources),
     ]) ? 0 : 1;
 }
 catch (ContentError error)

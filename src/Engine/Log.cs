@@ -6,7 +6,7 @@ public static class Log
     static readonly AsyncLocal<Action<string>?> listener = new();
 
     /// <summary>Receives every line, on any thread.</summary>
-    public static Action<string> Write { get; set; } = Console.Error.WriteLine;
+    public static Action<string> Write { get; set; } = ToConsole;
 
     /// <summary>Also hears the warnings and errors of whoever sets it and of all they start, but not those of a test beside it.</summary>
     public static Action<string>? Listener { get => listener.Value; set => listener.Value = value; }
@@ -17,6 +17,12 @@ public static class Log
 
     public static void Error(string message, Exception? error = null) =>
         Complain(error == null ? $"error: {message}" : $"error: {message}: {error}");
+
+    static void ToConsole(string line)
+    {
+        try { Console.Error.WriteLine(line); }
+        catch (IOException) { } // the terminal was closed, and the game still has to save
+    }
 
     static void Complain(string line)
     {

@@ -20,10 +20,11 @@ try
         Tell("Velduran is already running with this player.");
         return 1;
     }
+    using var signals = new StopSignals(); // ends after the session, which saves
     using var session = new GameSession(folder);
     if (options.Seed is { } seed) Dice.Fix(seed);
     if (options.AsksForList) Console.WriteLine(string.Join(Environment.NewLine, Screens.Addresses));
-    else GameLoop.Play(session, options);
+    else GameLoop.Play(session, options, signals.Stop);
     return 0;
 }
 catch (Exception error)

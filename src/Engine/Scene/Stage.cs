@@ -71,6 +71,17 @@ public sealed class Stage : IDisposable
         World.Tidy();
     }
 
+    /// <summary>
+    /// As many short frames as belong into this time, so that a game that is seldom looked at plays like any other.
+    /// A long sleep of the machine is not made up for.
+    /// </summary>
+    public void CatchUp(float realSeconds, float speed = 1)
+    {
+        const float LongSleep = 2;
+        int frames = realSeconds > LongSleep ? 1 : (int)MathF.Ceiling(realSeconds / Clock.StepLength);
+        for (int i = 0; i < frames; i++) Advance(realSeconds / frames * speed);
+    }
+
     /// <summary>The state after <see cref="Advance"/>, as often as needed.</summary>
     public void Draw(Painter painter, Point window)
     {

@@ -1,5 +1,7 @@
 using System.Reflection;
 using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework;
+using StbImageSharp;
 
 namespace Velduran.Engine;
 
@@ -7,7 +9,7 @@ namespace Velduran.Engine;
 public static class Sdl
 {
     const string Library = "SDL2";
-    const uint ErrorBox = 0x10;
+    const uint ErrorBox = 0x10, Hidden = 0x8, Minimised = 0x40, UnderPointer = 0x400, RedGreenBlueAlpha = 0x16762004;
     const int OnBattery = 1;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
@@ -49,6 +51,30 @@ public static class Sdl
         return 0;
     });
 
+    /// <summary>What task bars and docks leave of the screen that the window is on; nothing where the system does not say.</summary>
+    internal static Rectangle? UsableScreen(nint window)
+    {
+        Rectangle usable = default;
+        return IsDone(() => SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), out usable)) && usable.Height > 0 ? usable : null;
+    }
+
+    internal static void SetLeastSize(nint window, Point size) => SDL_SetWindowMinimumSize(window, size.X, size.Y);
+
+    internal static bool IsOutOfSight(nint window) => (SDL_GetWindowFlags(window) & (Hidden | Minimised)) != 0;
+
+    internal static bool IsUnderPointer(nint window) => (SDL_GetWindowFlags(window) & UnderPointer) != 0;
+
+    internal static unsafe void SetIcon(nint window, byte[] png)
+    {
+        ImageResult icon = ImageResult.FromMemory(png, ColorComponents.RedGreenBlueAlpha);
+        fixed (byte* pixels = icon.Data)
+        {
+            nint surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels, icon.Width, icon.Height, 32, icon.Width * 4, RedGreenBlueAlpha);
+            SDL_SetWindowIcon(window, surface);
+            SDL_FreeSurface(surface);
+        }
+    }
+
     /// <summary>The watch must be kept alive by whoever adds it.</summary>
     internal static void AddWatch(EventWatch watch) => IsDone(() => { SDL_AddEventWatch(watch, 0); return 0; });
 
@@ -79,6 +105,27 @@ public static class Sdl
 
     [DllImport(Library)]
     static extern int SDL_GetDisplayDPI(int display, out float diagonal, nint horizontal, nint vertical);
+
+    [DllImport(Library)]
+    static extern int SDL_GetDisplayUsableBounds(int display, out Rectangle bounds);
+
+    [DllImport(Library)]
+    static extern int SDL_GetWindowDisplayIndex(nint window);
+
+    [DllImport(Library)]
+    static extern uint SDL_GetWindowFlags(nint window);
+
+    [DllImport(Library)]
+    static extern void SDL_SetWindowMinimumSize(nint window, int width, int height);
+
+    [DllImport(Library)]
+    static extern void SDL_SetWindowIcon(nint window, nint surface);
+
+    [DllImport(Library)]
+    static extern unsafe nint SDL_CreateRGBSurfaceWithFormatFrom(byte* pixels, int width, int height, int depth, int pitch, uint format);
+
+    [DllImport(Library)]
+    static extern void SDL_FreeSurface(nint surface);
 
     [DllImport(Library)]
     static extern void SDL_EnableScreenSaver();

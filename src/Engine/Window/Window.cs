@@ -11,6 +11,14 @@ public sealed class Window : Game
     /// <summary>A window wider than this part of its height gets dark bars at the sides: the game stands upright.</summary>
     const float Widest = 0.75f;
 
+    /// <summary>So much of the screen's height it takes at first; the rest is for its frame.</summary>
+    const float PartOfScreen = 0.9f;
+
+    static readonly Point usual = new(540, 1080), least = new(270, 540);
+
+    /// <summary>Between two frames: an idle game lives in the background, and must not cost much there.</summary>
+    static readonly TimeSpan restWithoutFocus = TimeSpan.FromMilliseconds(50), restOutOfSight = TimeSpan.FromMilliseconds(100);
+
     readonly GraphicsDeviceManager graphics;
     readonly Action started;
     readonly Stopwatch time = new();
@@ -20,7 +28,8 @@ public sealed class Window : Game
     double lastFrame;
     Action<byte[]>? photographers;
     int lastWheel;
-    bool wasBack;
+    Point? firstPlace;
+    bool wasBack, isClosing;
 
     /// <param name="stage">What is shown.</param>
     /// <param name="title">On the window's frame.</param>
@@ -31,7 +40,7 @@ public sealed class Window : Game
         (Stage, this.started) = (stage, started);
         graphics = new GraphicsDeviceManager(this)
         {
-            PreferredBackBufferWidth = 540, PreferredBackBufferHeight = 1080,
+            PreferredBackBufferWidth = usual.X, PreferredBackBufferHeight = usual.Y,
             GraphicsProfile = GraphicsProfile.HiDef, SynchronizeWithVerticalRetrace = true,
         };
         IsMouseVisible = true;
@@ -55,11 +64,30 @@ public sealed class Window : Game
     /// <summary>Game seconds per real second of the whole engine, for tests and balance runs.</summary>
     public float Speed { get; set; } = 1;
 
+    /// <summary>Called when the game has moved on, before that is drawn; also while nothing is drawn.</summary>
+    public event Action? Advanced;
+
     /// <summary>Called after each drawn frame.</summary>
     public event Action? FrameDrawn;
 
     /// <summary>How large it is at first, in pixels.</summary>
     public void Open(Point size) => (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (size.X, size.Y);
+
+    /// <summary>At first it stands in the middle of the screen, nearly as high as there is room.</summary>
+    public void FitScreen()
+    {
+        if (Sdl.UsableScreen(Window.Handle) is not { } screen) return;
+        int height = Math.Max(least.Y, (int)(Math.Min(screen.Height, screen.Width * usual.Y / usual.X) * PartOfScreen));
+        var size = new Point(height * usual.X / usual.Y, height);
+        Open(size);
+        firstPlace = new(screen.Center.X - size.X / 2, Math.Max(screen.Top, screen.Center.Y - size.Y / 2));
+    }
+
+    /// <summary>A PNG file, for the frame and the task bar.</summary>
+    public string? Icon { get; set; }
+
+    /// <summary>Ends after one more picture.</summary>
+    public void Close() => isClosing = true;
 
     /// <summary>Seconds that the last frame took to work out, and to hand to the graphics card.</summary>
     public (double Logic, double Drawing) Effort { get; private set; }
@@ -71,6 +99,7 @@ public sealed class Window : Game
 
     protected override void LoadContent()
     {
+        SetUpFrame();
         GraphicsDevice.Clear(Color.Black);
         GraphicsDevice.Present(); // some drivers learn the window's size only now, and would cut the first picture
         ArtStore.Shared.Device = GraphicsDevice;
@@ -83,12 +112,23 @@ public sealed class Window : Game
     protected override void Update(GameTime gameTime)
     {
         Stage.Interface.Window = Size;
+        Stage.Interface.Finger.Hovers = IsActive && Sdl.IsUnderPointer(Window.Handle);
         if (IsActive) ReadInput();
         else Stage.Interface.Finger.See(-Size.ToVector2(), isDown: false); // lets go of what it held, and taps nothing
         double now = time.Elapsed.TotalSeconds;
-        Stage.Advance((float)(now - lastFrame) * Speed);
+        if (IsFixedTimeStep) Stage.Advance((float)(now - lastFrame) * Speed);
+        else Stage.CatchUp((float)(now - lastFrame), Speed);
         lastFrame = now;
         Effort = Effort with { Logic = time.Elapsed.TotalSeconds - now };
+        Advanced?.Invoke();
+    }
+
+    protected override bool BeginDraw()
+    {
+        bool isSeen = !Sdl.IsOutOfSight(Window.Handle);
+        IsFixedTimeStep = IsActive; // else MonoGame would make up for every rest with more frames
+        InactiveSleepTime = isSeen ? restWithoutFocus : restOutOfSight;
+        return (isSeen || isClosing || photographers != null) && base.BeginDraw();
     }
 
     protected override void Draw(GameTime gameTime)
@@ -103,6 +143,7 @@ public sealed class Window : Game
         Effort = Effort with { Drawing = time.Elapsed.TotalSeconds - start };
         Interlocked.Exchange(ref photographers, null)?.Invoke(Photograph());
         FrameDrawn?.Invoke();
+        if (isClosing) Exit();
     }
 
     protected override void Dispose(bool disposing)
@@ -132,6 +173,14 @@ public sealed class Window : Game
             int width = Math.Clamp((int)(whole.Y * Widest), 1, whole.X);
             return new((whole.X - width) / 2, 0, width, whole.Y);
         }
+    }
+
+    /// <summary>Only now there is the window that stays: MonoGame makes it together with the graphics device.</summary>
+    void SetUpFrame()
+    {
+        Sdl.SetLeastSize(Window.Handle, new(Math.Min(least.X, WholeSize.X), Math.Min(least.Y, WholeSize.Y)));
+        if (firstPlace is { } place) Window.Position = place;
+        if (File.Exists(Icon)) Sdl.SetIcon(Window.Handle, File.ReadAllBytes(Icon));
     }
 
     void ReadInput()

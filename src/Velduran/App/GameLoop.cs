@@ -9,17 +9,17 @@ static class GameLoop
     const string FirstScreen = "splash";
     const float FrameWithoutWindow = Clock.StepLength;
 
-    public static void Play(GameSession session, Options options)
+    public static void Play(GameSession session, Options options, CancellationToken stop)
     {
-        if (options.Headless) PlayUnseen(session, options);
-        else PlayInWindow(session, options);
+        if (options.Headless) PlayUnseen(session, options, stop);
+        else PlayInWindow(session, options, stop);
     }
 
-    static void PlayUnseen(GameSession session, Options options)
+    static void PlayUnseen(GameSession session, Options options, CancellationToken stop)
     {
         var time = Stopwatch.StartNew();
         Screens.Open(session.Stage, options.Open ?? FirstScreen);
-        while (session.Stage.Clock.Now < options.Seconds)
+        while (session.Stage.Clock.Now < options.Seconds && !stop.IsCancellationRequested)
         {
             session.Stage.Advance(FrameWithoutWindow * options.Speed);
             DBHelper.SaveWhatIsDue();
@@ -27,16 +27,17 @@ static class GameLoop
         Log.Info($"Played {session.Stage.Clock.Now:0} s in {time.Elapsed.TotalSeconds:0.0} s.");
     }
 
-    static void PlayInWindow(GameSession session, Options options)
+    static void PlayInWindow(GameSession session, Options options, CancellationToken stop)
     {
         using Window window = OpenWindow(session, () => Screens.Open(session.Stage, options.Open ?? FirstScreen),
             options.Open == null ? SplashLand.Pages : null);
         window.Speed = options.Speed;
         if (options.Size is { } size) window.Open(size);
-        window.FrameDrawn += () =>
+        else window.FitScreen();
+        window.Advanced += () =>
         {
-            if (session.Stage.Clock.Now < options.Seconds) return;
-            window.FrameDrawn += window.Exit;
+            if (session.Stage.Clock.Now < options.Seconds && !stop.IsCancellationRequested) return;
+            window.Close();
             if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
         };
         window.Run();
@@ -54,7 +55,8 @@ static class GameLoop
             session.Stage.Interface.Finger.Clicked += SoundButton.Play;
             openFirstScreen();
         });
-        window.FrameDrawn += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
+        window.Icon = BuiltContent.PathOf("icon.png");
+        window.Advanced += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
         window.FrameDrawn += TellFirstPicture;
         session.Get<ScreenCapture>().Window = window;
         ApplicationManager application = ApplicationManager.getInstance();
