@@ -43,7 +43,10 @@ public sealed class MainStatTests : ScreenTest
     public void Gold_raises_a_stat(float seconds, float tremble, int levels, string why)
     {
         GiveGold(1e6);
+        DBHelper.ForceSaveGameData();
         Hold(Row(HeroMainStat.HP).btnUpgrade, seconds, tremble);
+        DBHelper.SaveWhatIsDue();
+        Assert.Equal(record.gold, DBHelper.GetItemById<DBGameData>(record.playerUid)!.gold);
         Assert.True(Level(HeroMainStat.HP) == 1 + levels, $"{why}: {Level(HeroMainStat.HP)}");
         Assert.Equal(100 + 10 * (1 + levels), GameDataManager.getInstance().m_HeroMainStat.GetHeroMainStat(HeroMainStat.HP));
         Assert.True(record.gold < 1e6);

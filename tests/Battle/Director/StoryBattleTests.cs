@@ -19,6 +19,19 @@ public sealed class StoryBattleTests : StoryStage
         Assert.Equal(2, Player.data.try_story_mode_chapter.chapter);
     }
 
+    [Fact]
+    public void A_won_chapter_is_on_the_disk_before_the_next_begins()
+    {
+        Begin(1, 1, 2);
+        BeatWaves(upTo: 4);
+        DBHelper.ForceSaveGameData();
+        BeatSubwave();
+        Play(0.1f);
+        DBHelper.SaveWhatIsDue();
+        StoryModeChapterData stored = DBHelper.GetItemById<DBGameData>(Player.playerUid)!.data!.current_story_mode_chapter;
+        Assert.Equal((3, false), (stored.chapter, stored.is_wave_boss));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(6)]

@@ -84,5 +84,6 @@ static partial class DBHelper
         ClearCache();
     }
 
-    static void SaveSoon() => Store.SaveSoon();
+    /// <summary>What this frame does is stored at its end, not within half a minute.</summary>
+    public static void SaveSoon() => Store.SaveSoon();
 }

@@ -38,7 +38,8 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
     /// <summary>Plays the chapter that the player has come to.</summary>
     public void SetupBattle() => PlayMainChapter(Place);
 
-    public void PlayNextChapter() => PlayMainChapter(DBHelper.GetNextStoryChapter(Place.world_id, Place.level, Place.chapter));
+    /// <summary>After the one that is being played: a win has moved the player's place already.</summary>
+    public void PlayNextChapter() => PlayMainChapter((director.Mode as StoryBattle ?? new(Place)).NextChapter);
 
     public void PlayPrevChapter() => PlayMainChapter(DBHelper.GetPrevStoryChapter(Place.world_id, Place.level, Place.chapter));
 

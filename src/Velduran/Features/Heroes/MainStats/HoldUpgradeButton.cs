@@ -25,6 +25,12 @@ sealed class HoldUpgradeButton(string name, Style style, string icon) : HoldClic
         return levels > 0;
     }
 
+    protected override void Released()
+    {
+        base.Released();
+        DBHelper.SaveSoon();
+    }
+
     /// <summary>1, 2, 4 … 256 levels, after 50, 100, 200, 350, 550, 800, 1100 and 1450 of them.</summary>
     int NextStep()
     {

@@ -24,6 +24,8 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     public int World { get; private set; } = world;
     public int Chapter { get; private set; } = chapter;
 
+    public StoryModeChapterData NextChapter => DBHelper.GetNextStoryChapter(World, Level, Chapter);
+
     public override bool AnnouncesBoss => true;
 
     /// <summary>A chapter that cannot be played gives way to the nearest one before it.</summary>
@@ -80,6 +82,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_WIN_WAVE_BOSS);
 
         LoadNextBgMap();
+        Battle.After(0, KeepWin); // reports of the win still name this chapter
         LeaveAfter(NextChapterAfter, Battle.inGameBase.PlayNextChapter);
     }
 
@@ -99,7 +102,15 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
 
     void LoadNextBgMap()
     {
-        if (new StoryBattle(DBHelper.GetNextStoryChapter(World, Level, Chapter)).LoadRoom() is { } next) BattleController.PrepareLand(next);
+        if (new StoryBattle(NextChapter).LoadRoom() is { } next) BattleController.PrepareLand(next);
+    }
+
+    /// <summary>Whoever leaves while the winner walks on comes back to the next chapter.</summary>
+    void KeepWin()
+    {
+        StoryModeChapterData next = NextChapter;
+        DBHelper.GetGameData()?.data?.current_story_mode_chapter.SaveStoryModeChapter(next.world_id, next.level, next.chapter, false, false);
+        DBHelper.SaveSoon();
     }
 
     void RememberTry()
