@@ -41,6 +41,30 @@ public sealed class SettingsTests : ScreenTest
         Assert.Equal(isShown, PopupUserInfo.getInstance().Find("btnCopyID")!.IsAwake);
     }
 
+    [Fact]
+    public void Nothing_is_offered_that_this_device_cannot_do()
+    {
+        PopupSettings settings = PopupSettings.getInstance();
+        settings.Show();
+        Assert.All(["toggleNotification", "btnSupport", "btnPrivacy"], name => Assert.False(settings.Find(name)!.IsAwake, name));
+    }
+
+    [Fact]
+    public void A_button_is_lit_while_the_mouse_points_at_it()
+    {
+        PopupSettings settings = PopupSettings.getInstance();
+        settings.Show();
+        Wait(0.5f);
+        var close = (UiNode)settings.Find("btnClose")!;
+        foreach (var (place, hovers, isLit) in new[] { (close.Size / 2, true, true), (close.Size / 2, false, false), (close.Size / 2, true, true), (-close.Size, true, false) })
+        {
+            Finger.Hovers = hovers;
+            Finger.See(close.Place.Apply(place), isDown: false);
+            Wait(0.02f);
+            Assert.Equal(isLit, close.IsLit);
+        }
+    }
+
     [Theory]
     [InlineData(true, "from the header over the battle")]
     [InlineData(false, "from the menu")]

@@ -43,6 +43,9 @@ public sealed class Painter : IDisposable
     /// <summary>Multiplies every colour: fades and darkens whole groups.</summary>
     public Color Tint { get; set; } = Color.White;
 
+    /// <summary>Whole pictures are drawn brighter than they are, which no <see cref="Tint"/> can do.</summary>
+    public bool IsLit { get; set; }
+
     /// <summary>Pixels that may be drawn to.</summary>
     public Rectangle Clip
     {
@@ -74,7 +77,7 @@ public sealed class Painter : IDisposable
 
     public void Begin()
     {
-        (View, Tint, Batches) = (Affine.Identity, Color.White, 0);
+        (View, Tint, IsLit, Batches) = (Affine.Identity, Color.White, false, 0);
         clip = new(0, 0, device.Viewport.Width, device.Viewport.Height);
         device.ScissorRectangle = device.Viewport.Bounds;
         Glyphs.Tidy();

@@ -12,7 +12,7 @@ public sealed class Finger
     readonly Clock clock;
     readonly Queue<(Vector2 Place, bool IsDown)> seen = new();
     readonly List<TouchArea> beneath = [];
-    TouchArea? held;
+    TouchArea? held, lit;
     Vector2 start;
     double pressTime;
     float wheel;
@@ -24,6 +24,9 @@ public sealed class Finger
     public Vector2 Place { get; private set; }
 
     public bool IsDown { get; private set; }
+
+    /// <summary>It is a mouse over the window: it points at things without touching them.</summary>
+    public bool Hovers { get; set; }
 
     /// <summary>Any press anywhere, before whoever lies there feels it.</summary>
     public event Action? Pressed;
@@ -74,6 +77,14 @@ public sealed class Finger
             foreach (TouchArea area in FindBeneath(Place))
                 if (area.Wheeled(turned)) break;
         if (goesBack) ui.GoBack();
+        LightUp(Hovers && !IsDown && FindBeneath(Place) is [{ LightsUp: true } pointedAt, ..] ? pointedAt : null);
+    }
+
+    void LightUp(TouchArea? area)
+    {
+        lit?.IsLit = false;
+        lit = area;
+        lit?.IsLit = true;
     }
 
     void Feel(Vector2 place, bool isDown)

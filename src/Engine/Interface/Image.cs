@@ -39,8 +39,17 @@ public class Image : UiNode
 /// <summary>Drawing of whole pictures into rectangles.</summary>
 public static class PicturePainting
 {
+    /// <summary>Without alpha, so it is added to what is there.</summary>
+    static readonly Color light = new(44, 44, 44, 0);
+
     /// <summary>Stretches the middle of a frame; anything else is as large as fits, in the middle.</summary>
     public static void Draw(this Painter painter, Picture picture, Vector2 corner, Vector2 size, Color color)
+    {
+        DrawOnce(painter, picture, corner, size, color);
+        if (painter.IsLit) DrawOnce(painter, picture, corner, size, Painter.Multiply(color, light));
+    }
+
+    static void DrawOnce(Painter painter, Picture picture, Vector2 corner, Vector2 size, Color color)
     {
         if (picture.Texture is not { } texture || size.X <= 0 || size.Y <= 0) return;
         if (picture.Slices.Any)

@@ -21,6 +21,9 @@ public class TouchArea : UiNode
     /// <summary>The finger has moved since it was pressed, and this took it.</summary>
     public bool IsDragged { get; internal set; }
 
+    /// <summary>Whether it brightens under the mouse, as buttons do.</summary>
+    protected internal virtual bool LightsUp => false;
+
     /// <summary>Does what a tap does; tutorials and tests call it too.</summary>
     public virtual void Click() => OnClick?.Invoke();
 

@@ -18,6 +18,9 @@ public partial class UiNode(string name = "") : Node(name), ITinted
     /// <summary>Fades this and everything on it.</summary>
     public float Alpha { get; set; } = 1;
 
+    /// <summary>The pictures of this and of everything on it are brighter: the mouse points at it.</summary>
+    public bool IsLit { get; internal set; }
+
     /// <summary>What lies on this: <c>new Row { Gap = 8, Content = [icon, name] }</c>.</summary>
     public IEnumerable<Node> Content
     {
@@ -156,7 +159,8 @@ public partial class UiNode(string name = "") : Node(name), ITinted
     internal void PaintTree(Painter painter)
     {
         if (Alpha <= 0) return;
-        var (view, tint, clip) = (painter.View, painter.Tint, painter.Clip);
+        var (view, tint, clip, isLit) = (painter.View, painter.Tint, painter.Clip, painter.IsLit);
+        painter.IsLit |= IsLit;
         painter.View = LocalPlace(Position) * view;
         painter.Tint = Painter.Multiply(tint, Color * Alpha);
         if (Clips) painter.Clip = Rectangle.Intersect(clip, PixelsOf(painter.View));
@@ -167,7 +171,7 @@ public partial class UiNode(string name = "") : Node(name), ITinted
             for (int i = 0; i < Children.Count; i++)
                 if (Children[i] is UiNode { Active: true } child && child.MayShowIn(painter)) child.PaintTree(painter);
         }
-        (painter.View, painter.Tint, painter.Clip) = (view, tint, clip);
+        (painter.View, painter.Tint, painter.Clip, painter.IsLit) = (view, tint, clip, isLit);
     }
 
     /// <summary>Long lists draw only the rows in sight; badges may stick out of their row a little.</summary>

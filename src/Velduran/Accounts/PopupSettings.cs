@@ -50,7 +50,7 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
             new ListRow(null, "Settings/sound", 78) { Right = m_ToggleSound },
             new ListRow(null, "Settings/music", 78) { Right = m_ToggleMusic },
             new ListRow(null, "Settings/vibration", 78) { Right = m_ToggleVibration },
-            new ListRow(null, "Settings/notification", 78) { Below = new Label("Settings/phones_only", Theme.Note), Right = m_ToogleNotification },
+            new ListRow(null, "Settings/notification", 78) { Right = m_ToogleNotification, Active = LocalNotificationMgr.IsAvailable },
             new ListRow(null, "Settings/auto_sleep", 78) { Right = m_ToggleAutoSleep },
             new ListRow(null, "Settings/language") { Right = LanguageField(), Active = Languages.Enabled.Count > 1 },
             new ListRow(null, "Settings/frame_rate") { Right = m_FPSSettings },
@@ -61,8 +61,8 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
                 [
                     Link("btnSupport", "Settings/support", MyFirebase.KEY_SUPPORT_URL, BuildConfigs.NullableInstance?.URL_DISCORD),
                     Link("btnPrivacy", "Settings/privacy", MyFirebase.KEY_APP_POLICY_URL),
-                    Link("btnTerms", "Settings/terms", MyFirebase.KEY_APP_TOS_URL, isOptional: true),
-                    Link("btnFanPage", "Settings/fan_page", MyFirebase.KEY_FACEBOOK_URL, BuildConfigs.NullableInstance?.URL_FANPAGE, isOptional: true),
+                    Link("btnTerms", "Settings/terms", MyFirebase.KEY_APP_TOS_URL),
+                    Link("btnFanPage", "Settings/fan_page", MyFirebase.KEY_FACEBOOK_URL, BuildConfigs.NullableInstance?.URL_FANPAGE),
                 ],
             },
             new AppVersionLabel(),
@@ -78,15 +78,15 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
         };
     }
 
+    /// <summary>Not there without an address that can be opened.</summary>
     /// <param name="key">Names the remote value that holds the address.</param>
     /// <param name="packaged">The address where that is empty.</param>
-    /// <param name="isOptional">Not there without an address.</param>
-    static Button Link(string name, string text, string key, string? packaged = null, bool isOptional = false)
+    static Button Link(string name, string text, string key, string? packaged = null)
     {
         string address = MyFirebase.GetRemoteConfigString(key) is { Length: > 0 } remote ? remote : packaged ?? "";
         return new(name, Style.Blue, text)
         {
-            Size = new(262, 74), Letters = Theme.Button.Sized(24), Active = !isOptional || address != "",
+            Size = new(262, 74), Letters = Theme.Button.Sized(24), Active = WebPage.IsSafe(address),
             OnClick = () => { if (!WebPage.Open(address)) Toast.showToast("Common/not_available"); },
         };
     }

@@ -105,6 +105,8 @@ class Button : TouchArea
         OnRefused?.Invoke();
     }
 
+    protected override bool LightsUp => !isOff;
+
     protected override void Pressed(Vector2 point) => look.GiveWay();
 
     protected override void Released() => look.SpringBack();

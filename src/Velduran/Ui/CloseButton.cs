@@ -14,6 +14,8 @@ sealed class CloseButton : TouchArea
         Compose(look);
     }
 
+    protected override bool LightsUp => true;
+
     protected override void Pressed(Vector2 point) => look.GiveWay();
 
     protected override void Released() => look.SpringBack();

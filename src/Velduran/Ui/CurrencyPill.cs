@@ -33,4 +33,6 @@ sealed class CurrencyPill : TouchArea
         this.StopMotions();
         this.ScaleTo(1.1f, 0.08f).Then.ScaleTo(1, 0.12f).InRealTime();
     }
+
+    protected override bool LightsUp => OnClick != null;
 }

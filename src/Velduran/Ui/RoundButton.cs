@@ -37,6 +37,8 @@ sealed class RoundButton : TouchArea
         label.Add(new Countdown(secondsLeft));
     }
 
+    protected override bool LightsUp => true;
+
     protected override void Pressed(Vector2 point) => look.GiveWay();
 
     protected override void Released() => look.SpringBack();

@@ -59,4 +59,6 @@ class SkillSlot : TouchArea
         this.StopMotions();
         this.ScaleTo(1.12f, 0.08f).Then.ScaleTo(1, 0.15f, Ease.OutBack).InRealTime();
     }
+
+    protected override bool LightsUp => OnClick != null;
 }

@@ -35,6 +35,8 @@ sealed class Tile : TouchArea
         }
     }
 
+    protected override bool LightsUp => true;
+
     protected override void Pressed(Vector2 point) => look.GiveWay();
 
     protected override void Released() => look.SpringBack();

@@ -10,6 +10,8 @@ static class LocalNotificationMgr
         public INotifications Device { get; set; } = new NoNotifications();
     }
 
+    public static bool IsAvailable => GameSession.Current.Get<State>().Device is not NoNotifications;
+
     public static void SendNotification(int noti_id, string title, string msg, int delayMinutes)
     {
         if (!GameSetting.getInstance().NOTIFICATION) return;

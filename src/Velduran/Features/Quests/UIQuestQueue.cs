@@ -37,6 +37,8 @@ sealed class UIQuestQueue : TouchArea
         else if (WantedStat is { } wanted) stats.ScrollToItem(wanted);
     }
 
+    protected override bool LightsUp => true;
+
     protected override void Created()
     {
         IngameNotificationCenter.AddObserver(GameEvent.EVENT_UPDATE_QUEST_QUEUE, OnUpdateQuestQueue);

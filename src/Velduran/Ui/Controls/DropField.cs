@@ -49,6 +49,8 @@ sealed class DropField : TouchArea
         list.ScaleTo(1, 0.12f, Ease.OutBack).InRealTime();
     }
 
+    protected override bool LightsUp => true;
+
     /// <summary>The list does not outlive the page.</summary>
     protected override void Disabled() => cover?.Destroy();
 

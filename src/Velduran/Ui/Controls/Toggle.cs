@@ -45,4 +45,6 @@ class Toggle : TouchArea
         base.Click();
         OnChange?.Invoke(isOn);
     }
+
+    protected override bool LightsUp => true;
 }

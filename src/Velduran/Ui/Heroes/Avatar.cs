@@ -54,4 +54,6 @@ sealed class Avatar : TouchArea
         plate.Active = true;
         level.Write($"{LanguageUtils.GetLocalizeShort("lv", LanguageCategory.Common)} {value}");
     }
+
+    protected override bool LightsUp => OnClick != null;
 }

@@ -38,6 +38,8 @@ class HeroFrame : TouchArea
 
     protected Image Letter => letter;
 
+    protected override bool LightsUp => OnClick != null;
+
     protected override Node Inside => window;
 
     public void Write(ref DefaultInterpolatedStringHandler text) => plate.Write(ref text);

@@ -33,6 +33,8 @@ class BaseSlotItem : TouchArea
         Compose(new UiNode { Size = new(size), Content = [plate, icon, padlock, tag, equipped, better] });
     }
 
+    protected override bool LightsUp => OnClick != null;
+
     /// <summary>The item itself.</summary>
     public void Show(string picture, int rarity)
     {

@@ -43,4 +43,6 @@ sealed class ButtonBottomHome : TouchArea
             label.Alpha = value ? 0.7f : 1;
         }
     }
+
+    protected override bool LightsUp => true;
 }

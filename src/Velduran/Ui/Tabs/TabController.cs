@@ -137,6 +137,8 @@ sealed class TabController : UiNode
             IsLocked = false;
         }
 
+        protected override bool LightsUp => true;
+
         public bool IsLocked
         {
             get => padlock.Active;
