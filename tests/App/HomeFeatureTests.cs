@@ -54,6 +54,19 @@ public sealed class HomeFeatureTests : ScreenTest
         Assert.Equal("btnMenu", Home.ButtonOf(Mail)!.Name);
     }
 
+    [Fact]
+    public void The_longest_menu_scrolls_to_its_last_offer()
+    {
+        Begin([OfferAds, PiggyBank, GrowthFund, RemoveAds, SeasonEvent], [.. HomePlace.All.Where(place => place.IsInMenu).Select(At)]);
+        PopupMainMenu.Open();
+        Wait(1);
+        Scroll list = PopupMainMenu.Existing!.Below<Scroll>()!;
+        Assert.True(list.Longest > 0);
+        list.Offset = list.Longest;
+        Assert.True(Tap("btnHiddenTreasure"));
+        Assert.Equal(["btnHiddenTreasure"], happened);
+    }
+
     [Theory]
     [InlineData(null, null, null)]
     [InlineData(null, 1, "ui/ad")]

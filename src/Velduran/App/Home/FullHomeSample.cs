@@ -10,6 +10,7 @@ static class FullHomeSample
         ["full"] = static _ => { },
         ["lost boss"] = static _ => LoseToBoss(),
         ["menu"] = static _ => PopupMainMenu.Open(),
+        ["long menu"] = static _ => PopupMainMenu.Open(),
         ["early menu"] = static _ => PopupMainMenu.Open(),
     };
 
@@ -17,7 +18,7 @@ static class FullHomeSample
 
     static Node Open(string page)
     {
-        HomePlace[] places = [.. HomePlace.All.Where(place => place.Area != HomeArea.Tabs && place != HomePlace.HiddenTreasure)];
+        HomePlace[] places = [.. HomePlace.All.Where(place => place.Area != HomeArea.Tabs && (place != HomePlace.HiddenTreasure || page == "long menu"))];
         if (DBHelper.GetGameData() == null) MakePlayer(isEarly: page == "early menu");
         HomeFeatures.Replace([.. HomeFeatures.All.Where(entry => entry.Place is { Area: HomeArea.Tabs }), .. places.Select(Staged)]);
         return Sample.Home(pages[page == "" ? "full" : page]);

@@ -109,6 +109,12 @@ sealed partial class SceneHome
         StartHomeChecks();
     }
 
+    /// <summary>Its icon flies to a button, which no page may cover.</summary>
+    void RevealNext()
+    {
+        if (CanShowTut() && m_CurHomeSubScreen == HomeSubScreen.None && unrevealed.TryDequeue(out GameFeature feature)) PopupUnlockNewFeature.getInstance().Show(feature);
+    }
+
     /// <summary>Deals and gifts go by the server's clock.</summary>
     async void CheckAgainWithServerTime()
     {
@@ -135,7 +141,7 @@ sealed partial class SceneHome
         yield return Wait.RealSeconds(PauseAfterPopup);
         if (CanShowTut() && IsFirstDefeatUntold) TutorialTrigger.TriggerTutDefeat();
         if (CanShowTut()) CheckNewFeaturesUnlock();
-        if (CanShowTut() && unrevealed.TryDequeue(out GameFeature feature)) PopupUnlockNewFeature.getInstance().Show(feature);
+        RevealNext();
         CheckForceShowPopup();
         uiQuestQueue.UpdateUI();
     }
