@@ -139,6 +139,21 @@ public sealed class SceneHomeTests : ScreenTest
     }
 
     [Fact]
+    public void An_untouched_defeat_goes_by_itself_and_calls_no_boss()
+    {
+        Begin();
+        Battle.m_LoopNormalWave = true;
+        PopupDefeated popup = PopupDefeated.getInstance();
+        popup.Show("Knight", "orc1", ArtStore.Shared.Maps[0], stepsBack: false);
+        Wait(6);
+        stage.Interface.Finger.Tap(popup.Below<DefeatScene>()!.Place.Apply(new(20)));
+        Wait(6);
+        Assert.True(popup.IsShown);
+        Wait(3);
+        Assert.Equal((false, true), (popup.IsShown, Battle.m_LoopNormalWave));
+    }
+
+    [Fact]
     public void A_first_defeat_that_the_player_missed_is_told_afterwards()
     {
         Begin();

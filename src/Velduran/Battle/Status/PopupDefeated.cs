@@ -2,9 +2,11 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>After a lost fight: what happened, one way to grow stronger, and the way back.</summary>
+/// <summary>After a lost fight: what happened, one way to grow stronger, and the way back. Untouched, it goes by itself.</summary>
 sealed class PopupDefeated : SingletonPopup<PopupDefeated>
 {
+    const float StaysSeconds = 8;
+
     /// <param name="Feature">Where it leads.</param>
     /// <param name="IsUseful">Now, for this player.</param>
     sealed record Suggestion(GameFeature Feature, string Icon, string Text, Func<bool> IsUseful);
@@ -19,10 +21,13 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
     ];
 
     readonly DefeatScene scene = new();
-    readonly Label training = new("Ingame/defeat_training", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle, Margin = new(8, 4) };
+    readonly Label training = new("", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle, Margin = new(8, 4) };
     readonly BaseSlotItem icon = new(80) { IsTouchable = false };
     readonly ListRow redirectBox;
+    readonly Button btnTryAgain = new("btnTryAgain", Style.Orange, "Ingame/fight_on") { Size = new(260, 80) };
     Suggestion? shown;
+    bool callsBoss;
+    double closesAt;
 
     public PopupDefeated() => redirectBox = new ListRow(icon, "", 104)
     {
@@ -39,7 +44,10 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
         Show();
         Toast.forceHideToast();
         scene.Show(hero, enemy, land);
-        training.Active = stepsBack;
+        callsBoss = !stepsBack && InGameBase.IsBossWaiting;
+        training.Text = callsBoss ? "Ingame/defeat_boss_waits" : "Ingame/defeat_training";
+        (btnTryAgain.Text, btnTryAgain.OnClick) = (callsBoss ? "Ingame/fight_boss" : "Ingame/fight_on", TryAgain);
+        Stay();
         shown = Array.Find(suggestions, each => GameFeaturesUtils.IsUnlockedFeature(each.Feature) && each.IsUseful());
         redirectBox.Active = shown != null;
         if (shown == null) return;
@@ -56,10 +64,29 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
         Content =
         [
             new UiNode { Stretch = Stretch.Width, Content = [new Banner("Ingame/defeat", isVictory: false) { Anchor = At.Top, Position = new(0, -166) }] },
-            scene, training, redirectBox,
-            new Button("btnTryAgain", Style.Orange, "Ingame/try_again") { Size = new(240, 80), OnClick = TryAgain },
+            scene, training, redirectBox, btnTryAgain,
         ],
     };
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Stage.Interface.Finger.Pressed += Stay;
+    }
+
+    protected override void Disabled()
+    {
+        Stage.Interface.Finger.Pressed -= Stay;
+        base.Disabled();
+    }
+
+    /// <summary>The battle has long gone on, and other things wait to be opened.</summary>
+    protected override void EveryFrame()
+    {
+        if (Clock.RealNow > closesAt) Hide();
+    }
+
+    void Stay() => closesAt = Clock.RealNow + StaysSeconds;
 
     static bool ShouldShowSummonSuggestion() => DBHelper.GetGameData()?.ruby >= DBHelper.GetConfigInt("summon_11_price", 500);
 
@@ -76,6 +103,6 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
     void TryAgain()
     {
         Hide();
-        if (InGameBase.instance is { m_BattleController.m_LoopNormalWave: true } run) run.OnClickBossWave();
+        if (callsBoss && InGameBase.IsBossWaiting) InGameBase.instance!.OnClickBossWave();
     }
 }
