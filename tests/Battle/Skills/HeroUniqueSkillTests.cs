@@ -34,6 +34,17 @@ public sealed class HeroUniqueSkillTests : Battlefield
     }
 
     [Fact]
+    public void The_great_sword_is_kept_for_the_first_who_comes()
+    {
+        HeroController hero = Enter("Knight");
+        HeroSkillController.ApplyHeroUniqueSkills(hero);
+        Play(2);
+        EnemyController enemy = Send(hero.Node.Position.X + 3, hp: 1e9, EnemyAttackType.None);
+        Play(0.5f);
+        Assert.True(1e9 - enemy.m_HP >= 500);
+    }
+
+    [Fact]
     public void A_skill_comes_with_the_level_of_its_hero()
     {
         HeroController hero = Enter("Snowy");

@@ -71,6 +71,18 @@ public sealed class SkillTests : Battlefield
             Assert.InRange(DamageOfCast(skill, frameSeconds) / 1.5, least - 0.001, Math.Max(least, most) + 0.001);
     }
 
+    [Fact]
+    public void Checkmate_waits_for_somebody_to_stomp_on()
+    {
+        enemy.DoDie();
+        Cast("checkmate");
+        Play(1);
+        Assert.Null(Stage.Scene.Below<Prop>());
+        EnemyController late = Send(Hero.Node.Position.X + 3, hp: Much, EnemyAttackType.None);
+        Play(0.8f);
+        Assert.Equal(170, Much - late.m_HP, 1e-3);
+    }
+
     [Theory]
     [InlineData("bat_army", 0.6f, 0)]
     [InlineData("apocalyptic_tempest", 0.6f, 0)]

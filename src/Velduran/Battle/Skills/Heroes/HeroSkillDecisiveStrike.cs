@@ -10,6 +10,8 @@ sealed class HeroSkillDecisiveStrike : HeroUniqueSkill
 
     static readonly Vector2 sky = new(0, 6);
 
+    protected override bool CanFire => base.CanFire && HasTarget;
+
     protected override IEnumerator<Wait> Act()
     {
         var place = new Vector2(TargetOr(4).X, HeroPosition.Y);

@@ -3,7 +3,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>A chess knight stomps on whom the hero fights, again and again.</summary>
+/// <summary>A chess knight stomps on whom the hero fights, again and again; while there is nobody it waits, as long as its time lasts.</summary>
 sealed class Skill_checkmate : SkillActiveController
 {
     const int attack_count = 6;
@@ -13,11 +13,17 @@ sealed class Skill_checkmate : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
-        float attack_delta_time = Duration / attack_count;
+        float attack_delta_time = Duration / attack_count, due = 0;
         for (int i = 0; i < attack_count && m_Hero.IS_ALIVE; i++)
         {
-            Start(Stomp(TargetOr(4), landsAt: i * attack_delta_time + BlowAfter));
-            yield return At((i + 1) * attack_delta_time);
+            if (!HasTarget)
+            {
+                yield return Wait.Until(() => HasTarget);
+                due = Elapsed;
+            }
+            if (due > Duration - BlowAfter && due > i * attack_delta_time) yield break; // it would come down too late to hurt
+            Start(Stomp(TargetOr(4), landsAt: due + BlowAfter));
+            yield return At(due += attack_delta_time);
         }
     }
 

@@ -19,6 +19,8 @@ abstract class HeroAction : Component
     /// <summary>1 to the right, -1 to the left.</summary>
     protected int Facing => (int)m_Hero.m_TowardDirect;
 
+    protected bool HasTarget => m_Hero.m_CurrentTarget is { IS_ALIVE: true };
+
     /// <summary>Seconds since <see cref="Perform"/>.</summary>
     protected float Elapsed => (float)(Clock.Now - began);
 
