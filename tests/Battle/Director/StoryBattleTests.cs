@@ -222,11 +222,17 @@ public sealed class StoryBattleTests : StoryStage
     {
         Begin(1, 2, 5);
         Battle.m_LoopNormalWave = true;
+        Battle.hero.IS_INVULNERABLE = true;
         Play(10.2f - (float)Stage.Clock.RealNow);
-        HashSet<EnemyController> spoke = [.. Battle.listAliveEnemy.Where(enemy => enemy.m_BubbleChat.IS_SHOWING)];
-        if (isCutShort) IngameNotificationCenter.PostNotification(GameEvent.EVENT_START_WAVE_4);
-        Play(5);
-        spoke.UnionWith(Battle.listAliveEnemy.Where(enemy => enemy.m_BubbleChat.IS_SHOWING));
+        Assert.True(Battle.hero.m_BubbleChat.IS_SHOWING);
+        Battle.listAliveEnemy.ForEach(enemy => enemy.CAN_GET_DAM = false);
+        HashSet<EnemyController> spoke = [];
+        for (int second = 1; second <= 8; second++)
+        {
+            Play(1);
+            spoke.UnionWith(Battle.listAliveEnemy.Where(enemy => enemy.m_BubbleChat.IS_SHOWING));
+            if (isCutShort && second == 4) IngameNotificationCenter.PostNotification(GameEvent.EVENT_START_WAVE_4);
+        }
         Assert.Equal(speakers, spoke.Count);
     }
 

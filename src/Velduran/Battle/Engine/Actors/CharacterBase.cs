@@ -23,7 +23,8 @@ abstract partial class CharacterBase : Component
         m_BloodBar = new(team) { Height = Looks.Height + BarAboveHead };
         m_BubbleChat = new(m_TowardDirect) { Height = Looks.Height + WordsAboveHead };
         m_HitboxCollider = new BoxCollider(Looks.Height / 2, Looks.Height) { Layer = layer, Offset = new(0, Looks.Height / 2) };
-        _ = new Node(name) { this, m_RigidBody, m_HitboxCollider, m_BloodBar, m_BubbleChat, Looks };
+        Seen = new("seen") { m_BloodBar, m_BubbleChat, Looks };
+        _ = new Node(name) { this, m_RigidBody, m_HitboxCollider, Seen };
     }
 
     public PlayTeam m_PlayTeam { get; }
@@ -33,6 +34,9 @@ abstract partial class CharacterBase : Component
 
     /// <summary>Where it looks.</summary>
     public MoveDirect m_TowardDirect { get; private set; }
+
+    /// <summary>Carries all that is seen of it, and may stand a little aside.</summary>
+    public Node Seen { get; }
 
     public FighterLooks Looks { get; }
     public BloodBar m_BloodBar { get; }
@@ -79,7 +83,7 @@ abstract partial class CharacterBase : Component
     public void ShowTextBubble(string text, float seconds) => m_BubbleChat.ShowChatBubble(text, seconds);
 
     /// <summary>Where numbers appear.</summary>
-    public Vector2 GetTextFXPosition() => Node.Place.Apply(new(0, Looks.Height + NumbersAboveHead));
+    public Vector2 GetTextFXPosition() => Seen.Place.Apply(new(0, Looks.Height + NumbersAboveHead));
 
     public void ShowShadow() => Looks.HasShadow = true;
 

@@ -21,6 +21,7 @@ sealed class GamePrefabManager
     GamePrefabManager(Node scene)
     {
         scene.Add(home);
+        home.Add(Crowd);
         m_PrefTextDMGNew = CreateRecyleBin("number", NumbersMadeBefore, () => new Node("number") { new TextDMGEffect() });
         m_PrefBlood = new(home, EffectsMadeBefore, Sprays.Blood);
         m_PrefHit = new(home, EffectsMadeBefore, Sprays.Hit);
@@ -28,6 +29,9 @@ sealed class GamePrefabManager
         m_EnemyDieFX = new(home, EffectsMadeBefore, Sprays.EnemyDie);
         m_BossDieFX = new(home, 1, Sprays.BossDie);
     }
+
+    /// <summary>All enemies that can be seen.</summary>
+    public Crowd Crowd { get; } = new();
 
     public Pool m_PrefTextDMGNew { get; }
     public BurstPool m_PrefBlood { get; }

@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Lets the fighters say a word when a wave begins, and talk now and then while the waves repeat.</summary>
+/// <summary>Lets the fighters say a word when a wave begins, and talk now and then while the waves repeat: one after the other.</summary>
 sealed class ConversationManager(BattleController battleController, PetBattleManager pets) : Component
 {
     enum CurrentWave { None, Loop, Wave1, Wave2, Wave3, Wave4, WaveBoss, WaveGoldRush, WaveBalrog, WaveTyrant, WaveFallWarrior }
@@ -29,7 +29,11 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
         (GameEvent.EVENT_START_WAVE_DUNGEON_FALLEN_WARRIOR, CurrentWave.WaveFallWarrior, "character_bubble_chat_9"),
     ];
 
+    /// <param name="IsThere">The speaker may fall before its turn.</param>
+    sealed record Line(CharacterBubbleChat Bubble, Func<bool> IsThere, string Key);
+
     readonly Dictionary<string, double> heardAt = [];
+    readonly Queue<Line> waiting = [];
     CurrentWave currentWave;
     string? lineOfHero;
     double quietSince;
@@ -43,6 +47,7 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
     /// <summary>Some waves are so long that their line is said again and again.</summary>
     protected override void EveryFrame()
     {
+        if (!CharacterBubbleChat.IsAnyoneSpeaking) GiveTheFloor();
         if (Clock.RealNow < quietSince + TalksEvery) return;
         quietSince = Clock.RealNow;
         if (currentWave == CurrentWave.Loop) TriggerLoopWaveConversation();
@@ -52,9 +57,11 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
     void OnStartWave(CurrentWave wave, string? line)
     {
         (currentWave, lineOfHero, quietSince) = (wave, line, Clock.RealNow);
+        waiting.Clear();
         if (line != null) Say(battleController.hero, line);
         else if (wave == CurrentWave.Wave3) Say(GetConversationData().pet1, "pet_bubble_chat_1");
         else Later(EnemiesAreSeenAfter, () => Say(GetConversationData().enemy1, $"enemy_bubble_chat_{Dice.Below(2)}"));
+        GiveTheFloor();
     }
 
     void TriggerLoopWaveConversation()
@@ -86,19 +93,25 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
 
     void Say(CharacterBase? speaker, string key)
     {
-        if (speaker is { IS_ALIVE: true }) Say(speaker.ShowTextBubble, key);
+        if (speaker != null) waiting.Enqueue(new(speaker.m_BubbleChat, () => speaker is { IS_ALIVE: true, IsGone: false }, key));
     }
 
     void Say(PetController? pet, string key)
     {
-        if (pet.Exists()) Say(pet.ShowTextBubble, key);
+        if (pet != null) waiting.Enqueue(new(pet.m_BubbleChat, () => pet.Exists(), key));
     }
 
-    void Say(Action<string, float> show, string key)
+    /// <summary>To the next who has something to say. An enemy who is still on its way is waited for.</summary>
+    void GiveTheFloor()
     {
-        if (Constants.DISABLE_BUBBLE_CHAT || PopupTutorialMask.m_IsShowing) return;
-        if (heardAt.TryGetValue(key, out double heard) && Clock.RealNow < heard + StaysFunny) return;
-        heardAt[key] = Clock.RealNow;
-        show(LanguageUtils.GetLocalizeShort(key, LanguageCategory.BattleConversation), LineSeconds);
+        while (waiting.TryPeek(out Line? stale) && !IsWorthSaying(stale)) waiting.Dequeue();
+        if (!waiting.TryPeek(out Line? line) || line.Bubble != battleController.hero.m_BubbleChat && !line.Bubble.IsInPicture) return;
+        waiting.Dequeue();
+        heardAt[line.Key] = Clock.RealNow;
+        line.Bubble.ShowChatBubble(LanguageUtils.GetLocalizeShort(line.Key, LanguageCategory.BattleConversation), LineSeconds);
     }
+
+    bool IsWorthSaying(Line line) =>
+        !Constants.DISABLE_BUBBLE_CHAT && !PopupTutorialMask.m_IsShowing && line.IsThere()
+        && !(heardAt.TryGetValue(line.Key, out double heard) && Clock.RealNow < heard + StaysFunny);
 }

@@ -46,7 +46,7 @@ sealed class TextDMGEffect() : Sign(order: 1)
     static void Spawn(Vector2 pos, ReadOnlySpan<char> text, TextStyle style, bool isCrit)
     {
         if (text.IsEmpty || !GameSetting.getInstance().SHOW_TEXT_DAM) return;
-        GamePrefabManager.getInstance().m_PrefTextDMGNew.Take(pos).Get<TextDMGEffect>()!.Show(text, style, isCrit);
+        GamePrefabManager.getInstance().m_PrefTextDMGNew.Take(CharacterBubbleChat.KeepClear(pos)).Get<TextDMGEffect>()!.Show(text, style, isCrit);
     }
 
     static TextStyle Style(float size, Color color) => Theme.Amount.Sized(size).In(color);

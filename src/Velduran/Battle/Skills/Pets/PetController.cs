@@ -19,7 +19,6 @@ sealed class PetController : Component
         Spin = -300, Trail = SkillStreams.VioletTail, Impact = SkillBursts.VioletPop,
     }.Pool<PetBulletController>(1);
     readonly Figure figure;
-    readonly CharacterBubbleChat m_BubbleChat;
     float m_CurrentAtkCooldown;
     bool isRunning;
 
@@ -42,10 +41,10 @@ sealed class PetController : Component
 
     public PetModel m_PetModel { get; }
 
+    public CharacterBubbleChat m_BubbleChat { get; }
+
     /// <summary>Grows with the hero, also in the middle of a battle.</summary>
     public double m_Atk => m_Hero.m_HeroData.m_Dmg * m_PetModel.m_AtkRatio;
-
-    public void ShowTextBubble(string text, float seconds) => m_BubbleChat.ShowChatBubble(text, seconds);
 
     protected override void Created()
     {

@@ -71,7 +71,7 @@ sealed partial class EnemyController
         if (!IS_ALIVE) return;
         EndLife();
         Looks.Active = false;
-        fallen.Take(Node.Position).Get<FallenEnemy>()!.Show(Node.Scale, isBoss: m_EnemyData.m_EnemyRank == EnemyRank.Boss);
+        fallen.Take(Seen.ScenePosition).Get<FallenEnemy>()!.Show(Node.Scale, isBoss: m_EnemyData.m_EnemyRank == EnemyRank.Boss);
         TellEnd(NotificationKey.OnEnemyDie);
         DoDisappear();
     }
@@ -115,7 +115,7 @@ sealed partial class EnemyController
 
         if (Clock.Now < lastHitShownAt + OnHitDamFXDeltaTime) return;
         lastHitShownAt = Clock.Now;
-        prefabs.m_PrefHit.Play(m_HitboxCollider.Centre);
+        prefabs.m_PrefHit.Play(m_HitboxCollider.Centre + Seen.Position * Node.Scale);
     }
 
     /// <summary>Numbers of quick hits stand above each other, or none could be read.</summary>

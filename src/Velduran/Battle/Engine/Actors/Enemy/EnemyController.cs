@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -12,9 +13,13 @@ sealed partial class EnemyController : CharacterBase
 {
     const float BossSize = 1.85f, HighestBoss = 4.2f;
 
+    /// <summary>World units a second at which it makes room, or moves up.</summary>
+    const float ShufflePace = 3;
+
     readonly GamePrefabManager prefabs;
     readonly Pool bullets, fallen;
     float appearsIn;
+    bool isShuffling;
 
     /// <summary>Why it is not alive, while it is not.</summary>
     EnemyState absence;
@@ -26,6 +31,7 @@ sealed partial class EnemyController : CharacterBase
         fallen = prefabs.GetFallenEnemy(name);
         m_ZombieDamBox = new(this);
         Looks.Landed = LandBlow;
+        Seen.MovesInSteps = true;
     }
 
     /// <summary>The stats of this life, shared by the group that came together.</summary>
@@ -53,7 +59,7 @@ sealed partial class EnemyController : CharacterBase
 
         bool isBoss = stats.m_EnemyRank == EnemyRank.Boss;
         Node.Scale = new(isBoss ? Math.Min(BossSize, HighestBoss / Looks.Height) : 1);
-        Looks.Depth = Node.Position.Y;
+        StandAside(Vector2.Zero);
         Looks.Hovers = stats.move_type == "Fly";
         Looks.Glides = stats.m_EnemyNameCode is EnemyNameCode.golden_dragon or EnemyNameCode.tyrant_dragon;
         ResetAttack(isBoss, isBoss ? 0 : placeInRow);
@@ -76,6 +82,23 @@ sealed partial class EnemyController : CharacterBase
 
     /// <summary>Only its looks turn: it walks and strikes to the left all the same.</summary>
     public void SetDirectToward(MoveDirect direct) => Face(direct == MoveDirect.None ? MoveDirect.Right : direct);
+
+    /// <summary>Is seen so many world units from where it is, at once.</summary>
+    public void StandAside(Vector2 aside)
+    {
+        Seen.Jump(aside / Node.Scale);
+        (Looks.Depth, isShuffling) = (Node.Position.Y + aside.Y, false);
+    }
+
+    /// <summary>One physics step on the way there, on its own legs.</summary>
+    public void StepAside(Vector2 aside)
+    {
+        float way = aside.X / Node.Scale.X - Seen.Position.X, step = ShufflePace * Clock.StepLength / Node.Scale.X;
+        Seen.Position += new Vector2(Math.Clamp(way, -step, step), 0);
+        bool shuffles = !IS_MOVING && Math.Abs(way) > step;
+        if (shuffles != isShuffling && !IS_MOVING) Looks.Move(shuffles ? ShufflePace : 0);
+        isShuffling = shuffles;
+    }
 
     public void SendBossAppear() => Warn(NotificationKey.OnBossAppear);
 
@@ -103,11 +126,14 @@ sealed partial class EnemyController : CharacterBase
         Looks.Active = true;
         Looks.Reset();
         Looks.Move(0);
+        prefabs.Crowd.Join(this);
     }
 
     void EndLife()
     {
         absence = EnemyState.Die;
+        prefabs.Crowd.Leave(this);
+        m_BubbleChat.Hide();
         StopRoutines();
         EndFreezing();
         m_ZombieDamBox.EndDamage();
