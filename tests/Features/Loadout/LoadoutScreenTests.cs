@@ -60,6 +60,21 @@ public sealed class LoadoutScreenTests : ScreenTest
     }
 
     [Fact]
+    public void With_nothing_worn_the_strongest_piece_is_shown_and_stands_first_of_its_rarity()
+    {
+        foreach (string weapon in weapons[..4]) player.SetEquipmentLevel(weapon, weapon == weapons[0] ? 2 : 1);
+        Begin(GameFeature.Shop);
+        PopupWeapon.getInstance().Show();
+        CollectionCell first = PopupWeapon.Existing!.Below<CollectionGrid>()!.Cells.First();
+        Assert.Equal((weapons[3], true), (first.Item.namecode, first.IsSelected));
+
+        player.SetEquipmentLevel(weapons[4], 1);
+        player.SetEquipmentLevel(weapons[0], CollectionModel.TopLevel);
+        PopupWeapon.getInstance().Show();
+        Assert.Equal(weapons[0], PopupWeapon.Existing.Below<ItemDetails>()!.Item.namecode);
+    }
+
+    [Fact]
     public void Skills_fill_the_bar_and_the_last_one_must_make_room()
     {
         foreach (string skill in skills[..3]) player.SetSkillLevel(skill, 1);

@@ -81,7 +81,7 @@ sealed class CollectionGrid : Scroll
     {
         int number = 0;
         foreach (CollectionCell cell in Cells.OrderByDescending(static cell => cell.Item.m_Unlocked)
-            .ThenByDescending(static cell => cell.Item.m_Rarity).ThenByDescending(static cell => cell.Item.m_Level).ToList())
+            .ThenByDescending(static cell => cell.Item.m_Rarity).ThenByDescending(cell => items.StrengthOf(cell.Item)).ToList())
         {
             cell.Name = $"{items.Name}SlotItem{number++}";
             cells.Add(cell);

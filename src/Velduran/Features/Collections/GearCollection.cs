@@ -32,6 +32,8 @@ sealed class GearCollection(EquipmentType type, HeroMainStat mainStat)
         return best != null && (LoadWorn() is not { } worn || EquippedEffectOf(best) > EquippedEffectOf(worn)) ? best : null;
     }
 
+    public override double StrengthOf(CollectionModel item) => EquippedEffectOf(item);
+
     public override bool IsWellEquipped() => FindBetter() == null;
 
     protected override double OwnedEffectOf(CollectionModel item) => ((EquipmentModel)item).GetOwnedStat(mainStat);

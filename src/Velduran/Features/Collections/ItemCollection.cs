@@ -66,6 +66,9 @@ abstract partial class ItemCollection(string name, LanguageCategory texts, GameF
     /// <summary>What it would take the place of, for a comparison; none where several are worn side by side.</summary>
     public virtual CollectionModel? LoadRival(CollectionModel item) => null;
 
+    /// <summary>What ranks it among those of its rarity.</summary>
+    public virtual double StrengthOf(CollectionModel item) => item.m_Level;
+
     /// <summary>All of them, in their order.</summary>
     public IEnumerable<CollectionModel> LoadAll() => Order.Select(Load).OfType<CollectionModel>();
 

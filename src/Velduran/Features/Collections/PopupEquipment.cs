@@ -18,7 +18,7 @@ abstract class PopupEquipment<T>(GearCollection items, string title) : Singleton
     public override void Show()
     {
         base.Show();
-        OnClickEquipmentSlot(items.LoadWorn() ?? list.Cells.First().Item);
+        OnClickEquipmentSlot(items.LoadWorn() ?? items.FindBetter() ?? list.Cells.First().Item);
         CountOwned();
         ScrollToEquippedEquipment();
         foot.ShowHandOnce("tut_enhance_all_equipment");
