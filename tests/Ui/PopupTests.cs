@@ -160,6 +160,18 @@ public class PopupTests : ScreenTest
         Assert.True(SingletonObject<PopupLoading>.Existing!.Active);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void A_remark_goes_with_its_screen_unless_it_tells_why_another_comes(float secondsLater, bool stays)
+    {
+        Toast.showToast("first", 3);
+        Wait(secondsLater);
+        PopupMessage.ShowNoInternet();
+        Wait(0.1f);
+        Assert.Equal(stays, SingletonObject<Toast>.Existing!.Active);
+    }
+
     [Fact]
     public void A_new_remark_has_its_whole_time()
     {

@@ -107,6 +107,7 @@ sealed class UIBottomHome : UiNode
     void ShowChosen()
     {
         bar.Chosen = (int)Current;
+        Toast.ScreenChanged();
         Changed?.Invoke();
     }
 

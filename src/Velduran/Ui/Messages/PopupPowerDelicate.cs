@@ -7,7 +7,10 @@ namespace Velduran;
 sealed class PopupPowerDelicate : Canvas
 {
     const float Gathering = 0.25f, SlideSeconds = 0.3f, Duration = 1.5f;
-    const float OverTheFight = 300, OverPopups = 96;
+
+    /// <summary>Its upper edge: from the top of the window, and from the bottom under a popup, whose title stays free.</summary>
+    const float OverTheFight = 300, UnderPopups = 74;
+
     const double Noticeable = 1 / 100_000.0;
 
     readonly Label power = new("", Theme.Title.Sized(26)), change = new("", Theme.Title.Sized(20));
@@ -76,7 +79,7 @@ sealed class PopupPowerDelicate : Canvas
         (change.Color, arrow.Rotation) = gain > 0 ? (Color.Lime, 90) : (Theme.Red, -90);
         arrow.Color = change.Color;
 
-        Vector2 rest = new(0, IsOverTheFight ? OverTheFight : OverPopups);
+        Vector2 rest = new(0, IsOverTheFight ? OverTheFight : Height - UnderPopups);
         plate.StopMotions();
         (plate.Active, plate.Position, plate.Alpha) = (true, rest + new Vector2(0, 72), 0);
         plate.FadeTo(1, SlideSeconds / 2).InRealTime();

@@ -5,7 +5,10 @@ namespace Velduran;
 
 enum ToastType { Info = 0, Warning = 1 }
 
-/// <summary>A short remark that goes by itself and never stands in the way of a touch. A new one takes the place of the last.</summary>
+/// <summary>
+/// A short remark that never stands in the way of a touch. It goes by itself, or with the screen that it was made on. A new
+/// one takes the place of the last.
+/// </summary>
 sealed class Toast : Canvas
 {
     const float FadeSeconds = 0.1f;
@@ -13,14 +16,24 @@ sealed class Toast : Canvas
     /// <summary>Leaves the quest, what it paid and the change of power in sight.</summary>
     const float BelowNews = 400;
 
+    /// <summary>Under a popup it stands at the lower edge, where no title is.</summary>
+    const float AboveEdge = 14;
+
+    /// <summary>A screen that comes or goes so soon after a remark is what the remark is about.</summary>
+    const float SameMoment = 0.3f;
+
+    readonly PopupManager popups = PopupManager.getInstance();
     readonly Label text = new("", Theme.Title.Sized(22)) { Lines = 3, Align = At.Middle };
     readonly Panel plate;
+    readonly UiNode room;
+    (Node Scene, Popup? Popup) screen;
+    double shownAt;
 
     public Toast() : base(nameof(Toast), (int)PopupOrder.Noti)
     {
         (IsTouchable, Active) = (false, false);
         plate = new("ui/panel_tooltip") { Padding = new(28, 16, 28, 20), Content = [text] };
-        Add(new UiNode { Stretch = Stretch.Both, Margin = new(40, BelowNews, 40, 0), Align = At.Top, Content = [plate] });
+        Add(room = new UiNode { Stretch = Stretch.Both, Margin = new(40, BelowNews, 40, AboveEdge), Content = [plate] });
     }
 
     public static void showToast(string text, float duration = 2, ToastType type = ToastType.Info) =>
@@ -36,11 +49,27 @@ sealed class Toast : Canvas
         if (SingletonObject<Toast>.Existing is { } toast) toast.Active = false;
     }
 
+    /// <summary>For pages; it notices scenes and popups by itself.</summary>
+    public static void ScreenChanged() => SingletonObject<Toast>.Existing?.FollowScreen();
+
+    protected override void EveryFrame()
+    {
+        if (screen != (Stage.Scene, popups.Topmost)) FollowScreen();
+    }
+
+    void FollowScreen()
+    {
+        if (Clock.RealNow > shownAt + SameMoment) Active = false;
+        screen = (Stage.Scene, popups.Topmost);
+        room.Align = screen.Popup == null ? At.Top : At.Bottom;
+    }
+
     void Show(string what, float seconds, ToastType type)
     {
         text.Text = what;
         text.Color = type == ToastType.Warning ? Theme.Red : Color.White;
-        Active = true;
+        (Active, shownAt) = (true, Clock.RealNow);
+        FollowScreen();
         ComeForward();
 
         plate.StopMotions();

@@ -10,6 +10,9 @@ sealed class PopupManager
     /// <summary>The open ones that the home screen waits for.</summary>
     public int m_PopupShowCount => open.Count(static popup => popup.isPopupCount);
 
+    /// <summary>The last opened of those.</summary>
+    public Popup? Topmost => open.FindLast(static popup => popup.isPopupCount);
+
     /// <summary>Pages that cover everything but the header.</summary>
     public int CountPopupFullShowing() => open.Count(static popup => popup.Order < (int)PopupOrder.UIHeader);
 
