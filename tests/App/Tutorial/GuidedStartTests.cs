@@ -50,6 +50,8 @@ public sealed class GuidedStartTests : IDisposable
         {
             Assert.True(touches < 200, $"The hand stays at {PointedAt}.");
             PopupTutorialMask mask = PopupTutorialMask.Existing!;
+            if (mask.Target is { } shown && mask.Below<TutorialText>() is { Active: true } words)
+                Assert.False(words.Plate.AreaIn(mask).Intersects(shown.AreaIn(mask)), $"The words lie on {PointedAt}.");
             if (mask.Target is { } target) Stage.Interface.Finger.Tap(target);
             else if (mask.Below<TutorialText>()!.Active) Stage.Interface.Finger.Tap(nowhere);
             Play(0.4f);
@@ -141,6 +143,39 @@ public sealed class GuidedStartTests : IDisposable
         }
         Play(1);
         Assert.Equal("Shop_BtnSummonGear11", PointedAt);
+    }
+
+    [Theory]
+    [InlineData("Shop", "Loadout_BtnWeapon", "Weapon_BtnEquip")] // the popup opens on the best
+    [InlineData("SummonSkill", "Home_BtnLoadout", "SkillSlotItem0")] // the page remembers its tab
+    public void A_step_that_is_done_is_passed_at_once(string tutorial, string tapped, string next)
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        Player.SetEquipmentLevel(ItemCollection.Weapons.Order.First(), 1);
+        if (tutorial != "Shop")
+        {
+            GameFeaturesUtils.Unlock(GameFeature.Shop);
+            GameFeaturesUtils.Unlock(GameFeature.SummonSkill);
+            SceneHome.instance!.GoToFeature(GameFeature.Skill);
+            Stage.Interface.GoBack();
+        }
+        TutorialTrigger.TriggerGameFeatureTut(Enum.Parse<GameFeature>(tutorial));
+        Follow(until: tapped);
+        Stage.Interface.Finger.Tap(PopupTutorialMask.Existing!.Target!);
+        Play(1.2f);
+        Assert.Equal(next, PointedAt);
+    }
+
+    [Fact]
+    public void Whoever_has_trained_already_only_hears_of_the_gold()
+    {
+        Begin();
+        Player.SetMainUpgradeLevel(HeroMainStat.ATK, 3);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.MainUpgrade);
+        Play(1);
+        Assert.False(PopupTutorialMask.Existing!.Below<HandTutorial>()!.Active);
+        Play(6);
+        Assert.False(PopupTutorialMask.m_IsShowing);
     }
 
     [Fact]

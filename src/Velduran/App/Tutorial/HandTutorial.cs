@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>A hand that taps on something, again and again, and follows it. It is only seen: the touch goes to what lies beneath.</summary>
 sealed class HandTutorial : UiNode
 {
-    public const float Length = 92;
+    const float Length = 92;
 
     const float TapSeconds = 1.1f, Swing = 20, Tilt = 18;
 
@@ -30,14 +30,23 @@ sealed class HandTutorial : UiNode
     public void ShowHand(UiNode? target, string position)
     {
         (this.target, Active) = (target, target != null && !Constants.DISABLE_HAND_TUTORIAL);
-        (side, hand.Rotation) = position switch
-        {
-            "top" => (new Vector2(0, -1), 180 - Tilt),
-            "left" => (new Vector2(-1, 0), -90 + Tilt),
-            "right" => (new Vector2(1, 0), 90 - Tilt),
-            _ => (new Vector2(0, 1), Tilt),
-        };
+        (side, hand.Rotation) = PoseOf(position);
     }
+
+    /// <summary>Something together with the hand that taps on it.</summary>
+    public static Rectangle RoomAround(Rectangle target, string position)
+    {
+        Vector2 edge = target.Center.ToVector2() + PoseOf(position).Side * (target.Size.ToVector2() + new Vector2(Length - Swing)) / 2;
+        return Rectangle.Union(target, new((edge - new Vector2(Length / 2)).ToPoint(), new((int)Length)));
+    }
+
+    static (Vector2 Side, float Rotation) PoseOf(string position) => position switch
+    {
+        "top" => (new(0, -1), 180 - Tilt),
+        "left" => (new(-1, 0), -90 + Tilt),
+        "right" => (new(1, 0), 90 - Tilt),
+        _ => (new(0, 1), Tilt),
+    };
 
     protected override void AfterFrame()
     {

@@ -77,11 +77,12 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     IEnumerator<Wait> Speak(DBTutorialAction action, int index)
     {
         yield return Wait.RealSeconds(DelaySeconds);
-        PointAt(TutorialTarget.Find(action, index), action);
-        yield return Wait.RealSeconds(ReadingSeconds);
+        PointAt(TutorialTarget.FindInReach(action, index), action);
+        wasFollowed = false;
+        double read = Clock.RealNow + ReadingSeconds, end = read + WatchingSeconds;
+        yield return Wait.Until(() => wasFollowed || Clock.RealNow > read);
         wasTouched = false;
-        double end = Clock.RealNow + WatchingSeconds;
-        yield return Wait.Until(() => wasTouched || Clock.RealNow > end);
+        yield return Wait.Until(() => wasFollowed || wasTouched || Clock.RealNow > end);
         TutorialMgr.NextAction();
     }
 
@@ -92,7 +93,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         wasFollowed = false;
         for (float missing = 0, seen = 0; !wasFollowed && (action.action != "show" || seen < action.data.time_force);)
         {
-            if (TutorialTarget.IsPageOpen(action)) break; // the player was quicker than the hand
+            if (TutorialMgr.IsStepDone) break; // the player was quicker than the hand
             UiNode? found = TutorialTarget.FindInReach(action, index);
             if (found != Target) PointAt(found, action);
             if (found != null) (missing, seen) = (0, seen + LookEvery);
@@ -108,20 +109,18 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         TutorialMgr.NextAction();
     }
 
+    /// <summary>Words that only tell of something light it; the hand comes where their row says from which side.</summary>
     void PointAt(UiNode? target, DBTutorialAction action)
     {
-        Target = target;
+        bool speaks = action.action == "speak";
+        string? side = target != null && (!speaks || action.data.position != "") ? action.data.position : null;
+        Target = side == null ? null : target;
         mask.Target = action.data.hide_background < 1 ? target : null;
-        if (action.action == "speak")
-        {
-            text.Show(action, target, distance: 24);
-            text.AskForTap(hand);
-        }
-        else if (target == null || action.action == "show") HideWords();
+        if (!speaks && (target == null || action.action == "show")) HideWords();
         else
         {
-            text.Show(action, target, distance: HandTutorial.Length);
-            hand.ShowHand(target, action.data.position);
+            text.Show(action, target, side);
+            hand.ShowHand(Target, action.data.position);
         }
     }
 

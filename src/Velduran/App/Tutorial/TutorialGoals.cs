@@ -26,6 +26,14 @@ static class TutorialGoals
         [11] = [new(6, static () => HasSummoned(SummonType.Pet)), new(9, static () => Wears(ItemCollection.Pets))],
     };
 
+    /// <summary>Single steps that the screen cannot tell to be done.</summary>
+    public static bool IsNeedless(int tutorialId, int step) => (tutorialId, step) switch
+    {
+        (3, 1 or 2) => DBHelper.GetGameData()?.data?.GetMainUpgradeLevel(HeroMainStat.ATK) > step,
+        (26, 7) => !InGameBase.IsBossWaiting,
+        _ => false,
+    };
+
     public static bool Has(int tutorialId) => parts.ContainsKey(tutorialId);
 
     /// <summary>The step to go on with instead of this one, if a part begins here that nobody needs any more.</summary>

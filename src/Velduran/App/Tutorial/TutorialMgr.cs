@@ -13,6 +13,10 @@ static class TutorialMgr
 
     static State Now => GameSession.Current.Get<State>();
 
+    /// <summary>What the running step asks for is so already.</summary>
+    public static bool IsStepDone => Now.Tutorial is { } tutorial
+        && (TutorialGoals.IsNeedless(tutorial.tutorialId, Now.Index) || TutorialTarget.IsDone(Now.Steps, Now.Index));
+
     public static bool IsTutorialOpened(string tutorial_name_code) => UserData.GetDataInt("tut_" + tutorial_name_code, 0) > 0;
 
     public static void SetTutorialOpened(string tutorial_name_code, bool isOpened = true) => UserData.SetDataInt("tut_" + tutorial_name_code, isOpened ? 1 : 0);
@@ -82,12 +86,12 @@ static class TutorialMgr
             return;
         }
         DBTutorialAction step = now.Steps[index];
-        if (TutorialTarget.IsPageOpen(step))
+        Prepare(id, index);
+        if (IsStepDone)
         {
             ShowAction(index + 1);
             return;
         }
-        Prepare(id, index);
         if (step.target_name == "BtnAutoSkill") SceneHome.instance?.SetShowUISkill(true);
         GameSession.Current.Stage.Clock.SetSpeed(PauseReason, step.data.pause_game > 0 ? 0 : 1);
         PopupTutorialMask.getInstance().ShowDelay(step, index);

@@ -35,5 +35,6 @@ static class TutorialSample
     {
         SamplePlayer.At(1, 1, 1, [.. path.TakeWhile(earlier => earlier != feature)]).ruby = 640;
         TutorialMgr.SetTutorialOpened(feature.ToString(), false);
+        if (feature == GameFeature.MainUpgrade) DBHelper.GetGameData()!.data!.SetMainUpgradeLevel(HeroMainStat.ATK, 1);
     }
 }

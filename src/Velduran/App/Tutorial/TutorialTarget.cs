@@ -11,8 +11,15 @@ static class TutorialTarget
 
     static string OpenTab => SceneHome.instance?.panelBottom.NameOfOpenTab ?? "";
 
-    /// <summary>Nobody needs to be led to a page that is open, nor out of one when none is.</summary>
-    public static bool IsPageOpen(DBTutorialAction step) => step.target_name == (OpenTab == "" ? CloseTab : OpenTab);
+    /// <summary>Nobody is led to a page that is open or to what is chosen, nor out of a page or popup when none is open.</summary>
+    public static bool IsDone(List<DBTutorialAction> steps, int index)
+    {
+        DBTutorialAction step = steps[index];
+        if (step.target_name == (OpenTab == "" ? CloseTab : OpenTab)) return true;
+        if (step.action != "click") return false;
+        if (step.target_name.EndsWith("btnClose", StringComparison.OrdinalIgnoreCase)) return PopupManager.getInstance().m_PopupShowCount == 0;
+        return Find(step, index) is { IsAwake: true } target && (IsChosen(target) || IsLeftBehind(target) && IsNextInReach(steps, index));
+    }
 
     /// <param name="index">The number of the step; some tutorials point at what only the game can choose.</param>
     public static UiNode? Find(DBTutorialAction step, int index) => (step.tutorialId, index) switch
@@ -28,10 +35,12 @@ static class TutorialTarget
     public static UiNode? FindInReach(DBTutorialAction step, int index)
     {
         if (Find(step, index) is not { IsAwake: true } target || target is Button { IsOff: true }) return null;
-        bool isInReach = target.Stage.Interface.Hit(target.Place.Apply(target.Size / 2)).IsPartOf(target);
+        bool isInReach = target.IsInReach();
         if (!isInReach && target.Above<Scroll>() is { IsMoving: false } list && !list.IsInSight(target)) list.ScrollTo(target);
         return isInReach ? target : null;
     }
+
+    public static bool IsInReach(this UiNode target) => TopmostAt(target).IsPartOf(target);
 
     /// <summary>The same node, or somewhere below it.</summary>
     public static bool IsPartOf(this Node? node, Node whole)
@@ -39,6 +48,22 @@ static class TutorialTarget
         while (node != null && node != whole) node = node.Parent;
         return node != null;
     }
+
+    static UiNode? TopmostAt(UiNode target) => target.Stage.Interface.Hit(target.Place.Apply(target.Size / 2));
+
+    static bool IsChosen(UiNode target) => target switch
+    {
+        Toggle toggle => toggle.IsOn,
+        BaseSlotItem cell => cell.IsSelected,
+        _ => target.Above<TabController>()?.IsChosen(target) == true,
+    };
+
+    /// <summary>It has nothing more to do, or a popup lies over it: the one that it opens, perhaps.</summary>
+    static bool IsLeftBehind(UiNode target) => target is Button { IsOff: true } || TopmostAt(target)?.Canvas != target.Canvas;
+
+    static bool IsNextInReach(List<DBTutorialAction> steps, int index) =>
+        steps.FindIndex(index + 1, static step => step.action == "click") is > 0 and var next
+        && Find(steps[next], next) is { IsAwake: true } target && target.IsInReach();
 
     static bool CanPaySummon => DBHelper.GetGameData()?.ruby >= GameConfigManager.CF_PRICE_SUMMON_11;
 

@@ -3,71 +3,60 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The words of a tutorial on a plate, beside what they are about.</summary>
+/// <summary>The words of a tutorial on a plate, in a free place near what they are about.</summary>
 sealed class TutorialText : UiNode
 {
-    const float Widest = 490, FromEdge = 16;
+    const float Widest = 450;
 
-    /// <summary>Words about nothing in particular lie over the fight, above the place of short messages.</summary>
-    static readonly Vector2 overTheFight = new(0.5f, 0.25f);
+    /// <summary>Points between the words and what stays free.</summary>
+    const int Gap = 14;
+
+    /// <summary>Points that their subject may move before they look for another place.</summary>
+    const float Slack = 10;
+
+    /// <summary>Words about nothing in particular lie in the sky over the fight.</summary>
+    static readonly Vector2 sky = new(0.5f, 0.34f);
 
     readonly Label txtTutorialText = new("", Theme.RowTitle) { Lines = 4, Align = At.Middle };
-    readonly UiNode corner = new() { Size = new(1) };
-    readonly Panel plate;
     UiNode? about;
-    float distance;
-    string side = "";
+    string? hand;
+    Vector2? placedFor;
 
     public TutorialText()
     {
-        (Width, Align, Active) = (Widest, At.Middle, false);
-        plate = new("ui/panel_row")
-        {
-            Padding = new(26, 20, 26, 26), Content = [new Column(gap: 12) { Align = At.Middle, Content = [txtTutorialText, btnContinue] }, corner],
-        };
-        Compose(plate);
+        (Width, Active) = (Widest, false);
+        Plate = new("ui/panel_row") { Padding = new(26, 20, 26, 26), Content = [new Column(gap: 12) { Align = At.Middle, Content = [txtTutorialText, btnContinue] }] };
+        Compose(Plate);
     }
+
+    public Panel Plate { get; }
 
     public Button btnContinue { get; } = new("btnContinue", Style.Green, "Common/next");
 
-    /// <summary>A hand taps on the words: from above, where it cannot seem to mean a button, unless what they are about may lie there.</summary>
-    public void AskForTap(HandTutorial hand)
+    /// <param name="hand">The side from which a hand points at it, if one does.</param>
+    public void Show(DBTutorialAction action, UiNode? about, string? hand)
     {
-        (corner.Anchor, corner.Position) = about == null ? (At.UpperRight, new Vector2(-30, -4)) : (At.LowerRight, new Vector2(-60, 10));
-        hand.ShowHand(corner, about == null ? "top" : "bottom");
-    }
-
-    /// <param name="about">They stand on the side of it that the hand comes from, if there is room; else towards the middle of the window.</param>
-    /// <param name="distance">Room for the hand in between.</param>
-    public void Show(DBTutorialAction action, UiNode? about, float distance)
-    {
-        (this.about, this.distance, Active) = (about, distance, action.data.show_text > 0);
+        (this.about, this.hand, placedFor, Active) = (about, hand, null, action.data.show_text > 0);
         if (!Active) return;
-        side = action.data.position;
         txtTutorialText.Text = TutorialMgr.GetMessage(action);
         btnContinue.Active = action.data.btn_con > 0;
-        plate.StopMotions();
-        plate.Scale = new(0.7f);
-        plate.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
+        Plate.StopMotions();
+        Plate.Scale = new(0.7f);
+        Plate.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
     }
 
     protected override void AfterFrame()
     {
-        if (Parent is not UiNode place) return;
+        if (Parent is not UiNode window) return;
         LayOutNow();
-        if (about is not { IsAwake: true })
-        {
-            Position = (place.Size - Size) * overTheFight;
-            return;
-        }
-        Vector2 top = about.PointIn(place, At.Top), bottom = about.PointIn(place, At.Bottom), free = (Size - plate.Size) / 2, edge = new(FromEdge);
-        float above = top.Y - distance - Height, below = bottom.Y + distance;
-        float y = side switch
-        {
-            "top" when above >= FromEdge => above,
-            "bottom" when below + Height + FromEdge <= place.Height => below,
-            _ => top.Y + bottom.Y > place.Height ? above : below,
-        };
-        Position = Vector2.Clamp(new(top.X - Width / 2, y), edge - free, place.Size - Size - edge + free);
+        Rectangle subject = about is { IsAwake: true } ? about.AreaIn(window) : new((window.Size * sky).ToPoint(), Point.Zero);
+        if (placedFor is { } earlier && Vector2.Distance(earlier, subject.Center.ToVector2()) < Slack) return;
+        placedFor = subject.Center.ToVector2();
+
+        Rectangle taken = hand == null ? subject : HandTutorial.RoomAround(subject, hand);
+        taken.Inflate(Gap, Gap);
+        IsTouchable = false; // what it lies on now counts too
+        Position = FreePlace.Find(window, Plate.Size, subject, subject.Width == 0 ? Rectangle.Empty : taken);
+        IsTouchable = true;
     }
 }

@@ -130,6 +130,8 @@ class BaseSlotItem : TouchArea
     }
 
     /// <summary>Lies on gold.</summary>
+    public bool IsSelected => chosen is { Active: true };
+
     public void SetSelected(bool isSelected)
     {
         if (chosen == null && isSelected) Insert(0, chosen = new((Picture?)null) { Size = new(side + 16), Position = new(-8), Radius = 26, Color = Theme.Gold });

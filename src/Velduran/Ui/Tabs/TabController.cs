@@ -96,6 +96,8 @@ sealed class TabController : UiNode
         onClickTab?.Invoke(id);
     }
 
+    public bool IsChosen(UiNode tab) => tabs.ElementAtOrDefault(current_tab) == tab;
+
     public void SetLock(int id, bool isLocked) => tabs[id].IsLocked = isLocked;
 
     public void ShowNotice(int id, bool isShown) => tabs[id].ShowNotice(isShown);
