@@ -142,7 +142,8 @@ public sealed class ArtStore
 
     T Report<T>(string kind, string name, T standIn)
     {
-        if (missing.TryAdd(name, true)) Log.Error($"There is no {kind} '{name}'");
+        // The store outlives a test, and each that listens must hear it.
+        if (missing.TryAdd(name, true) || Log.Listener != null) Log.Error($"There is no {kind} '{name}'");
         return standIn;
     }
 

@@ -19,6 +19,8 @@ public sealed class Interface
     /// <summary>Every character that the keyboard writes, also '\b' for the backspace key.</summary>
     public event Action<char>? Typed;
 
+    internal IEnumerable<Canvas> SeenCanvases => canvases.Skip(FirstSeen);
+
     /// <summary>As if the keyboard had written it.</summary>
     public void Type(char character) => Typed?.Invoke(character);
 

@@ -52,6 +52,8 @@ public class Label : UiNode
         set => Change(ref lines, value);
     }
 
+    internal TextBlock Block => block;
+
     /// <summary>After a change of the language.</summary>
     public void TranslateAgain()
     {

@@ -146,7 +146,7 @@ public class Scroll : TouchArea
         inner.Position = isVertical ? new(0, shown) : new(shown, 0);
     }
 
-    float Along(Vector2 value) => isVertical ? value.Y : value.X;
+    internal float Along(Vector2 value) => isVertical ? value.Y : value.X;
 
     Vector2 Endless(Vector2 room) => isVertical ? new(room.X, float.PositiveInfinity) : new(float.PositiveInfinity, room.Y);
 }

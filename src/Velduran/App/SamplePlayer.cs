@@ -6,7 +6,10 @@ static class SamplePlayer
     /// <summary>Opened by what happens in front of every new player, not by a gate.</summary>
     static readonly GameFeature[] firstSteps = [GameFeature.MainUpgrade, GameFeature.Defeat];
 
-    /// <summary>At the start of this chapter, with the quests before it done. Takes the place of whoever played here before.</summary>
+    /// <summary>
+    /// At the start of this chapter, with the quests before it done; takes the place of whoever played here before. The hero is
+    /// trained but owns no gear, and beyond the first world is beaten within seconds.
+    /// </summary>
     /// <param name="features">Open whatever their gates say, beside all that the gates open.</param>
     public static DBGameData At(int world, int level, int chapter, params GameFeature[] features)
     {

@@ -57,6 +57,23 @@ public sealed class TextBlock
     /// <summary>Of the text on a single line (or on the lines that it brings), in points.</summary>
     public Vector2 NaturalSize { get; private set; }
 
+    /// <summary>In points, as they came out in the last box.</summary>
+    internal float LetterSize => style.Size * part;
+
+    /// <summary>A word was too long for a line and goes on in the next.</summary>
+    internal bool SplitsWord => lines.Zip(lines.Skip(1)).Any(pair => pair.First.End == pair.Second.Start);
+
+    /// <summary>What the letters took of the last box; more than it, when even the smallest were too large.</summary>
+    internal Vector2 FittedSize
+    {
+        get
+        {
+            float widest = 0;
+            foreach (Line line in lines) widest = Math.Max(widest, line.Width);
+            return new Vector2(widest, lines.Count * LineHeight) * style.Size * part;
+        }
+    }
+
     /// <summary>False when it is the same text as before.</summary>
     public bool Set(ReadOnlySpan<char> text)
     {
@@ -72,9 +89,7 @@ public sealed class TextBlock
     public Vector2 Measure(float width, int mostLines)
     {
         Fit(new(width, float.PositiveInfinity), mostLines);
-        float widest = 0;
-        foreach (Line line in lines) widest = Math.Max(widest, line.Width);
-        return new Vector2(widest, lines.Count * LineHeight) * style.Size * part;
+        return FittedSize;
     }
 
     /// <summary>Breaks it for a box; letters shrink when the lines are too many or too long.</summary>
@@ -84,7 +99,7 @@ public sealed class TextBlock
         box += new Vector2(0.01f);
         for (part = 1; ; part *= 0.95f)
         {
-            float size = style.Size * part;
+            float size = LetterSize;
             float widest = Break(mostLines == 1 ? float.PositiveInfinity : box.X / size);
             if (part <= SmallestPart || lines.Count <= mostLines && widest * size <= box.X && lines.Count * LineHeight * size <= box.Y) return;
             if (mostLines != 1) continue;
@@ -105,7 +120,7 @@ public sealed class TextBlock
         seenScale = scale;
         if (scale == 0) return;
 
-        float size = style.Size * part;
+        float size = LetterSize;
         float top = corner.Y + (box.Y - lines.Count * LineHeight * size) * align.Y;
         if (style.Outline is { } outline) DrawAll(painter, corner.X, top, box.X, align.X, outline);
         DrawAll(painter, corner.X, top, box.X, align.X, null);
@@ -113,7 +128,7 @@ public sealed class TextBlock
 
     void DrawAll(Painter painter, float left, float top, float width, float align, Color? outline)
     {
-        float size = style.Size * part;
+        float size = LetterSize;
         var pen = new LetterPen(painter, style.Font, size, drawnScale, isOutline: outline != null);
         for (int i = 0; i < lines.Count; i++)
         {

@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>Every hero, monster, pet and effect; figures play all of their clips in turn.</summary>
 static class FigureSamples
 {
-    const float Width = 142, Height = 140;
+    const float Width = 190, Height = 140;
 
     static readonly (string Title, Func<UiNode> Build)[] Pages =
     [
@@ -20,7 +20,7 @@ static class FigureSamples
 
     static UiNode Sheet(Func<string, bool> belongs)
     {
-        var grid = new Grid(columns: 4, gap: 4);
+        var grid = new Grid(columns: 3, gap: 4);
         foreach (string name in ArtStore.Shared.Drawings.Where(belongs).Order(StringComparer.Ordinal)) grid.Add(Cell(name));
         return Gallery.Page(grid);
     }
@@ -37,7 +37,7 @@ static class FigureSamples
         return new Column
         {
             new Scenery(Math.Min(Width / (size.X + 0.4f), Height / (size.Y + 0.4f))) { Size = new(Width, Height), Origin = origin, Actors = [stage] },
-            new Label(name[(name.IndexOf('/') + 1)..], Theme.Body.Sized(15)), clip,
+            new Label(name[(name.LastIndexOf('/') + 1)..], Theme.Body.Sized(15)), clip,
         };
     }
 

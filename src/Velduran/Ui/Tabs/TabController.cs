@@ -24,7 +24,7 @@ sealed class TabController : UiNode
     {
         m_ListTitle = titles;
         Stretch = Stretch.Both;
-        tile = new("ui/tab_on") { Stretch = Stretch.Both, Content = [chosenTitle] };
+        tile = new("ui/tab_on") { Stretch = Stretch.Both, Blocks = false, Content = [chosenTitle] };
         Compose(behind, panel, places);
         InitTab(0);
     }
