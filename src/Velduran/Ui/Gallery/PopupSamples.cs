@@ -40,7 +40,7 @@ static class PopupSamples
     {
         PopupPowerDelicate.getInstance();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED,
-            new Dictionary<string, object> { ["old_power"] = 1697.96, ["power"] = 1000 + Random.Shared.Next(100_000) * 1.0 });
+            new Dictionary<string, object> { ["old_power"] = 1697.96, ["power"] = 1000 + Dice.Below(100_000) * 1.0 });
     }
 }
 

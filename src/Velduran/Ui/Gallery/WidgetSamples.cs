@@ -16,7 +16,7 @@ static class WidgetSamples
             new Ribbon("Widgets"),
             Sample("Asks for a tap", beating),
             Sample("One of three", new RandomImage("pets/fox", "pets/white_chicken", "characters/Witch") { Size = new(72), m_Duration = 1 }),
-            Sample("Counts", count, Starter("Count", () => count.CountTo(Random.Shared.Next(10_000), 1))),
+            Sample("Counts", count, Starter("Count", () => count.CountTo(Dice.Below(10_000), 1))),
             Sample("Comes and goes", chest, Starter("Pop", () => Pop(chest))),
             Sample("A picture of this", Starter("Share", Share)),
             Sample("Frames a second", Starter("Watch", WatchAsTester)),

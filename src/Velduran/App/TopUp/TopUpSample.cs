@@ -1,0 +1,12 @@
+namespace Velduran;
+
+/// <summary>What is offered to a player who is short of something.</summary>
+static class TopUpSample
+{
+    public static readonly Sample Sample = Sample.OverHome("topup", static () => SamplePlayer.At(1, 3, 5), new()
+    {
+        ["gold"] = static _ => PopupBuyGold.getInstance().Show(125_000),
+        ["ruby"] = static _ => PopupBuyRuby.getInstance().Show(1500),
+        ["free rubies"] = static _ => PopupHomeAdsRuby.getInstance().Show(),
+    });
+}
