@@ -9,7 +9,7 @@ namespace Velduran.Tests;
 sealed class TappingPlayer
 {
     const float Glance = 0.5f;
-    const int MostTapsInARow = 8, CallsBossAgainAfter = 60;
+    const int MostTapsInARow = 8, CallsBossAgainAfter = 60, EntersDungeonAgainAfter = 150;
 
     /// <summary>How long an answer may take: a page that opens, a popup, a list that glides.</summary>
     const float Answer = 0.3f;
@@ -17,7 +17,7 @@ sealed class TappingPlayer
     /// <summary>A pixel where nothing answers.</summary>
     static readonly Microsoft.Xna.Framework.Vector2 battlefield = new(300, 520);
 
-    double callsBossAt;
+    double callsBossAt, entersDungeonAt;
 
     static Stage Stage => GameSession.Current.Stage;
 
@@ -94,17 +94,30 @@ sealed class TappingPlayer
         else if (PopupManager.getInstance().m_PopupShowCount > 0) Stage.Interface.GoBack();
         else if (PopupTutorialMask.m_IsShowing) Stage.Interface.Finger.Tap(battlefield);
         else if (Home.m_CurHomeSubScreen != HomeSubScreen.None) Stage.Interface.GoBack();
-        else if (DBHelper.GetCurrentDBQuestQueue() is { } quest) Act(quest);
+        else if (!IsInDungeon && DBHelper.GetCurrentDBQuestQueue() is { } quest) Act(quest);
     }
 
     void Act(DBQuestQueue quest)
     {
         if (QuestQueueUtils.IsComplete(quest)) Tap("btnQuestQueue");
         else if (QuestQueueUtils.GetFeature(quest) is { } feature && SummonUtils.KindOf(feature) is { } type && Record.ruby >= GameConfigManager.CF_PRICE_SUMMON_11) Summon(type);
+        else if (DungeonFor(quest) is { Keys: > 0 } dungeon && Stage.Clock.Now > entersDungeonAt) Enter(dungeon);
         else if (EquipmentUtils.ShouldShowNotiGear() || EquipmentUtils.ShouldShowNotiLevelUpHero()) CareForHero();
         else if (EquipmentUtils.ShouldShowNotiSkill()) CareFor(ItemCollection.Skills, () => OpenLoadout("Skill"));
         else if (EquipmentUtils.ShouldShowNotiPet()) CareFor(ItemCollection.Pets, () => Tap("Home_BtnPet"));
         else Train();
+    }
+
+    static bool IsInDungeon => InGameBase.instance!.m_BattleController is not { Mode: StoryBattle, ENABLE_TUT: true };
+
+    static DungeonKind? DungeonFor(DBQuestQueue quest) => Array.Find(DungeonKind.All, kind => kind.Feature == QuestQueueUtils.GetFeature(quest) && kind.IsOpen);
+
+    /// <summary>Who loses trains for a while before the next try.</summary>
+    void Enter(DungeonKind dungeon)
+    {
+        entersDungeonAt = Stage.Clock.Now + EntersDungeonAgainAfter;
+        Tap("btnQuestQueue");
+        Tap($"{dungeon.Mode}_BtnPlay");
     }
 
     /// <summary>Shards of what is owned already make nobody stronger yet.</summary>

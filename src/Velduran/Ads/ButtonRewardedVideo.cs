@@ -20,6 +20,9 @@ sealed class ButtonRewardedVideo : Button
 
     public required Action OnReward { get; init; }
 
+    /// <summary>Goes into all reports about the video.</summary>
+    public Func<(string, object)[]> LogData { get; init; } = static () => [];
+
     public void UpdateUI()
     {
         tokens.Active = QZAdUtils.CheckCanUseSkipAdsToken();
@@ -41,7 +44,7 @@ sealed class ButtonRewardedVideo : Button
         isAsking = true;
         try
         {
-            if (await QZAdUtils.ShowAdsAsync(placement)) OnReward();
+            if (await QZAdUtils.ShowAdsAsync(placement, customLogData: LogData())) OnReward();
         }
         finally { isAsking = false; }
     }

@@ -4,6 +4,9 @@ public sealed class DungeonTests : StoryStage
 {
     readonly List<bool> results = [];
 
+    /// <summary>A blessing would give the watching hero his real strength back.</summary>
+    public DungeonTests() => DBHelper.ReplaceItems<DBFallenWarriorBoost>([]);
+
     [Theory]
     [InlineData(GameMode.BossRaid, 5, 60, 60)]
     [InlineData(GameMode.GoldRush, 1, 30, 30)]
@@ -136,19 +139,15 @@ public sealed class DungeonTests : StoryStage
         return dungeon;
     }
 
-    DungeonBattle Make(GameMode mode, int level) => mode switch
+    DungeonBattle Make(GameMode mode, int level)
     {
-        GameMode.BossRaid => new BossRaidBattle(level) { OnDone = results.Add },
-        GameMode.GoldRush => new GoldRushBattle(level) { OnDone = results.Add },
-        GameMode.FallenWarrior => new FallenWarriorBattle(level) { OnDone = results.Add },
-        GameMode.TyrantDragon => new TyrantDragonBattle(level) { OnDone = results.Add },
-        _ => new ChallengeBalrogBattle(level) { OnDone = results.Add },
-    };
+        DungeonBattle dungeon = DungeonBattle.Of(mode, level);
+        dungeon.OnDone = results.Add;
+        return dungeon;
+    }
 
     sealed class Walled() : DungeonBattle(GameMode.DungeonRescueOperation, level: 1, "nowhere")
     {
-        public override string Icon => "";
-
         protected override void ApplyLevel(RoomModel room) { }
     }
 }

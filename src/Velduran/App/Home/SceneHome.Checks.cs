@@ -124,6 +124,7 @@ sealed partial class SceneHome
     void OnChangeHomeTab()
     {
         bool isInSight = m_CurHomeSubScreen == HomeSubScreen.None;
+        dungeonCover.MakeWay(!isInSight);
         overBattle.StopMotions();
         overBattle.FadeTo(isInSight ? 1 : 0, UIBottomHome.FadeSeconds).InRealTime();
         if (isInSight) StartHomeChecks();

@@ -22,6 +22,7 @@ sealed partial class SceneHome : Node, IBattleListener
 
     readonly HomeButtons buttons;
     readonly BattleController battle;
+    readonly UIDungeonCover dungeonCover;
     readonly UIBossWarning bossWarning = new();
     readonly UiNode overBattle, skillBar;
     Action? showDefeat;
@@ -44,7 +45,7 @@ sealed partial class SceneHome : Node, IBattleListener
             Content = [uiBattleStatus, buttons, skillBar, mainUpgradeController, bossWarning],
         };
         Add(fight);
-        var dungeonCover = new UIDungeonCover(battle) { Margin = new(0, StatsTop, 0, 0) };
+        dungeonCover = new UIDungeonCover(battle) { Margin = new(0, StatsTop, 0, 0) };
         Add(new Canvas("home") { overBattle, panelBottom, dungeonCover });
         battle.Listeners.AddRange([new BattleQuests(battle), uiBattleStatus, dungeonCover, this]);
     }

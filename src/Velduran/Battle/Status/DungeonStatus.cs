@@ -5,14 +5,14 @@ namespace Velduran;
 /// <summary>How a dungeon stands: its name and level, and of time, waves, gold and chests what counts in it.</summary>
 sealed class DungeonStatus : Column
 {
-    const float HurryFrom = 5;
+    const float HurryFrom = 5, TrailSpeed = 0.8f;
 
     readonly BattleController battle;
     readonly Label txt_RoomName = new("", Theme.Title.Sized(26)) { Size = new(560, 40), Align = At.Middle };
     readonly IconText timer = Figure("ui/clock"), waves = Figure("ui/boss_skull"), gold = Figure("icons/currency/gold"), chests = Figure("ui/chest_closed");
-    readonly FillBar tyrantDragonBloodBar = new(Style.Red) { Size = new(440, 30) };
+    readonly FillBar tyrantDragonBloodBar = new(Style.Red) { Size = new(440, 36), Letters = Theme.Amount.Sized(20) };
     double goldrushGoldReward, goldShown;
-    int secondsShown;
+    int secondsShown, levelShown;
 
     public DungeonStatus(BattleController battle) : base(gap: 4)
     {
@@ -26,7 +26,7 @@ sealed class DungeonStatus : Column
     /// <summary>A dungeon begins.</summary>
     public void InitUI(GameMode mode, int level)
     {
-        txt_RoomName.Text = $"{LanguageUtils.GetLocalizeShort(mode.ToString(), LanguageCategory.Dungeon)} {level}";
+        ShowLevel(mode, level);
         waves.Active = mode is GameMode.BossRaid or GameMode.FallenWarrior or GameMode.DungeonChallengeBalrog;
         gold.Active = mode == GameMode.GoldRush;
         chests.Active = tyrantDragonBloodBar.Active = mode == GameMode.TyrantDragon;
@@ -40,8 +40,28 @@ sealed class DungeonStatus : Column
         if (timer.Active) ShowTime((int)MathF.Round(battle.m_CurrentBossTime));
         if (gold.Active) ShowGold(goldrushGoldReward * (1 - HealthLeft));
         waves.Label.Write($"{battle.current_wave_index + 1}/{battle.roomModel.m_ListWaveData.Count}");
-        chests.Label.Write($"{battle.Mode.Level}");
+        if (battle.Mode is TyrantDragonBattle race) ShowDragon(race);
+    }
+
+    /// <summary>Each bar that is emptied is a chest.</summary>
+    void ShowDragon(TyrantDragonBattle race)
+    {
+        if (race.Level != levelShown)
+        {
+            ShowLevel(race.Mode, race.Level);
+            tyrantDragonBloodBar.Trail = 1;
+            chests.PopIn(delay: 0);
+            SoundConfig.getInstance().PlaySoundClaimReward();
+        }
         tyrantDragonBloodBar.Part = (float)HealthLeft;
+        tyrantDragonBloodBar.Trail = Math.Max(tyrantDragonBloodBar.Part, tyrantDragonBloodBar.Trail - TrailSpeed * Clock.Delta);
+        tyrantDragonBloodBar.Write($"{Math.Ceiling(HealthLeft * 100):0}%");
+    }
+
+    void ShowLevel(GameMode mode, int level)
+    {
+        txt_RoomName.Text = $"{LanguageUtils.GetLocalizeShort(mode.ToString(), LanguageCategory.Dungeon)} {levelShown = level}";
+        chests.Label.Write($"{level - 1}");
     }
 
     void ShowTime(int seconds)

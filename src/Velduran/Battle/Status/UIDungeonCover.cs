@@ -10,25 +10,30 @@ sealed class UIDungeonCover : Panel, IBattleListener
     readonly Image icon = new("icons/features/dungeon") { Size = new(120) };
     readonly Label txtTimeRemain = new("", Theme.Gain.Sized(23)) { Margin = new(0, 0, 8, 0) };
     readonly Toggle toggleAutoSweep = new("toggleAutoSweep", DungeonUtils.SetAutoSweep);
-    readonly ListRow autoSweep;
+    readonly PanelFallenWarriorBoost panelFallenWarrior = new();
+    readonly UiNode panelNormal, autoSweep;
 
     public UIDungeonCover(BattleController battle) : base("ui/panel")
     {
         this.battle = battle;
         txtTimeRemain.Add(new Countdown(GameUtils.GetTimeRemainToNextDay));
-        autoSweep = new(null, "Dungeon/auto_sweep", 78) { Right = toggleAutoSweep };
+        panelNormal = new Row(Theme.Inset) { Stretch = Stretch.Both, Padding = new(12, 0), Content = [icon, about] };
+        autoSweep = new ListRow(null, "Dungeon/auto_sweep", 78) { Right = toggleAutoSweep };
         (Stretch, Padding, Active) = (Stretch.Both, new(24, 24, 24, 32), false);
         Compose(new Column(Theme.Gap)
         {
             Stretch = Stretch.Both, Align = At.Middle,
             Content =
             [
-                new Row(Theme.Inset) { Stretch = Stretch.Both, Padding = new(12, 0), Content = [icon, about] },
+                panelNormal, panelFallenWarrior,
                 new ListRow(null, "Dungeon/time_remain", 78) { Right = txtTimeRemain }, autoSweep,
                 new Button("btnRunAway", Style.Red, "Dungeon/run_away") { Size = new(240, 80), OnClick = OnClickRunAway },
             ],
         });
     }
+
+    /// <summary>The header leads to the shop also from a dungeon; a page needs the room and the tab bar.</summary>
+    public void MakeWay(bool isPageOpen) => (Alpha, IsTouchable) = (isPageOpen ? 0 : 1, !isPageOpen);
 
     void IBattleListener.BattleSpawned()
     {
@@ -38,9 +43,12 @@ sealed class UIDungeonCover : Panel, IBattleListener
 
     void ShowUI(DungeonBattle dungeon)
     {
-        icon.Show(dungeon.Icon);
-        about.Text = $"Dungeon/info_{dungeon.Mode}";
-        (autoSweep.Active, toggleAutoSweep.IsOn) = (dungeon.CanAutoSweep, DungeonUtils.IsAutoSweepOn());
+        DungeonKind kind = DungeonKind.Of(dungeon.Mode);
+        icon.Show(kind.Icon);
+        about.Text = kind.About;
+        (panelNormal.Active, panelFallenWarrior.Active) = (dungeon is not FallenWarriorBattle, dungeon is FallenWarriorBattle);
+        if (dungeon is FallenWarriorBattle waves) panelFallenWarrior.OnStartBattle(waves);
+        (autoSweep.Active, toggleAutoSweep.IsOn) = (kind.CanAutoSweep, DungeonUtils.IsAutoSweepOn());
         Active = true;
     }
 

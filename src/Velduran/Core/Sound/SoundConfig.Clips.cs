@@ -35,6 +35,7 @@ sealed partial class SoundConfig
     public Clip? sfx_summon_11 => field ??= Find();
     public Clip? sfx_summon_35 => field ??= Find();
     public Clip? sfx_boss_wave => field ??= Find();
+    public Clip? sfx_dragon_fire => field ??= Find();
     public Clip? sfx_boss_die => field ??= Find();
 
     public Clip? sfx_weapon_knight => field ??= Find();

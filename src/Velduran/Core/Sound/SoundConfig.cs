@@ -57,6 +57,7 @@ sealed partial class SoundConfig
     public void PlaySoundCrossbow() => Play(sfx_weapon_knight);
     public void PlaySoundAxe() => Play(sfx_axe);
     public void PlaySoundAxeImpact() => Play(sfx_axe_impact);
+    public void PlaySoundDragonFire() => Play(sfx_dragon_fire);
     public void PlaySoundBurn() => Play(sfx_burn);
     public void PlaySoundBurnImpact() => Play(sfx_burn_impact);
     public void PlaySoundEagleHugBombImpact() => Play(sfx_eagle_hug_bomb_impact);

@@ -13,6 +13,7 @@ static class QuestQueueUtils
     /// </summary>
     public static void RecordReached()
     {
+        BeginAnewIfReplaced();
         if (DBHelper.GetCurrentDBQuestQueue() is not { } quest || DBHelper.GetGameData()?.data?.quest_queue is not { current_progress: 0 } state) return;
         bool isLookedUp = state.type is QuestQueueType.TryNormal or QuestQueueType.ClearBossRaid or QuestQueueType.ClearGoldRush
             or QuestQueueType.ClearFallenWarrior or QuestQueueType.TryTyrantDragon;
@@ -82,6 +83,15 @@ static class QuestQueueUtils
         };
 
         static string Text(string name, LanguageCategory category = LanguageCategory.Common) => LanguageUtils.GetLocalizeShort(name, category);
+    }
+
+    /// <summary>An update has put a quest of another kind in the place of the one under way, which nothing could finish any more.</summary>
+    static void BeginAnewIfReplaced()
+    {
+        if (DBHelper.GetCurrentDBQuestQueue() is not { } quest || DBHelper.GetGameData()?.data is not { } player) return;
+        if (Word.Of<QuestQueueType>(quest.quest_type) is not { } type || type == player.quest_queue.type) return;
+        player.SetNewQuestQueue(quest.index);
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_QUEST_QUEUE);
     }
 
     static void Record(QuestQueueType type, int score, Func<int, int> change)

@@ -19,6 +19,10 @@ static class DailyResourceUtils
     /// <summary>Only the server's clock begins a new day here.</summary>
     public static bool CheckNewDay() => MyTimeManager.m_IsSyncTimeWithServer && CheckAndResetDailyPurchase() | CheckAndResetDailyWatchAd();
 
+    /// <summary>Today's videos for it, and how many a day allows.</summary>
+    public static (int Watched, int Most) CountDailyAds(DailyResourceData resource) =>
+        (Player.daily_resource_ad_count.GetValueOrDefault(NormalizeResourceKey(resource)), LimitOf(resource, DailyResourceType.Ad, GameConfigManager.DUNGEON_DAILY_MAX_AD));
+
     /// <summary>Both are counted under it, and their article and limits are named after it: "key_BossRaid", "hero_material".</summary>
     public static string NormalizeResourceKey(DailyResourceData resource) =>
         resource.resourceNameCode == "" ? resource.resourceType.ToString() : $"{resource.resourceType}_{resource.resourceNameCode}";
@@ -32,9 +36,11 @@ static class DailyResourceUtils
     {
         if (!MyTimeManager.GetTimeNow().synced) return false;
         CheckNewDay();
-        string key = NormalizeResourceKey(resource);
-        return counts.GetValueOrDefault(key) < DBHelper.GetConfigInt($"max_resource_{key}_{way.ToString().ToLowerInvariant()}_count", limit);
+        return counts.GetValueOrDefault(NormalizeResourceKey(resource)) < LimitOf(resource, way, limit);
     }
+
+    static int LimitOf(DailyResourceData resource, DailyResourceType way, int usual) =>
+        DBHelper.GetConfigInt($"max_resource_{NormalizeResourceKey(resource)}_{way.ToString().ToLowerInvariant()}_count", usual);
 
     static bool ClearOnNewDay(Dictionary<string, int> counts, DayStamp stamp)
     {

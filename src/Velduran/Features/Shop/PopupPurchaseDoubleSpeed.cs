@@ -9,11 +9,14 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
     const string LastShown = "last_show_x2_speed_offer";
     const int LongAgo = 100;
 
-    /// <summary>Opens by itself for who cannot beat a boss at normal speed, but not too often. True when it did.</summary>
+    /// <summary>For who cannot beat a boss at normal speed.</summary>
+    public static bool TryShowAfterLostBoss() => InGameBase.instance is { m_BattleController.m_LoopNormalWave: true } && TryShow();
+
+    /// <summary>Opens by itself over the battle alone, and not too often. True when it did.</summary>
     public static bool TryShow()
     {
         bool isWelcome = GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) && !DBHelper.IsX2Speeding()
-            && InGameBase.instance is { m_BattleController.m_LoopNormalWave: true };
+            && SceneHome.instance is { m_CurHomeSubScreen: HomeSubScreen.None } && PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing;
         if (!isWelcome || !IsDue(GameTime.Now)) return false;
         UserData.SetDataString(LastShown, GameTime.Now.ToString(CultureInfo.InvariantCulture));
         getInstance().Show();

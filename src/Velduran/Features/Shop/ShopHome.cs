@@ -13,7 +13,7 @@ static class ShopHome
         Open = () => PopupHomeAdsRuby.getInstance().Show(), IsThere = HomeUtils.CanShowBtnRuby,
     };
 
-    public static readonly HomeFeature DoubleSpeed = new(GameFeature.X2Speed) { OpensItself = (HomeTurn.DoubleSpeed, PopupPurchaseDoubleSpeed.TryShow) };
+    public static readonly HomeFeature DoubleSpeed = new(GameFeature.X2Speed) { OpensItself = (HomeTurn.DoubleSpeed, PopupPurchaseDoubleSpeed.TryShowAfterLostBoss) };
 
     static void GoOn(GameFeature feature)
     {

@@ -78,6 +78,7 @@ sealed class GamePrefabManager
     {
         string name = code == EnemyNameCode.None ? UsualEnemy : code.ToString();
         if (ArtStore.Shared.FindFigure("characters/" + name) == null) name = UsualEnemy;
+        if (code == EnemyNameCode.tyrant_dragon) return CreateRecyleBin(name, 1, () => new TyrantDragonController(name, this).Node);
         return CreateRecyleBin(name, EnemiesMadeBefore, () => new EnemyController(name, this).Node);
     }
 

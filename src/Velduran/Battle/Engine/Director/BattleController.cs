@@ -53,6 +53,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
             Log.Error($"There is no room to play {mode}");
             return false;
         }
+        Mode?.BattleIsLeft();
         (Mode, roomModel, play_count) = (mode, room, 1);
         run.m_TimeStartRoom = (float)Clock.Now;
         GenMap();
@@ -105,6 +106,8 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         EnemyObserverCenter.AddObserver(NotificationKey.OnEnemyDie, OnEnemyDie);
         NotificationCenter.AddObserver(this, NotificationKey.OnHeroDie, news => { if (news.sender == hero) DoBattleFail("die"); });
     }
+
+    protected override void Destroyed() => Mode?.BattleIsLeft();
 
     protected override void PhysicsStep()
     {

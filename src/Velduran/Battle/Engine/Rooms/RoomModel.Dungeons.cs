@@ -18,26 +18,25 @@ partial class RoomModel
 
     public void ApplyDataGoldRush(int level)
     {
-        if (DBHelper.GetList<DBGoldRush>().Find(row => row.level == level) is { } row) Take(ref m_BossHPScale, row.hp);
+        if (DBHelper.GetGoldRushModelByLevel(level) is { } strength) Take(ref m_BossHPScale, strength.hp);
     }
 
     public void ApplyDataTyrantDragon(int level)
     {
-        if (DBHelper.GetList<DBTyrantDragon>().Find(row => row.level == level) is { } row) SetBoss(Strength.Of(row.hp, row.atk));
+        if (DBHelper.GetTyrantDragonModelByLevel(level) is { } strength) SetBoss(strength);
     }
 
     public void ApplyDataBossRaid(int level)
     {
-        if (DBHelper.GetList<DBBossRaid>().Find(row => row.level == level) is { } row) SetBoss(Strength.Of(row.hp_scale, row.atk_scale));
+        if (DBHelper.GetBossRaidModelBylevel(level) is { } strength) SetBoss(strength);
         DrawEnemies(m_ListWaveData, warriors);
     }
 
     public void ApplyDataFallenWarrior(int level)
     {
-        if (DBHelper.GetList<DBFallenWarrior>().Find(row => row.level == level) is { } row)
+        if (DBHelper.GetFallenWarriorModelBylevel(level) is { } strength)
         {
-            Strength strength = Strength.Of(row.hp_scale, row.atk_scale);
-            (m_EnemyHPScale, m_EnemyATKScale) = (strength.HP, strength.ATK);
+            (m_EnemyHPScale, m_EnemyATKScale) = (strength.hp, strength.atk);
             SetBoss(strength, times: 2);
         }
         DrawEnemies(m_ListWaveData.SkipLast(1), warriors);
@@ -45,11 +44,10 @@ partial class RoomModel
 
     public void ApplyDataChallengeBalrog(int level)
     {
-        if (DBHelper.GetList<DBChallengeBalrog>().Find(row => row.level == level) is { } row)
+        if (DBHelper.GetChallengeBalrogModel(level) is { } strength)
         {
-            Strength strength = Strength.Of(row.hp_scale, row.atk_scale);
             // Only Balrog himself has the health of the level: those before him are many.
-            m_EnemyHPScale = m_EnemyATKScale = strength.ATK;
+            m_EnemyHPScale = m_EnemyATKScale = strength.atk;
             SetBoss(strength, times: 10);
         }
         DrawEnemies(m_ListWaveData.SkipLast(1), challengers);
@@ -60,10 +58,10 @@ partial class RoomModel
         }
     }
 
-    void SetBoss(Strength strength, int times = 1)
+    void SetBoss(DungeonLevelModel strength, int times = 1)
     {
-        Take(ref m_BossHPScale, strength.HP * times);
-        Take(ref m_BossATKScale, strength.ATK * times);
+        Take(ref m_BossHPScale, strength.hp * times);
+        Take(ref m_BossATKScale, strength.atk * times);
     }
 
     /// <summary>Each wave begins with another kind; once all have come, with the first again.</summary>
@@ -74,10 +72,5 @@ partial class RoomModel
         foreach ((int index, EnemyWaveModel wave) in waves.Index())
             foreach (EnemyGroupModel group in wave.m_ListSubwaveData[0].m_ListGroupData)
                 group.m_EnemyNamecode = order[index < order.Length ? index : 0];
-    }
-
-    readonly record struct Strength(double HP, double ATK)
-    {
-        public static Strength Of(string hp, string atk) => new(AbbrevationUtils.StringToNumber(hp), AbbrevationUtils.StringToNumber(atk));
     }
 }

@@ -69,7 +69,7 @@ sealed partial class HeroMainStatModel
         if (!isNews) news["noti"] = false;
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, news);
 
-        void Update(HeroMainStat stat) => updated[stat] = hero_main_stat[stat] = CalcStat(stat, LevelOf(stat));
+        void Update(HeroMainStat stat) => updated[stat] = hero_main_stat[stat] = WithBoost(stat, CalcStat(stat, LevelOf(stat)));
     }
 
     static int LevelOf(HeroMainStat stat) => DBHelper.GetGameData()?.data?.GetMainUpgradeLevel(stat) ?? 1;

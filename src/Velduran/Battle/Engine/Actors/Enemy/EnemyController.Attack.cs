@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 // Walks up to the hero and strikes.
-sealed partial class EnemyController
+partial class EnemyController
 {
     const float UsualCooldown = 1;
     const float ShortestArm = 0.85f, Elbow = 0.2f, GunnerReach = 4.2f, FlyingGunnerReach = 3.4f, BossGunnerPart = 0.75f, LungePart = 0.6f;
@@ -70,12 +70,13 @@ sealed partial class EnemyController
     {
         if (!IS_ATTACKING || !CheckCanMove()) return;
         m_CurrentAtkCooldown -= Clock.StepLength;
-        if (m_CurrentAtkCooldown <= 0) DoAttack();
+        if (m_CurrentAtkCooldown > 0) return;
+        m_CurrentAtkCooldown = Cooldown;
+        DoAttack();
     }
 
-    void DoAttack()
+    protected virtual void DoAttack()
     {
-        m_CurrentAtkCooldown = Cooldown;
         if (m_TargetAttack != null) Looks.Strike(mostSeconds: Cooldown);
     }
 
@@ -86,7 +87,7 @@ sealed partial class EnemyController
         else m_ZombieDamBox.ResetData();
     }
 
-    void SpawnBullet()
+    protected void SpawnBullet()
     {
         if (m_ZombieDamBox.m_Hero == null || m_TargetAttack == null) return;
         m_Hero = m_ZombieDamBox.m_Hero as HeroController;

@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 // Takes hits, and falls.
-sealed partial class EnemyController
+partial class EnemyController
 {
     const float NumberScatter = 0.2f, NumberHeight = 0.4f, NumberIsReadFor = 0.35f, OnHitDamFXDeltaTime = 0.2f;
     const float KnockbackPart = 0.9f, m_TimeWaitDisappear = 2;
@@ -17,7 +17,7 @@ sealed partial class EnemyController
     DelayedCall thaw;
     Routine? doom;
 
-    public double m_HP { get; private set; }
+    public double m_HP { get; protected set; }
 
     public bool CAN_GET_DAM { get; set; }
 
@@ -38,7 +38,7 @@ sealed partial class EnemyController
 
         HeroMainStat bonus = m_EnemyData.m_EnemyRank == EnemyRank.Mob ? HeroMainStat.NormalEnemyDmg : HeroMainStat.BossDmg;
         double dam = hit.m_Dam * (1 + heroStats.GetHeroMainStat(bonus));
-        m_HP -= dam;
+        LoseHealth(dam);
         UpdateGetDamEffect(dam, hit.m_IsCrit);
         if (hit.m_Knockback > 0) DoKnockBack(hit.m_Knockback, hit.m_ImpactDirect);
         if (m_HP <= 0) DoDie();
@@ -98,6 +98,8 @@ sealed partial class EnemyController
         StartAfter(m_TimeWaitDisappear, DoDisappear);
         TellEnd(NotificationKey.OnEnemyExpired);
     }
+
+    protected virtual void LoseHealth(double dam) => m_HP -= dam;
 
     void TellEnd(string how)
     {

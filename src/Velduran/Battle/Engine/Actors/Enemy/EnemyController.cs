@@ -9,7 +9,7 @@ enum EnemyState { None, Appear, Idle, Run, Attack, Hitted, Die }
 /// An enemy with one life after another: it comes from its pool, walks to the left until the hero is in reach, strikes
 /// again and again, and is back in its pool when the call that killed it returns.
 /// </summary>
-sealed partial class EnemyController : CharacterBase
+partial class EnemyController : CharacterBase
 {
     const float BossSize = 1.85f, HighestBoss = 4.2f;
 
@@ -48,7 +48,7 @@ sealed partial class EnemyController : CharacterBase
     /// <summary>Ready for a new life where its node stands, with nothing left of the last one.</summary>
     /// <param name="stats">With all scales of the battle.</param>
     /// <param name="placeInRow">The first of a group comes closest to the hero.</param>
-    public void ResetData(EnemyModel stats, int placeInRow)
+    public virtual void ResetData(EnemyModel stats, int placeInRow)
     {
         (m_EnemyData, m_HP, m_Hero) = (stats, stats.m_HP, null);
         EndLife();

@@ -42,6 +42,9 @@ abstract class BattleMode(GameMode mode, int level)
 
     public virtual void WaveIsBeaten() { }
 
+    /// <summary>Another battle takes its place, or the scene ends: whatever it has lent the hero goes back.</summary>
+    public virtual void BattleIsLeft() { }
+
     public abstract void Win();
 
     /// <param name="reason">"die" or "time".</param>

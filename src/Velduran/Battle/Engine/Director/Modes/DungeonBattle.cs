@@ -6,21 +6,30 @@ namespace Velduran;
 /// </summary>
 abstract class DungeonBattle(GameMode mode, int level, string roomId) : BattleMode(mode, level)
 {
-    const float BackAfterWin = 4, BackAfterLoss = 2;
+    /// <summary>Seconds of game time.</summary>
+    public const float BackAfterWin = 4, BackAfterLoss = 2;
 
-    /// <summary>Told once whether it was won. A dungeon that is entered from here takes the place of the way back.</summary>
-    public Action<bool>? OnDone { get; init; }
-
-    public abstract string Icon { get; }
-
-    /// <summary>The next level may follow a win by itself.</summary>
-    public virtual bool CanAutoSweep => true;
+    /// <summary>
+    /// Told once whether it was won. <see cref="HoldBack"/>, <see cref="Leave"/> or another dungeon then take the place of the
+    /// usual way back.
+    /// </summary>
+    public Action<bool>? OnDone { get; set; }
 
     /// <summary>One clock runs through all its waves.</summary>
     protected virtual bool IsTimed => true;
 
     /// <summary>What the fighters hear when a wave begins.</summary>
     protected virtual string? StartOfWave => null;
+
+    public static DungeonBattle Of(GameMode mode, int level) => mode switch
+    {
+        GameMode.BossRaid => new BossRaidBattle(level),
+        GameMode.GoldRush => new GoldRushBattle(level),
+        GameMode.FallenWarrior => new FallenWarriorBattle(level),
+        GameMode.TyrantDragon => new TyrantDragonBattle(level),
+        GameMode.DungeonChallengeBalrog => new ChallengeBalrogBattle(level),
+        _ => throw new ArgumentOutOfRangeException(nameof(mode), mode, "This is no dungeon."),
+    };
 
     public sealed override RoomModel? LoadRoom()
     {
@@ -42,17 +51,35 @@ abstract class DungeonBattle(GameMode mode, int level, string roomId) : BattleMo
 
     public override void Win()
     {
-        RaiseBestLevel();
+        DungeonUtils.RaiseBestLevel(Mode, Level);
         Finish(isWon: true);
     }
 
     public override void Lose(string reason) => Finish(isWon: false);
 
-    /// <summary>The player leaves at once, neither winner nor loser.</summary>
+    /// <summary>The player leaves at once, neither winner nor loser; too late once it is decided.</summary>
     public virtual void RunAway()
     {
+        if (Battle.END_GAME) return;
         Battle.inGameBase.SetupBattle();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_UI_DUNGEON);
+    }
+
+    /// <summary>The battle stays as it has ended, for as long as the player needs; whoever holds it leads on.</summary>
+    /// <param name="then">Comes after so many seconds of game time.</param>
+    public void HoldBack(float seconds, Action then)
+    {
+        Battle.Close();
+        Battle.After(seconds, then);
+    }
+
+    /// <summary>Back to the story, unless another battle has begun meanwhile.</summary>
+    /// <param name="inTheDark">Just before the story goes on: a popup that opens here keeps tutorials waiting.</param>
+    public void Leave(float seconds, Action? inTheDark = null)
+    {
+        if (Battle.IsGone || Battle.Mode != this) return;
+        Battle.Close();
+        LeaveAfter(seconds, inTheDark + Battle.inGameBase.SetupBattle);
     }
 
     public override string ToString() => $"{Mode} {Level}";
@@ -61,13 +88,7 @@ abstract class DungeonBattle(GameMode mode, int level, string roomId) : BattleMo
 
     protected void Finish(bool isWon)
     {
-        LeaveAfter(isWon ? BackAfterWin : BackAfterLoss, Battle.inGameBase.SetupBattle);
+        Leave(isWon ? BackAfterWin : BackAfterLoss);
         OnDone?.Invoke(isWon);
-    }
-
-    void RaiseBestLevel()
-    {
-        if (DBHelper.GetGameData()?.data is { } player && Level >= player.GetDungeonBestLevel(Mode) && Level < DBHelper.GetDungeonMaxLevel(Mode))
-            player.SetDungeonBestLevel(Mode, Level + 1);
     }
 }

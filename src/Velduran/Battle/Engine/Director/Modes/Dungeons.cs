@@ -5,8 +5,6 @@ sealed class BossRaidBattle(int level) : DungeonBattle(GameMode.BossRaid, level,
 {
     const double PartOfScale = 0.1;
 
-    public override string Icon => "icons/features/boss_raid";
-
     public override bool StandsAfterEnd => true;
 
     public override void Scale(EnemyModel enemy, double hpScale, double atkScale) => SetStats(enemy, hpScale * PartOfScale, atkScale * PartOfScale);
@@ -17,8 +15,6 @@ sealed class BossRaidBattle(int level) : DungeonBattle(GameMode.BossRaid, level,
 /// <summary>One who sleeps on the gold, with as much health as the level says.</summary>
 sealed class GoldRushBattle(int level) : DungeonBattle(GameMode.GoldRush, level, "goldrush")
 {
-    public override string Icon => "icons/features/gold_rush";
-
     public override bool StandsAfterEnd => true;
 
     protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_GOLD_RUSH;
@@ -32,10 +28,13 @@ sealed class GoldRushBattle(int level) : DungeonBattle(GameMode.GoldRush, level,
     protected override void ApplyLevel(RoomModel room) => room.ApplyDataGoldRush(Level);
 }
 
-/// <summary>Waves without a limit of time, then a knight who must fall as quickly as a boss of the story.</summary>
+/// <summary>Waves without a limit of time and a blessing after each, then a knight who must fall as quickly as a boss of the story.</summary>
 sealed class FallenWarriorBattle(int level) : DungeonBattle(GameMode.FallenWarrior, level, "fallen_warrior")
 {
-    public override string Icon => "icons/features/fallen_warrior";
+    readonly HeroMainStatModel heroStats = GameSession.Current.Get<HeroMainStatModel>();
+
+    /// <summary>Told of each blessing, and of the wave that brought it.</summary>
+    public Action<FallenWarriorBoostModel, int>? Boosted { get; set; }
 
     protected override bool IsTimed => false;
 
@@ -43,15 +42,27 @@ sealed class FallenWarriorBattle(int level) : DungeonBattle(GameMode.FallenWarri
 
     public override void WaveStarts() => TimeLastWave();
 
+    public override void WaveIsBeaten()
+    {
+        if (FallenWarriorUtils.GetRandomBoostModel() is not { } boost) return;
+        heroStats.AddBoost(boost.boost_type, boost.value);
+        Boosted?.Invoke(boost, Battle.current_wave_index);
+    }
+
+    public override void BattleIsLeft() => heroStats.ClearBoosts();
+
     protected override void ApplyLevel(RoomModel room) => room.ApplyDataFallenWarrior(Level);
 }
 
-/// <summary>One dragon, for as long as the clock runs.</summary>
+/// <summary>One dragon, for as long as the clock runs; the level is the bar that he has come to.</summary>
 sealed class TyrantDragonBattle(int level) : DungeonBattle(GameMode.TyrantDragon, level, "tyrant_dragon")
 {
-    public override string Icon => "icons/features/tyrant_dragon";
+    /// <summary>The score: all that he has taken.</summary>
+    public double total_dmg_boss { get; set; }
 
-    public override bool CanAutoSweep => false;
+    protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_TYRANT_DRAGON;
+
+    public void Reach(int bar) => Level = bar;
 
     protected override void ApplyLevel(RoomModel room) => room.ApplyDataTyrantDragon(Level);
 }
@@ -59,10 +70,6 @@ sealed class TyrantDragonBattle(int level) : DungeonBattle(GameMode.TyrantDragon
 /// <summary>A long march without a clock, in which every wave counts that was reached.</summary>
 sealed class ChallengeBalrogBattle(int level) : DungeonBattle(GameMode.DungeonChallengeBalrog, level, "challenge_balrog")
 {
-    public override string Icon => "icons/features/balrog";
-
-    public override bool CanAutoSweep => false;
-
     public override float RestBeforeWave => 1.5f;
 
     public override float RestBeforeEnemies => 1;

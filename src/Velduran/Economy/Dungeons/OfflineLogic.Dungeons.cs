@@ -1,0 +1,43 @@
+namespace Velduran;
+
+/// <summary>The ends of dungeon runs. Prize, key, records and quest counts reach the disk together.</summary>
+static partial class OfflineLogic
+{
+    /// <summary>A level of the boss raid, the gold rush or the fallen warrior was won.</summary>
+    public static BaseRewardResponse WinDungeon(GameMode mode, int level)
+    {
+        if (mode == GameMode.BossRaid) CountWin(DailyQuestVariable.ClearBossRaid, ChallengeQuestType.CLEAR_BOSS_RAID, BattlePassQuestVariable.ClearBossRaid);
+        if (mode == GameMode.GoldRush) CountWin(DailyQuestVariable.ClearGoldRush, ChallengeQuestType.CLEAR_GOLD_RUSH, BattlePassQuestVariable.ClearGoldRush);
+        DungeonKind kind = DungeonKind.Of(mode);
+        string location = mode switch { GameMode.BossRaid => "bossraid_win", GameMode.GoldRush => "goldrush_win", _ => "win_fallen_warrior" };
+        return EndRun(mode, level, kind.Bundle(kind.PrizeOf(level)), location);
+
+        static void CountWin(DailyQuestVariable daily, ChallengeQuestType challenge, BattlePassQuestVariable pass)
+        {
+            DailyQuestUtils.RecordAddDailyQuest(daily, 1);
+            Challenge7DaysUtils.RecordAddChallengeQuest(challenge, 1);
+            BattlePassUtils.RecordAddBattlePassQuest(pass, 1);
+        }
+    }
+
+    /// <summary>However the race against the dragon ends, it costs its key and pays for the last bar that was emptied.</summary>
+    /// <param name="level">The bar that the dragon had come to.</param>
+    public static BaseRewardResponse FinishTyrantDragon(int level, double damage, bool isKilled)
+    {
+        int chests = isKilled ? level : level - 1;
+        DungeonUtils.RaiseBestLevel(GameMode.TyrantDragon, level);
+        Player.CheckTyrantDragonHighestScore(damage);
+        Player.CheckTyrantDragonBestChestReward(chests);
+        return EndRun(GameMode.TyrantDragon, level, DBHelper.GetTyrantDragonOfferReward(chests), isKilled ? "win_tyrant_dragon" : "complete_tyrant_dragon");
+    }
+
+    /// <summary>What a video adds to prizes that were paid already.</summary>
+    public static BaseRewardResponse ClaimDungeonBonus(GameMode mode, double paid, float bonusRate) =>
+        Pay(DungeonKind.Of(mode).Bundle(paid * bonusRate - paid), "game_mode_bonus_reward");
+
+    static BaseRewardResponse EndRun(GameMode mode, int level, OfferData prize, string location)
+    {
+        DungeonUtils.UseDungeonKey(mode);
+        return Pay(prize, location, new() { ["level"] = $"{level}" });
+    }
+}

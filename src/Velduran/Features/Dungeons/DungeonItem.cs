@@ -1,0 +1,74 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A dungeon in the list: its banner and prize, the player's best and keys, and the way in or what opens it.</summary>
+sealed class DungeonItem : Panel
+{
+    const float SideWidth = 216;
+
+    readonly DungeonKind kind;
+    readonly DungeonBanner banner = new(356) { Position = new(11, 10) };
+    readonly Label best = new("", Theme.RowTitle.Sized(20));
+    readonly KeyCounter keys = new();
+    readonly LockIcon padlock = new(60) { Position = new(46, 72) };
+    readonly Label requirement = new("", Theme.Body.Sized(19)) { Stretch = Stretch.Both, Lines = 4, Align = At.Middle };
+    readonly UiNode prize, way, lockPanel;
+    readonly Button btnEnter;
+    bool wasLocked;
+
+    public DungeonItem(DungeonKind kind) : base("ui/panel_row")
+    {
+        (this.kind, wasLocked, Size) = (kind, !kind.IsOpen, new(616, 178));
+        banner.Show(kind);
+        btnEnter = new($"Dungeon_BtnEnter{kind.Mode}", Style.Orange, "Dungeon/enter") { Size = new(SideWidth, 84), Letters = Theme.Button.Sized(26) };
+        btnEnter.OnClick = btnEnter.OnRefused = () => UIDungeon.OnClickEnter(kind);
+        prize = new Panel("ui/panel_dark") { Size = new(56, 54), Position = new(14, 86), Content = [new Image(kind.PrizeIcon) { Size = new(38), Anchor = At.Middle }] };
+        foreach (UiNode part in (UiNode[])[new Label(kind.Title, Theme.Title.Sized(24)) { Position = new(16, 12), Size = new(220, 34) }, prize, padlock]) banner.Add(part);
+        way = new Column(gap: 6)
+        {
+            Position = new(384, 18), Width = SideWidth,
+            Content =
+            [
+                new Row(gap: 6) { Stretch = Stretch.Width, Content = [new Label("Dungeon/best", Theme.Note), best, new UiNode { Stretch = Stretch.Width }, keys] },
+                btnEnter,
+            ],
+        };
+        lockPanel = new TouchArea($"Dungeon_BtnLock{kind.Mode}") { Stretch = Stretch.Both, Padding = new(384, 14, 16, 22), OnClick = OnClickLock, Content = [requirement] };
+        Compose(banner, way, lockPanel);
+    }
+
+    /// <summary>The dragon's best is the last bar that was reached, as his runs all begin with the first.</summary>
+    int BestLevel => kind.Mode == GameMode.TyrantDragon
+        ? Math.Min(DBHelper.GetGameData()!.data!.tyrant_dragon_best_chest_reward + 1, DBHelper.GetDungeonMaxLevel(kind.Mode)) : DBHelper.GetDungeonBestLevel(kind.Mode);
+
+    public void UpdateUI()
+    {
+        bool isOpen = kind.IsOpen;
+        (way.Active, prize.Active, lockPanel.Active, padlock.Active) = (isOpen, isOpen, !isOpen, !isOpen || wasLocked);
+        banner.Tint = isOpen ? Color.White : Theme.Locked;
+        requirement.Text = GameFeaturesUtils.GetRequirement(kind.Feature);
+        best.Text = DungeonLooks.Text("lv", BestLevel);
+        btnEnter.IsOff = kind.Keys < 1;
+        keys.Show(kind);
+        if (isOpen && wasLocked) LoseLock();
+    }
+
+    protected override void Created()
+    {
+        if (Word.Of<CountType>($"Key{kind.Mode}") is { } flying) CountFXManager.getInstance().SetTargetTransform(keys.Icon, flying);
+    }
+
+    void OnClickLock() => GameFeaturesUtils.ShowGameFeatureUnlockRequire(kind.Feature);
+
+    void LoseLock()
+    {
+        wasLocked = false;
+        var flash = new Cutout((Picture?)null) { Stretch = Stretch.Both, Radius = 22, Alpha = 0 };
+        banner.Add(flash);
+        padlock.Begin().Wait(0.4f).Count(0, 1, 0.4f, part => padlock.Rotation = 16 * MathF.Sin(part * MathF.Tau * 3), Ease.Linear)
+            .Then.Call(SoundConfig.getInstance().PlaySoundPowerUp).ScaleTo(1.8f, 0.25f).FadeTo(0, 0.25f).InRealTime();
+        flash.Begin().Wait(0.8f).FadeTo(0.9f, 0.06f).Then.FadeTo(0, 0.4f).Then.Call(flash.Destroy).InRealTime();
+    }
+}

@@ -1,0 +1,79 @@
+namespace Velduran;
+
+/// <summary>
+/// One visit to a dungeon, from its entry popup back to it: level after level while the player wants and has keys, each
+/// paid when it is won, and one heap of prizes at the end. A loss or running away ends the visit without a word.
+/// </summary>
+sealed class DungeonRun(DungeonKind kind)
+{
+    /// <summary>Seconds of game time in which the end of a fight is seen.</summary>
+    const float AskAfter = 1.2f, RevealAfter = 2, BackAfterPopup = 0.8f;
+
+    double prizes;
+
+    /// <summary>Costs nothing yet: the key is spent at the end of the fight.</summary>
+    public static void Start(DungeonKind kind, int level)
+    {
+        SceneHome.instance?.panelBottom.ForceCloseTab();
+        new DungeonRun(kind).Fight(level);
+    }
+
+    /// <summary>Back at the door of a dungeon. After the long ones the double speed is offered.</summary>
+    public static void ReturnToEntry(GameMode mode)
+    {
+        bool offersSpeed = mode is GameMode.FallenWarrior or GameMode.DungeonChallengeBalrog && PopupPurchaseDoubleSpeed.TryShow();
+        PopupDungeonEntry.getInstance().Show(mode);
+        if (offersSpeed) PopupPurchaseDoubleSpeed.getInstance().Show(); // over the entry
+    }
+
+    void Fight(int level)
+    {
+        DungeonBattle battle = DungeonBattle.Of(kind.Mode, level);
+        battle.OnDone = isWon => OnDone(battle, isWon);
+        InGameBase.instance?.StartBattleDungeon(battle);
+    }
+
+    void OnDone(DungeonBattle battle, bool isWon)
+    {
+        if (battle is TyrantDragonBattle dragon) OnDoneTyrantDragon(dragon, isWon);
+        else if (isWon && kind.CanAutoSweep) OnDoneDungeon(battle);
+        UIHeader.getInstance().UpdateUI();
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_UI_DUNGEON);
+    }
+
+    void OnDoneDungeon(DungeonBattle won)
+    {
+        BaseRewardData? prize = OfflineLogic.WinDungeon(kind.Mode, won.Level).data;
+        prizes += kind.PrizeOf(won.Level);
+        if (DungeonUtils.IsAutoSweepOn() && won.Level < DBHelper.GetDungeonMaxLevel(kind.Mode)) won.HoldBack(AskAfter, AskForNextLevel);
+        else won.Leave(DungeonBattle.BackAfterWin, ShowPrizes);
+
+        async void AskForNextLevel()
+        {
+            if (await PopupDungeonVictory.ShowAutoSweepAsync(kind, won.Level, prize)) Fight(won.Level + 1);
+            else won.Leave(BackAfterPopup, ShowPrizes);
+        }
+    }
+
+    void OnDoneTyrantDragon(TyrantDragonBattle race, bool isKilled)
+    {
+        BaseRewardData? treasure = OfflineLogic.FinishTyrantDragon(race.Level, race.total_dmg_boss, isKilled).data;
+        if (treasure == null || treasure.CountReward() == 0) race.Leave(DungeonBattle.BackAfterLoss, ReturnToEntry);
+        else race.HoldBack(RevealAfter, Reveal);
+
+        async void Reveal()
+        {
+            await PopupRewardTyrantDragon.ShowAnimRevealAsync(treasure, race.total_dmg_boss);
+            prizes = treasure.trait_material;
+            race.Leave(BackAfterPopup, isKilled ? ShowPrizes : ReturnToEntry);
+        }
+    }
+
+    async void ShowPrizes()
+    {
+        await PopupDungeonReward.ShowAsync(kind, prizes);
+        ReturnToEntry();
+    }
+
+    void ReturnToEntry() => ReturnToEntry(kind.Mode);
+}

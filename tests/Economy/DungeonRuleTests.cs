@@ -1,0 +1,67 @@
+namespace Velduran.Tests;
+
+public sealed class DungeonRuleTests : IDisposable
+{
+    readonly TemporarySession session = new();
+
+    public DungeonRuleTests() => OfflineMgr.InitData("");
+
+    static DBUserProperty Player => DBHelper.GetGameData()!.data!;
+
+    static IEnumerable<int> Keys => DungeonKind.All.Select(kind => kind.Keys);
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void Keys_come_once_a_day_and_none_are_taken_away()
+    {
+        Assert.True(DBHelper.CheckNewDayDungeon());
+        Assert.Equal([2, 2, 2, 2, 1], Keys);
+        Player.SetDungeonKey(GameMode.GoldRush, 5);
+        for (int runs = 0; runs < 3; runs++) OfflineLogic.WinDungeon(GameMode.BossRaid, 1);
+        session.Restart();
+        Assert.False(DBHelper.CheckNewDayDungeon());
+        Assert.Equal([0, 5, 2, 2, 1], Keys);
+
+        session.Calendar.Skip(TimeSpan.FromDays(1));
+        Assert.True(DBHelper.CheckNewDayDungeon());
+        Assert.Equal([2, 5, 2, 2, 1], Keys);
+    }
+
+    [Theory]
+    [InlineData(GameMode.BossRaid, 1, 0)]
+    [InlineData(GameMode.GoldRush, 0, 1)]
+    [InlineData(GameMode.FallenWarrior, 0, 0)]
+    internal void Two_of_the_dungeons_count_for_the_quests_of_the_day(GameMode mode, int raids, int rushes)
+    {
+        Player.SetUnlockedFeature(GameFeature.DailyMission);
+        OfflineLogic.WinDungeon(mode, 1);
+        Assert.Equal((raids, rushes), AfterKill.See(session, () => (Player.GetDailyQuestPoint("ClearBossRaid"), Player.GetDailyQuestPoint("ClearGoldRush"))));
+    }
+
+    [Theory]
+    [InlineData(null, 50, 1.5f)]
+    [InlineData(null, 51, 2)]
+    [InlineData(null, 100, 3)]
+    [InlineData("GoldRush-(0.29_2)", 29, 2)]
+    [InlineData("GoldRush-(0.29_2)", 30, 0)]
+    [InlineData("BossRaid-(1_2)", 0, 0)]
+    [InlineData("GoldRush-(half_9)", 51, 2)] // what cannot be read counts as the usual rates
+    [InlineData("GoldRush-(1_9)|GoldRush-(1_8)", 51, 2)]
+    [InlineData("Cellar-(1_9)", 51, 2)]
+    public void The_bonus_follows_its_rates(string? rates, int thrown, float multiplier)
+    {
+        if (rates != null) DBHelper.SaveConfigs<DBGameConfig>([new() { id = 9001, name = "cf_bonus_reward_game_mode", value = rates }]);
+        Assert.Equal(multiplier, DungeonUtils.GetGameModeBonusReward(GameMode.GoldRush, thrown));
+    }
+
+    [Fact]
+    public void A_quest_that_an_update_has_replaced_can_still_be_finished()
+    {
+        Player.SetNewQuestQueue(134);
+        Player.quest_queue.type = QuestQueueType.ClearChapter;
+        Player.SetDungeonBestLevel(GameMode.GoldRush, 7);
+        QuestQueueUtils.RecordReached();
+        Assert.True(QuestQueueUtils.IsComplete(DBHelper.GetCurrentDBQuestQueue()!));
+    }
+}

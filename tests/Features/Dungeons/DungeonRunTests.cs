@@ -1,0 +1,177 @@
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+public sealed class DungeonRunTests : DungeonScreenTest
+{
+    static readonly DungeonKind rush = DungeonKind.Of(GameMode.GoldRush);
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Swept_levels_chain_by_themselves_and_a_video_multiplies_their_sum_once(float speed)
+    {
+        DBHelper.SaveConfigs<DBGameConfig>([.. DBHelper.GetList<DBGameConfig>(), new() { id = 9001, name = "cf_bonus_reward_game_mode", value = "GoldRush-(1_3)" }]);
+        stage.Clock.SetSpeed("test", speed);
+        DungeonUtils.SetAutoSweep(true);
+        (Player.keys["GoldRush"], Player.skip_ads_token) = (3, 2);
+        Enter(GameMode.GoldRush);
+        double gold = record.gold, sum = rush.PrizeOf(1) + rush.PrizeOf(2) + rush.PrizeOf(3);
+
+        WinLevel();
+        Assert.Equal((gold + rush.PrizeOf(1), 2, 2), AfterKill.See(session, () => (DBHelper.GetGameData()!.gold, rush.Keys, DBHelper.GetDungeonBestLevel(rush.Mode))));
+        WinLevel();
+        WinLevel();
+        UntilShown<PopupDungeonVictory>();
+        Wait(10);
+        Assert.Equal(("GoldRush 3", 0, gold + sum), ($"{Battle.Mode}", rush.Keys, record.gold));
+
+        Press("PopupDungeonVictory/btnOk");
+        UntilShown<PopupDungeonReward>();
+        Press("btnBonusReward");
+        Assert.Null(TutorialTarget.Find("btnBonusReward"));
+        Assert.Equal(gold + 3 * sum, AfterKill.See(session, () => DBHelper.GetGameData()!.gold));
+        Press("PopupDungeonReward/btnOk");
+        Assert.True(IsInStory && PopupDungeonEntry.getInstance().IsShown);
+    }
+
+    [Fact]
+    public void Without_a_key_a_video_goes_on_and_a_failed_one_leaves_the_choice_open()
+    {
+        DungeonUtils.SetAutoSweep(true);
+        Player.keys["GoldRush"] = 1;
+        Enter(GameMode.GoldRush);
+        WinLevel();
+        UntilShown<PopupDungeonVictory>();
+
+        Press("PopupDungeonVictory/btnWatchAd");
+        PopupAdBreak.getInstance().Hide();
+        Wait(5);
+        Assert.Equal((true, "GoldRush 1", 0), (PopupDungeonVictory.getInstance().IsShown, $"{Battle.Mode}", rush.Keys));
+
+        Press("PopupDungeonVictory/btnWatchAd");
+        Until(() => $"{Battle.Mode}" == "GoldRush 2");
+        Assert.Equal(1, rush.Keys);
+    }
+
+    [Fact]
+    public void The_chain_ends_at_the_last_level()
+    {
+        DungeonUtils.SetAutoSweep(true);
+        Player.SetDungeonBestLevel(GameMode.GoldRush, 172);
+        Enter(GameMode.GoldRush);
+        WinLevel();
+        UntilShown<PopupDungeonReward>();
+        Assert.Equal((null, 1), (PopupDungeonVictory.Existing, rush.Keys));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Running_away_and_losing_cost_no_key_and_clear_the_sum(bool runsAway)
+    {
+        DungeonUtils.SetAutoSweep(true);
+        Enter(GameMode.GoldRush);
+        WinLevel();
+        Until(() => !Battle.END_GAME);
+        if (runsAway) Press("btnRunAway");
+        Until(() => IsInStory);
+        Assert.Equal((1, 0), (rush.Keys, PopupManager.getInstance().m_PopupShowCount));
+
+        DungeonUtils.SetAutoSweep(false);
+        Enter(GameMode.GoldRush);
+        WinLevel();
+        Press("btnRunAway"); // too late
+        UntilShown<PopupDungeonReward>();
+        Assert.NotNull(FindText(PopupDungeonReward.getInstance(), Readable.Number(rush.PrizeOf(2))));
+    }
+
+    [Theory]
+    [InlineData("ATK", 1.5, 0)]
+    [InlineData("CritChance", 1, 0.5)]
+    [InlineData("BossDmg", 1.5, 0.5)]
+    public void Blessings_add_up_and_end_with_their_level(string name, double times, double plus)
+    {
+        var stat = Enum.Parse<HeroMainStat>(name);
+        DBHelper.SaveConfigs<DBFallenWarriorBoost>([new() { id = 1, name_code = "mean_look", boost_type = name, value = 0.25f, chance_weight = 1 }]);
+        double own = HeroStats.GetHeroMainStat(stat), attack = Battle.hero.m_HeroData.m_Dmg;
+        Enter(GameMode.FallenWarrior);
+        BeatWave();
+        BeatWave();
+        Assert.Equal(own * times + plus, HeroStats.GetHeroMainStat(stat), precision: 6);
+        Assert.Equal(HeroStats.GetHeroMainStat(HeroMainStat.ATK), Battle.hero.m_HeroData.m_Dmg);
+
+        Press("btnRunAway");
+        Assert.Equal((own, attack), (HeroStats.GetHeroMainStat(stat), Battle.hero.m_HeroData.m_Dmg));
+    }
+
+    [Fact]
+    public void The_fallen_warrior_pays_rune_shards_and_is_followed_by_the_offer_of_speed()
+    {
+        Enter(GameMode.FallenWarrior);
+        WinLevel();
+        UntilShown<PopupDungeonReward>();
+        Press("PopupDungeonReward/btnOk");
+        Assert.Equal((40, 1), (Player.relic_material, Player.GetDungeonKey(GameMode.FallenWarrior)));
+        Press("PopupPurchaseDoubleSpeed/btnClose");
+        Press("FallenWarrior_BtnPlay");
+        Until(() => $"{Battle.Mode}" == "FallenWarrior 2");
+    }
+
+    [Fact]
+    public void Go_on_the_quest_leads_to_the_door_and_the_win_finishes_it()
+    {
+        Player.SetNewQuestQueue(43);
+        NotificationCenter.PostNotification(this, GameEvent.EVENT_LOCALIZE_CHANGE); // the quest is read anew
+        Press("btnQuestQueue");
+        Press("BossRaid_BtnPlay");
+        Until(() => !IsInStory);
+        double rubies = record.ruby;
+        WinLevel();
+        Assert.True(QuestQueueUtils.IsComplete(DBHelper.GetCurrentDBQuestQueue()!));
+        Assert.Equal(rubies + 80, record.ruby);
+    }
+
+    [Fact]
+    public void Only_levels_that_were_reached_can_be_chosen_and_only_with_a_key()
+    {
+        Player.SetDungeonBestLevel(GameMode.GoldRush, 2);
+        Player.keys["GoldRush"] = 0;
+        PopupDungeonEntry entry = PopupDungeonEntry.getInstance();
+        entry.Show(GameMode.GoldRush);
+        Wait(0.5f);
+        Press("btnNextLevel");
+        Assert.NotNull(FindText(entry, "Level 2"));
+        Press("btnPrevLevel");
+        Press("btnPrevLevel");
+        Assert.NotNull(FindText(entry, "Level 1"));
+
+        Press("GoldRush_BtnPlay");
+        Wait(2);
+        Assert.True(IsInStory && PopupNotEnoughResource2.getInstance().IsShown);
+        stage.Interface.GoBack();
+        session.Calendar.Skip(TimeSpan.FromDays(1));
+        Wait(10);
+        Press("GoldRush_BtnPlay");
+        Until(() => $"{Battle.Mode}" == "GoldRush 1");
+    }
+
+    [Theory]
+    [InlineData(GameFeature.BossRaid)]
+    [InlineData(GameFeature.GoldRush)]
+    [InlineData(GameFeature.FallenWarrior)]
+    [InlineData(GameFeature.TyrantDragon)]
+    internal void The_hand_leads_into_each_dungeon(GameFeature feature)
+    {
+        Assert.True(TutorialMgr.ShowTutorial($"{feature}"));
+        for (int looks = 0; looks < 40 && IsInStory; looks++)
+        {
+            Wait(0.5f);
+            if (PopupTutorialMask.m_IsShowing) Finger.Tap(PopupTutorialMask.getInstance().Target ?? home.uiBattleStatus);
+        }
+        Assert.Equal(($"{feature} 1", false), ($"{Battle.Mode}", PopupTutorialMask.m_IsShowing));
+    }
+
+    static Label? FindText(Node screen, string text) =>
+        screen is Label { IsAwake: true } label && label.Text == text ? label : screen.Children.Select(child => FindText(child, text)).FirstOrDefault(found => found != null);
+}
