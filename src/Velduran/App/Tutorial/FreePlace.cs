@@ -3,20 +3,20 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Finds where words can stand: near what they are about, never on it, and on as little as possible that can be tapped.</summary>
+/// <summary>Finds where words can stand: near what they are about, never on it, and on as little as possible that is tapped or read.</summary>
 static class FreePlace
 {
     const int FromEdge = 16, Step = 12;
 
-    /// <summary>Points farther away that are as bad as hiding one whole button.</summary>
-    const float HiddenButton = 400;
+    /// <summary>Points farther away that are as bad as hiding one whole button, or one whole text.</summary>
+    const float HiddenButton = 400, HiddenText = 160;
 
     /// <param name="about">Nearest to its middle is best.</param>
     /// <param name="taken">Stays free whatever it costs.</param>
     /// <returns>The upper left corner.</returns>
     public static Vector2 Find(UiNode window, Vector2 size, Rectangle about, Rectangle taken)
     {
-        List<Rectangle> buttons = [.. ButtonsBelow(window.Stage.Root).Select(button => button.AreaIn(window))];
+        List<(Rectangle Area, float Worth)> seen = [.. SeenBelow(window.Stage.Root).Select(part => (part.AreaIn(window), part is Label ? HiddenText : HiddenButton))];
         Point room = (window.Size - size).ToPoint() - new Point(FromEdge), middle = about.Center;
         int[] columns = [middle.X - (int)size.X / 2, taken.Left - (int)size.X, taken.Right, FromEdge, room.X];
         (Point best, float least) = (new Point(FromEdge), float.MaxValue);
@@ -26,7 +26,7 @@ static class FreePlace
                 var place = new Rectangle(new(Math.Max(FromEdge, Math.Min(x, room.X)), y), size.ToPoint());
                 float cost = Distance(place, middle);
                 if (cost >= least || place.Intersects(taken)) continue;
-                foreach (Rectangle button in buttons) cost += HiddenButton * Surface(Rectangle.Intersect(place, button)) / Math.Max(1, Surface(button));
+                foreach (var (area, worth) in seen) cost += worth * Surface(Rectangle.Intersect(place, area)) / Math.Max(1, Surface(area));
                 if (cost < least) (best, least) = (place.Location, cost);
             }
         return best.ToVector2();
@@ -43,8 +43,11 @@ static class FreePlace
 
     static float Surface(Rectangle area) => area.Width * area.Height;
 
-    static IEnumerable<UiNode> ButtonsBelow(Node node) =>
-        !node.Active ? []
-        : node is TouchArea area and not Scroll && area.IsInReach() ? [area]
-        : node.Children.SelectMany(ButtonsBelow);
+    static IEnumerable<UiNode> SeenBelow(Node node) => node switch
+    {
+        { Active: false } or TutorialText => [],
+        TouchArea area and not Scroll when area.IsInReach() => [area],
+        Label text when !text.IsUnderPopup() => [text],
+        _ => node.Children.SelectMany(SeenBelow),
+    };
 }

@@ -42,6 +42,8 @@ static class TutorialTarget
 
     public static bool IsInReach(this UiNode target) => TopmostAt(target).IsPartOf(target);
 
+    public static bool IsUnderPopup(this UiNode target) => TopmostAt(target)?.Canvas is Popup over && over != target.Canvas;
+
     /// <summary>The same node, or somewhere below it.</summary>
     public static bool IsPartOf(this Node? node, Node whole)
     {
@@ -59,7 +61,7 @@ static class TutorialTarget
     };
 
     /// <summary>It has nothing more to do, or a popup lies over it: the one that it opens, perhaps.</summary>
-    static bool IsLeftBehind(UiNode target) => target is Button { IsOff: true } || TopmostAt(target)?.Canvas != target.Canvas;
+    static bool IsLeftBehind(UiNode target) => target is Button { IsOff: true } || target.IsUnderPopup();
 
     static bool IsNextInReach(List<DBTutorialAction> steps, int index) =>
         steps.FindIndex(index + 1, static step => step.action == "click") is > 0 and var next
