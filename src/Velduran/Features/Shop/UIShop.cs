@@ -53,10 +53,14 @@ sealed class UIShop : UiNode
         There?.uiShopPackage.ScrollToCategory(shelf.ToString());
     }
 
-    public static void OpenHeroCrates()
+    public static void OpenHeroCrates() => OpenDeals("HeroShard");
+
+    public static void OpenChests() => OpenDeals("Chest");
+
+    static void OpenDeals(string shelf)
     {
         Open(ShopCategory.DailyWeekly);
-        There?.uiShopDailyWeekly.ScrollToCategory("HeroShard");
+        There?.uiShopDailyWeekly.ScrollToCategory(shelf);
     }
 
     protected override void Enabled()

@@ -14,6 +14,7 @@ static class Gallery
         ("Items", ItemSamples.Build), ("Popups", PopupSamples.Build), ("Mission", MissionSamples.Build),
         ("Rewards", RewardSamples.Build), ("Growth", GrowthSample.Build), ("Heroes", HeroSamples.Build), ("Loading", () => new ScreenLoading()),
         ("Slots", SlotSamples.Build), ("Controls", ControlSamples.Build), ("Effects", EffectSamples.Build), ("Claims", ClaimSamples.Build),
+        ("Chests", ClaimSamples.Chests), ("Days", ClaimSamples.Days),
     ];
 
     public static readonly Sample Sample = new("gallery", () =>

@@ -79,25 +79,14 @@ class ClaimRow : UiNode
     async void ClickClaim()
     {
         if (Shown is not { State: ClaimState.Ready } task) return;
-        if (task.Video != "" && !await QZAdUtils.ShowAdsAsync(task.Video)) return;
-
-        BaseRewardResponse response = task.Claim();
-        if (response.success == 0)
-        {
-            ErrorMgr.ShowError(response);
-            OnChanged?.Invoke();
-            return;
-        }
-        Celebrate(task);
-        NotificationCenter.PostNotification(this, GameEvent.UPDATE_MONEY);
-        SceneHome.instance?.CheckNotiFeatures();
+        BaseRewardResponse? paid = await task.TryClaim();
+        if (paid != null) Celebrate(task);
         OnChanged?.Invoke();
-        await RewardShower.ShowReward(response.data, disableChest: !Reveals);
+        await RewardShower.ShowReward(paid?.data, disableChest: !Reveals);
     }
 
     void Celebrate(Claimable task)
     {
-        SoundConfig.getInstance().PlaySoundClaimReward();
         if (!Reveals)
             foreach (ItemRewardData reward in task.Rewards) CountFXManager.getInstance().ShowFXCountRewards(rewards, reward);
         if (Name == task.Name) Show(task with { IsClaimed = true });

@@ -3,7 +3,7 @@ namespace Velduran;
 /// <summary>In the order in which a list shows them.</summary>
 enum ClaimState { Ready, Underway, Claimed }
 
-/// <summary>A goal and its reward as they stand now: what a <see cref="ClaimRow"/> shows.</summary>
+/// <summary>A goal and its reward as they stand now: what a <see cref="ClaimRow"/>, a chest of a bar or the gift of a day shows.</summary>
 /// <param name="Name">Of its row; stays the same from one look to the next.</param>
 /// <param name="Claim">The rule that checks, marks, pays and saves.</param>
 sealed record Claimable(string Name, string Text, double Progress, double Goal, IReadOnlyList<ItemRewardData> Rewards, Func<BaseRewardResponse> Claim)
@@ -16,5 +16,15 @@ sealed record Claimable(string Name, string Text, double Progress, double Goal, 
     /// <summary>Claimed only after a video, which is reported under this name.</summary>
     public string Video { get; init; } = "";
 
-    public ClaimState State => IsClaimed ? ClaimState.Claimed : Progress >= Goal ? ClaimState.Ready : ClaimState.Underway;
+    /// <summary>Its time went by; only the gift of a day shows that.</summary>
+    public bool IsMissed { get; init; }
+
+    /// <summary>Stands for all its rewards where there is room for one; the first of them when empty.</summary>
+    public string Cover { get; init; } = "";
+
+    public string Picture => Cover != "" || Rewards.Count == 0 ? Cover : RewardLook.Of(Rewards[0]).Picture;
+
+    public string Amount => Cover != "" || Rewards.Count == 0 ? "" : RewardLook.CountOf(Rewards[0]);
+
+    public ClaimState State => IsClaimed ? ClaimState.Claimed : Progress >= Goal && !IsMissed ? ClaimState.Ready : ClaimState.Underway;
 }

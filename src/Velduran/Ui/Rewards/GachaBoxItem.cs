@@ -18,6 +18,8 @@ sealed class GachaBoxItem : Grid
 
     public void ShowOfferData(OfferData? offer) => OfferMgr.Show(offer, this, cellSize: cellSize);
 
+    public void ShowRewards(IEnumerable<ItemRewardData> rewards) => OfferMgr.Fill(this, [.. rewards], null, cellSize);
+
     /// <param name="reward">The name of a box, or rewards written as a short text.</param>
     public void ShowRewardString(string reward)
     {

@@ -18,6 +18,13 @@ sealed class PopupTooltipItemReward() : Bubble<PopupTooltipItemReward>(leavesFre
         tooltip.ShowBeside(forObject);
     }
 
+    public static void ShowInfo(IEnumerable<ItemRewardData> rewards, UiNode forObject)
+    {
+        PopupTooltipItemReward tooltip = getInstance();
+        tooltip.cells.ShowRewards(rewards);
+        tooltip.ShowBeside(forObject);
+    }
+
     /// <summary>Beside something that stands in the world.</summary>
     public static void ShowInfo(OfferData rewards, Vector2 worldPosition)
     {

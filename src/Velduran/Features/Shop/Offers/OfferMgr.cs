@@ -44,7 +44,7 @@ static class OfferMgr
         Fill(listItems, list.Named(), callback, CellSize);
     }
 
-    static List<ItemReward> Fill(UiNode grid, List<ItemRewardData> rewards, Action<ItemReward>? onClick, float cellSize)
+    public static List<ItemReward> Fill(UiNode grid, List<ItemRewardData> rewards, Action<ItemReward>? onClick, float cellSize)
     {
         grid.DestroyChildren();
         return rewards.ConvertAll(reward =>
