@@ -28,7 +28,7 @@ sealed class ApplicationManager : Node
         if (SceneHome.instance is not { } home) return;
         DBHelper.ForceSaveGameData();
         MyTimeManager.OnApplicationFocus(hasFocus);
-        if (hasFocus) home.StartHomeChecks();
+        if (hasFocus) WelcomeBack(home);
         else GamePlayerPrefs.SetLastTimeNow(GamePlayerPrefs.PREF_LAST_PLAY_TIME);
     }
 
@@ -52,5 +52,11 @@ sealed class ApplicationManager : Node
         if (SceneHome.instance is not { } home) return;
         home.CheckNewDay();
         if (GameSession.Current.Get<PlayerStore>().HasFailed) Toast.showToast("Default/not_saved", duration: 3);
+    }
+
+    static void WelcomeBack(SceneHome home)
+    {
+        if (home.CanShowTut() && home.m_CurHomeSubScreen == HomeSubScreen.None) PatrolHome.CheckAndForceShowPopupPatrol(canForceShowAfterInactive: true);
+        home.StartHomeChecks();
     }
 }

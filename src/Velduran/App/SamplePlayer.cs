@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>A player who has come this far, for samples and tests: no tutorial and no welcome waits on the home screen.</summary>
+/// <summary>A player who has come this far, for samples and tests: no tutorial, welcome or patrol waits on the home screen.</summary>
 static class SamplePlayer
 {
     /// <summary>Opened by what happens in front of every new player, not by a gate.</summary>
@@ -22,6 +22,7 @@ static class SamplePlayer
         DoQuests(player);
         Unlock([.. firstSteps, .. features]);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
+        DBHelper.ResetPatrolProperty();
         return record;
     }
 

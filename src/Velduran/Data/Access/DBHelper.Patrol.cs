@@ -1,8 +1,53 @@
 namespace Velduran;
 
+/// <summary>The patrol. Its level is the minutes that it has been on the road, by the server's clock.</summary>
 static partial class DBHelper
 {
-    const int GoldPerMinute = 600;
+    /// <summary>After so many minutes the patrol finds nothing more.</summary>
+    public const int LongestPatrol = 720;
+
+    const int GoldPerMinute = 600, MinutesWorthANotice = 60;
+
+    static readonly TimeSpan betweenPatrolBonuses = TimeSpan.FromHours(1);
+
+    public static PatrolData Patrol => GetGameData()?.data is { } player ? player.patrol_data ??= new() : new();
+
+    public static HeroPosts PatrolPosts =>
+        new(Patrol.list_assign_heroes, Patrol.list_unlock_assign_slots, GameConfigManager.PATROL_FREE_ASSIGN_SLOTS, GetPatrolBonusPercentByRarity);
+
+    /// <summary>Since the last collection, up to <see cref="LongestPatrol"/>; none while the patrol is locked.</summary>
+    public static TimeSpan GetPatrolTimeSpan() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Patrol)
+        ? TimeSpan.FromTicks(Math.Min(SinceByServer(ref Patrol.last_receive).Ticks, LongestPatrol * TimeSpan.TicksPerMinute))
+        : TimeSpan.Zero;
+
+    public static int GetPatrolLevel() => (int)GetPatrolTimeSpan().TotalMinutes;
+    public static bool CanGetPatrol() => GetPatrolLevel() >= MinutesWorthANotice;
+    public static DateTime GetPatrolTime() => Patrol.last_receive;
+
+    public static TimeSpan GetBonusPatrolTimeSpan() => SinceByServer(ref Patrol.last_receive_bonus_patrol);
+    public static double GetBonusPatrolTimeRemainInSeconds() => Math.Max(0, (betweenPatrolBonuses - GetBonusPatrolTimeSpan()).TotalSeconds);
+    public static bool CanGetBonusPatrol() => GetBonusPatrolTimeSpan() >= betweenPatrolBonuses;
+    public static bool IsNewPatrolDay() => MyTimeManager.GetTimeNow().time.Date > Patrol.last_receive_bonus_patrol.Date;
+
+    /// <summary>As if the patrol had left that much earlier.</summary>
+    public static void AddPatrolTime_Minutes(int minutes) => MoveBack(ref Patrol.last_receive, minutes);
+    public static void AddPatrolTime_Hours(int hours) => AddPatrolTime_Minutes(hours * 60);
+    public static void AddBonusPatrolTime_Minutes(int minutes) => MoveBack(ref Patrol.last_receive_bonus_patrol, minutes);
+    public static void AddBonusPatrolTime_Hours(int hours) => AddBonusPatrolTime_Minutes(hours * 60);
+    public static void ResetPatrolProperty() => Patrol.ResetPatrol();
+    public static void ResetQuickPatrol() => Patrol.ResetBonusPatrol();
+
+    /// <summary>The rows of <see cref="PatrolConfig"/>; it does not limit the patrol.</summary>
+    public static int GetMaxPatrolLevel() => GetConfigInt("max_patrol_level", 720);
+    public static int GetQuickPatrolLevel() => Math.Min(GetConfigInt("quick_patrol_level", 5), GetMaxPatrolLevel());
+    public static int GetQuickPatrolLevelUnlock() => GetConfigInt("quick_patrol_unlock_chapter", 4);
+
+    public static List<DBPatrol> GetListDBPatrol() => GetList<DBPatrol>();
+    public static DBPatrol? GetDBPatrolById(int id) => GetItemById<DBPatrol>(id.ToString());
+
+    /// <summary>The longest that was reached; else the first, or a blank one.</summary>
+    public static DBPatrol GetPatrolByMinute(int minutes) =>
+        GetListDBPatrol().Where(row => row.minutes <= minutes).MaxBy(static row => row.minutes) ?? GetListDBPatrol().FirstOrDefault() ?? new();
 
     /// <summary>The gold that a minute of patrol brings where the player stands in the story. Other rewards are counted in it, too.</summary>
     public static double GetPatrolSpeed()
@@ -12,6 +57,13 @@ static partial class DBHelper
     }
 
     public static double GetGoldPatrolHourly() => GetPatrolSpeed() * 60;
+    public static double GetPatrolGoldReward() => GetPatrolSpeed() * GetPatrolLevel();
+    public static double GetPatrolAssignHeroBonusGold() => GetPatrolGoldReward() * GetPatrolAssignHeroBonusPercent();
+
+    public static double GetPatrolAssignHeroBonusPercent() => PatrolPosts.Share;
+    public static bool IsPatrolSlotUnlock(int slot) => PatrolPosts.IsOpen(slot);
+    public static string GetPatrolAssignedHeroBySlot(int slot) => PatrolPosts.HeroOf(slot);
+    public static void NormalizePatrolAssignedHero() => PatrolPosts.ClearLostHeroes();
 
     /// <summary>
     /// A pack of the shop counts in thousandths of an hour of patrol. In the first chapters, where quests and kills pay
@@ -37,4 +89,14 @@ static partial class DBHelper
         ItemRarity.Exotic => 0.2f,
         _ => 0.3f,
     });
+
+    /// <summary>A start that lies ahead is moved only by a clock that is sure: the device's may merely lag behind the server's.</summary>
+    static TimeSpan SinceByServer(ref DateTime start)
+    {
+        (bool synced, DateTime now) = MyTimeManager.GetTimeNow();
+        DateTime copy = start;
+        return Elapsed.Since(ref synced ? ref start : ref copy, now);
+    }
+
+    static void MoveBack(ref DateTime start, int minutes) => start = start.ToUniversalTime().AddMinutes(-minutes).ToLocalTime();
 }

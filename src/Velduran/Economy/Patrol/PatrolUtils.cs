@@ -1,0 +1,121 @@
+using Shards = System.Collections.Generic.Dictionary<string, (string type, int count, int rarity)>;
+
+namespace Velduran;
+
+/// <summary>
+/// The patrol gathers gold and gear while time passes, also with the game closed. Once an hour a video brings a bonus on
+/// top, and the patrol walks on.
+/// </summary>
+static partial class PatrolUtils
+{
+    public const int MinutesPerShard = 20;
+
+    const string is_unlock = "patrol_unlock";
+
+    /// <summary>The gold that a collection pays now.</summary>
+    public static double Gold => DBHelper.GetPatrolGoldReward() + DBHelper.GetPatrolAssignHeroBonusGold();
+
+    /// <summary>How many times the waiting gold a bonus pays.</summary>
+    public static double BonusFactor => 1 + BonusRate;
+
+    public static bool CanClaimBonus => DBHelper.CanGetBonusPatrol() && DBHelper.GetPatrolGoldReward() > 0;
+
+    static float BonusRate => DBHelper.GetConfigFloat("patrol_bonus_rate", 0.3333f);
+
+    static Shards Found => DBHelper.Patrol.list_patrol_equipment;
+
+    /// <summary>Kept until it is claimed, so that looking again draws no better gear.</summary>
+    static Shards BonusDraw => GameSession.Current.Get<State>().BonusDraw;
+
+    /// <summary>Whoever asks first after it has opened starts it, with an hour on the road and a bonus waiting.</summary>
+    public static bool IsUnlockPatrol()
+    {
+        if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.Patrol)) return false;
+        if (UserData.GetDataInt(is_unlock, 0) > 0) return true;
+        DBHelper.ResetPatrolProperty();
+        DBHelper.AddPatrolTime_Hours(1);
+        DBHelper.AddBonusPatrolTime_Hours(1);
+        UserData.SetDataInt(is_unlock, 1);
+        return true;
+    }
+
+    public static bool ShouldShowNoti() => IsUnlockPatrol() && MyTimeManager.GetTimeNow().synced && DBHelper.CanGetPatrol();
+
+    /// <summary>Lets the wait for a bonus begin anew with each day. The game does not call it: the first hour of a day would have none.</summary>
+    public static void CheckPatrol()
+    {
+        if (!DBHelper.IsNewPatrolDay()) return;
+        SimpleLog.Log("Patrol: new day");
+        DBHelper.ResetQuickPatrol();
+    }
+
+    /// <summary>What a collection pays now.</summary>
+    public static OfferData GetReward()
+    {
+        AddPatrolEquipmentShard();
+        return new() { gold = Gold, shards = new(Found) };
+    }
+
+    /// <summary>What the bonus pays now: more than the waiting gold, and copies of a part of the gear.</summary>
+    public static OfferData GetBonusReward()
+    {
+        AddPatrolEquipmentShard();
+        DrawBonusShards();
+        return new() { gold = Gold * BonusFactor, shards = new(BonusDraw) };
+    }
+
+    /// <summary>Pays all that was found and sends the patrol out again. Refused in its first minute.</summary>
+    public static BaseRewardResponse Collect()
+    {
+        if (!IsUnlockPatrol() || DBHelper.GetPatrolLevel() < 1) return new();
+        DBHelper.NormalizePatrolAssignedHero();
+        OfferData reward = GetReward();
+        DBHelper.ResetPatrolProperty();
+        Found.Clear();
+        BonusDraw.Clear();
+        BaseRewardResponse paid = OfflineLogic.Pay(reward, "reward_patrol");
+        MyLocalNotificationManager.SendNoti_Patrol(DBHelper.LongestPatrol);
+        return paid;
+    }
+
+    /// <summary>After its video.</summary>
+    public static BaseRewardResponse ClaimBonus()
+    {
+        if (!IsUnlockPatrol() || !CanClaimBonus) return new();
+        OfferData reward = GetBonusReward();
+        DBHelper.ResetQuickPatrol();
+        BonusDraw.Clear();
+        return OfflineLogic.Pay(reward, "reward_bonus_patrol");
+    }
+
+    /// <inheritdoc cref="HeroPosts.Assign"/>
+    public static bool AssignHero(int slot, string hero)
+    {
+        if (!DBHelper.PatrolPosts.Assign(slot, hero)) return false;
+        OfflineLogic.Keep();
+        return true;
+    }
+
+    /// <summary>Each piece is rolled once, and then lies in the player's record.</summary>
+    static void AddPatrolEquipmentShard()
+    {
+        int missing = DBHelper.GetPatrolLevel() / MinutesPerShard - DBHelper.Patrol.GetCurrentAmountPatrolEquipmentReward();
+        if (missing > 0) Found.AddDict(OfflineLogic.GetAllTypeEquipmentShard(DBHelper.GetGameData()!.data!.GetSummonLevel(nameof(SummonType.Gear)), missing));
+    }
+
+    /// <summary>Every kind is as likely as the others, until it was drawn as often as it was found.</summary>
+    static void DrawBonusShards()
+    {
+        int found = DBHelper.Patrol.GetCurrentAmountPatrolEquipmentReward(), wanted = Math.Min(found, (int)(BonusRate * found));
+        for (int drawn = BonusDraw.Values.Sum(static shard => shard.count); drawn < wanted; drawn++)
+        {
+            string code = Dice.Pick([.. Found.Keys.Where(static kind => BonusDraw.GetValueOrDefault(kind).count < Found[kind].count)]);
+            BonusDraw[code] = Found[code] with { count = BonusDraw.GetValueOrDefault(code).count + 1 };
+        }
+    }
+
+    sealed class State
+    {
+        public readonly Shards BonusDraw = [];
+    }
+}

@@ -1,0 +1,65 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>What a patrol brings, in one row: the gold, then its gear, the rarest first. A long row scrolls sideways.</summary>
+sealed class PatrolLoot : Scroll
+{
+    /// <summary>A little more than five fit, so that a sixth shows there is more.</summary>
+    const float CellSize = 92;
+    const int CellsInSight = 5;
+
+    readonly ItemReward goldItemReward = new(CellSize);
+    readonly Row m_RewardList = new(gap: 8), emptyCells = new(gap: 8), cells;
+
+    public PatrolLoot() : base(isVertical: false)
+    {
+        (Stretch, Height) = (Stretch.Width, 114);
+        Compose(cells = new(gap: 8) { Padding = new(4, 8, 6, 12), Content = [goldItemReward, m_RewardList, emptyCells] });
+    }
+
+    /// <summary>Pale plates stand where gear is still to come.</summary>
+    public bool ShowsRoom { get; init; }
+
+    /// <summary>The waiting gold, and in green what the heroes add.</summary>
+    public static string WriteGold(double factor)
+    {
+        double bonus = DBHelper.GetPatrolAssignHeroBonusGold() * factor;
+        return Write(DBHelper.GetPatrolGoldReward() * factor) + (bonus > 0 ? $" <color=lime>(+{Write(bonus)})</color>" : "");
+    }
+
+    public static string Write(double gold) => Readable.Short(Math.Truncate(gold), decimals: 2);
+
+    public void Show(OfferData loot)
+    {
+        goldItemReward.SetData(new() { type = RewardType.gold, count = loot.gold });
+        goldItemReward.Tag($"{Write(loot.gold)}");
+        List<ItemRewardData> gear = [.. loot.GetListItems().Where(static item => item.type == RewardType.shard).OrderByDescending(static item => item.rarity)];
+        m_RewardList.Fill(gear, static (Cell cell, ItemRewardData shard) => cell.SetData(shard));
+        int room = ShowsRoom ? Math.Max(0, CellsInSight - 1 - gear.Count) : 0;
+        emptyCells.Fill(Enumerable.Range(0, room), static (EmptyCell _, int _) => { });
+        (m_RewardList.Active, emptyCells.Active) = (gear.Count > 0, room > 0);
+        cells.Anchor = gear.Count < CellsInSight ? At.Top : At.UpperLeft;
+    }
+
+    /// <summary>The gear is revealed, then the gold flies to its counter. All of it is paid and saved already.</summary>
+    public async Task Present(BaseRewardData paid)
+    {
+        Offset = 0;
+        if (paid.shards.Count > 0) await RewardShower.ShowReward(new() { shards = paid.shards });
+        SoundConfig.getInstance().PlaySoundClaimReward();
+        CountFXManager.getInstance().StartCountFX(goldItemReward, CountType.Gold, paid.gold);
+        ShopHelper.UpdateMoney();
+    }
+
+    sealed class Cell() : ItemReward(CellSize);
+
+    sealed class EmptyCell : BaseSlotItem
+    {
+        public EmptyCell() : base(CellSize, iconPart: 0.55f)
+        {
+            (Alpha, IsTouchable) = (0.4f, false);
+            ShowEmpty("icons/currency/random_box");
+        }
+    }
+}
