@@ -9,6 +9,7 @@ sealed class Ribbon : UiNode
     const float Tail = 46;
 
     readonly Label label;
+    readonly Image band = new("ui/panel_header") { Stretch = Stretch.Both };
     Image? sign;
 
     /// <param name="shortest">Its width with a short title.</param>
@@ -16,10 +17,13 @@ sealed class Ribbon : UiNode
     {
         label = new(text, Theme.Title) { Height = 44, Position = new(0, 12), Anchor = At.Top, Align = At.Middle, Margin = new(Tail + 22, 0) };
         Height = 84;
-        Compose(new UiNode { Width = shortest }, new Image("ui/panel_header") { Stretch = Stretch.Both }, label);
+        Compose(new UiNode { Width = shortest }, band, label);
     }
 
     public string Text { set => label.Text = value; }
+
+    /// <summary>Green, yellow, purple or red in place of blue.</summary>
+    public Style Style { set => band.Show(value == Style.Blue ? "ui/panel_header" : $"ui/panel_header_{value}"); }
 
     /// <summary>A small picture at its left end, such as a rarity; the title leaves room for it.</summary>
     public string Sign

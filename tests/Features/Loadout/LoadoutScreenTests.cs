@@ -199,6 +199,7 @@ public sealed class LoadoutScreenTests : ScreenTest
     [Fact]
     public void What_is_still_being_built_asks_for_nothing_that_was_done()
     {
+        HomeFeatures.Replace(HomeFeatures.All.Where(entry => entry.Place != HomePlace.CastleTab));
         Begin(GameFeature.Graveyard);
         Tap("Home_BtnCastle");
         Assert.Equal("Coming soon!", SingletonObject<Toast>.Existing!.Below<Label>()!.Text);

@@ -14,6 +14,8 @@ sealed class LogoAnim : Scenery
         Floor.Add(new Node(name) { figure });
     }
 
+    public Skeleton Skeleton => skeleton;
+
     /// <param name="onFinish">Not called when something else is played before the end.</param>
     public void ShowAnim(string name, Action? onFinish = null) => skeleton.Play(0, name, done: onFinish);
 

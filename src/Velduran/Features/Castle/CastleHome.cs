@@ -1,0 +1,27 @@
+namespace Velduran;
+
+/// <summary>
+/// The tab of the castle. A building hangs in by a <see cref="HomeFeature"/> without a place, whose <c>Open</c> and
+/// <c>Notice</c> serve the tap, the go-to, its sign and the tab. What its sign says is up to its <see cref="CastleItem"/>.
+/// </summary>
+static class CastleHome
+{
+    static readonly GameFeature[] buildings = [GameFeature.Graveyard, GameFeature.Research, GameFeature.Alchemy];
+
+    public static readonly HomeFeature Tab = new(HomePlace.CastleTab)
+    {
+        Page = () => new UICastle(), Notice = () => buildings.Min(WaitingIn), GoOn = Enter,
+    };
+
+    public static NoticeType? WaitingIn(GameFeature building) => DoorOf(building)?.Waiting;
+
+    /// <summary>Opens the building, or says what that takes.</summary>
+    public static void Enter(GameFeature building)
+    {
+        if (!buildings.Contains(building)) return;
+        if (DoorOf(building) is { } door) door.Click();
+        else GameFeaturesUtils.ShowGameFeatureUnlockRequire(building);
+    }
+
+    static HomeFeature? DoorOf(GameFeature building) => HomeFeatures.All.FirstOrDefault(entry => entry.Feature == building && entry is { Place: null, Open: not null });
+}
