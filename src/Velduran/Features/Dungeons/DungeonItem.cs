@@ -49,7 +49,7 @@ sealed class DungeonItem : Panel
         (way.Active, prize.Active, lockPanel.Active, padlock.Active) = (isOpen, isOpen, !isOpen, !isOpen || wasLocked);
         banner.Tint = isOpen ? Color.White : Theme.Locked;
         requirement.Text = GameFeaturesUtils.GetRequirement(kind.Feature);
-        best.Text = DungeonLooks.Text("lv", BestLevel);
+        best.Text = LanguageUtils.WriteLevel(BestLevel);
         btnEnter.IsOff = kind.Keys < 1;
         keys.Show(kind);
         if (isOpen && wasLocked) LoseLock();

@@ -14,7 +14,7 @@ static class Sprays
     public static readonly Spray Blind = new("effects/smoke", 8, 0.9f) { Speed = 0.3f, Area = new(0.3f, 0.08f), From = 0.3f, To = 0.5f, Fade = 0.6f, Color = new(0x4a, 0x35, 0x69) };
 
     /// <summary>To the left and a little down, where the hero stands.</summary>
-    public static readonly Spray DragonFire = new("effects/explosion_3", 22, 0.42f) { Speed = 6.5f, Direction = 202, Fan = 22, From = 0.18f, To = 0.75f, Fade = 0.45f, Spin = 240 };
+    public static readonly Spray DragonFire = new("effects/explosion_3", 30, 0.55f) { Speed = 6.5f, Direction = 202, Fan = 24, From = 0.18f, To = 0.95f, Fade = 0.45f, Spin = 240 };
 
     public static readonly Spray[] Blood =
     [

@@ -5,10 +5,10 @@ namespace Velduran;
 /// <summary>The dragon who breathes fire for as long as the hero stands before him, and has a new bar for each that is emptied.</summary>
 sealed class TyrantDragonController : EnemyController
 {
-    const int Breathing = 2;
+    const int Breathing = 2, BehindTheHero = -100;
     const float spawn_bullet_delta_time = 0.5f, FireComesEarlier = 2, FireReach = 6;
 
-    readonly Stream flames = new(Sprays.DragonFire) { Layer = BattleLayer.Effects };
+    readonly Stream flames = new(Sprays.DragonFire) { Layer = BattleLayer.Fighters, Order = BehindTheHero };
     TyrantDragonBattle? race;
     Routine? breath;
 

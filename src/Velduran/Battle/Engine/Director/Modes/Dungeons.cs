@@ -45,7 +45,11 @@ sealed class FallenWarriorBattle(int level) : DungeonBattle(GameMode.FallenWarri
     public override void WaveIsBeaten()
     {
         if (FallenWarriorUtils.GetRandomBoostModel() is not { } boost) return;
+        HeroModel hero = Battle.hero.m_HeroDataCurrent;
+        double before = hero.m_MaxHP;
         heroStats.AddBoost(boost.boost_type, boost.value);
+        hero.m_HP += hero.m_MaxHP - before; // more health comes filled
+        Battle.hero.UpdateHP(trails: false);
         Boosted?.Invoke(boost, Battle.current_wave_index);
     }
 
