@@ -43,6 +43,7 @@ sealed class FirstHours
         TutorialMgr.Skip(); // whoever measures knows the way
         if (PopupManager.getInstance().m_PopupShowCount > 0) stage.Interface.GoBack();
         player.ClaimQuests();
+        player.ClaimTasks();
         player.TakeFreeGold();
         collector.Collect();
         player.Spend();

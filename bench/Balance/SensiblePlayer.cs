@@ -27,6 +27,15 @@ sealed class SensiblePlayer(BattleController battle, Diary diary)
         }
     }
 
+    /// <summary>Whatever waits in the lists of quests and takes no video.</summary>
+    public void ClaimTasks()
+    {
+        List<Claimable> tasks = [];
+        if (DailyQuestUtils.Player != null) tasks.AddRange([.. QuestTasks.Daily(), .. QuestTasks.Weekly(), .. QuestTasks.WeeklyChests(), .. QuestTasks.Achievements()]);
+        if (Challenge7DaysUtils.Running != null) tasks.AddRange([.. Enumerable.Range(1, DBHelper.GetCurrentDayChallenge()).SelectMany(RookieTasks.OfDay), .. RookieTasks.Milestones()]);
+        foreach (Claimable task in tasks.Where(static task => task is { State: ClaimState.Ready, Video: "" })) task.Claim();
+    }
+
     /// <summary>All the gold that the shop gives away today, also for a video, as soon as it is open.</summary>
     public void TakeFreeGold()
     {

@@ -37,6 +37,9 @@ class Button : TouchArea
 
     protected override Node Inside => column;
 
+    /// <summary>What gives way under the finger, for a button that arranges its own words.</summary>
+    protected UiNode Face => look;
+
     public string Text
     {
         get => label.Text;

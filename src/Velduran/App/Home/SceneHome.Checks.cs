@@ -24,9 +24,7 @@ sealed partial class SceneHome
     /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
     public void CheckNewDay()
     {
-        bool isNew = HomeFeatures.CheckNewDay();
-        DailyQuestUtils.RecordLoginDailyQuest();
-        if (isNew) CheckNotiFeatures();
+        if (HomeFeatures.CheckNewDay()) CheckNotiFeatures();
     }
 
     /// <summary>Shows which buttons there are, and where something waits. Call it after any change that may matter.</summary>

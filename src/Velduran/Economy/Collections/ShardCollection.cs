@@ -22,6 +22,7 @@ sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumera
         if (rise == 0) return new();
         owned[namecode] = level + rise;
         shards[namecode] = held - rise * ToRise;
+        if (kind is not (EquipmentType.pet or EquipmentType.skill)) GameAchievementUltis.RecordLevelEquipment(level + rise);
         return new() { success = 1, list_enhance = { [namecode] = (level, level + rise) } };
     }
 

@@ -3,12 +3,7 @@ namespace Velduran;
 /// <summary>The player's single pieces of gear, which rise for gold and the material of their kind.</summary>
 static partial class OfflineLogic
 {
-    public static BaseResponse DoUpgradeEquipment(UpgradeEquipmentRequire require, EquipmentModel model)
-    {
-        BaseResponse answer = Upgrade(require, model, 1, "upgrade_equipment");
-        if (answer.success > 0) GameAchievementUltis.RecordLevelEquipment(model.m_Level + 1);
-        return answer;
-    }
+    public static BaseResponse DoUpgradeEquipment(UpgradeEquipmentRequire require, EquipmentModel model) => Upgrade(require, model, 1, "upgrade_equipment");
 
     /// <summary>As many levels as the player can pay.</summary>
     public static BaseResponse DoUpgradeMaxEquipment(UpgradeEquipmentRequire require, EquipmentModel model) =>
@@ -46,6 +41,7 @@ static partial class OfflineLogic
             MyUtils.AddMaterial(Record, type, -material);
         }
         item.level += levels;
+        GameAchievementUltis.RecordLevelEquipment(item.level);
         KeepEquipment(item);
         return new() { success = 1 };
 

@@ -46,6 +46,7 @@ static partial class OfflineLogic
         }
         DBHelper.DecreaseGold(Record, status.price_gold, "talent_upgrade");
         UserData.SetUpgradeNumber(status.number);
+        GameAchievementUltis.RecordSetGameAchievement(GameAchievementVariable.UpgradeTalent, status.number);
         DBHelper.AddNewItem(talent);
         TaskCreator.AddTaskPlayerUpgrade(talent);
         Keep();

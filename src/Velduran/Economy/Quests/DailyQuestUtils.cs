@@ -6,7 +6,8 @@ static class DailyQuestUtils
     static readonly DayStamp activeDay = new("daily_quest_active");
     static readonly string[] names = Enum.GetNames<DailyQuestVariable>();
 
-    static DBUserProperty? Player =>
+    /// <summary>None before the quests open; those of the week and the achievements open with them.</summary>
+    public static DBUserProperty? Player =>
         DBHelper.GetGameData()?.data is { } player && player.IsUnlockedFeature(GameFeature.DailyMission) ? player : null;
 
     /// <param name="bundle">For whoever hears of it.</param>

@@ -34,7 +34,11 @@ static partial class OfflineLogic
         (row.uid, row.iap_id, row.receipt) = (open?.uid ?? row.uid, purchase.iap_id, purchase.transactionId);
         DBHelper.AddNewItem(row);
         BaseRewardResponse answer = handOut();
-        if (answer.success > 0) TaskCreator.AddTaskAddShopItem(row);
+        if (answer.success > 0)
+        {
+            TaskCreator.AddTaskAddShopItem(row);
+            GameAchievementUltis.RecordAddGameAchievement(GameAchievementVariable.PurchaseShop, 1);
+        }
         else Reopen(row);
         Keep();
         return answer;

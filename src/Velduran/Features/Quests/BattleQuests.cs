@@ -5,7 +5,11 @@ sealed class BattleQuests(BattleController battle) : IBattleListener
 {
     readonly Dictionary<string, object> killEnemyBundle = new() { ["quest_type"] = nameof(DailyQuestVariable.DefeatEnemy) };
 
-    public void BattleStarted() => QuestQueueUtils.RecordReached();
+    public void BattleStarted()
+    {
+        QuestQueueUtils.RecordReached();
+        Challenge7DaysUtils.RecordClearChapterChallenge();
+    }
 
     public void EnemyFell(EnemyController enemy)
     {
@@ -23,7 +27,11 @@ sealed class BattleQuests(BattleController battle) : IBattleListener
 
     public void BattleWon()
     {
-        if (battle.Mode is StoryBattle story) QuestQueueUtils.RecordSetQuestQueueClearNormal(story.World, story.Level, story.Chapter);
+        if (battle.Mode is StoryBattle story)
+        {
+            QuestQueueUtils.RecordSetQuestQueueClearNormal(story.World, story.Level, story.Chapter);
+            Challenge7DaysUtils.RecordClearChapterChallenge(story.NextChapter);
+        }
         QuestQueueUtils.RecordReached();
     }
 

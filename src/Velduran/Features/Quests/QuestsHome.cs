@@ -1,7 +1,34 @@
 namespace Velduran;
 
-/// <summary>The daily quests on the home screen.</summary>
+/// <summary>The button of the daily quests, the weekly quests and the achievements.</summary>
 static class QuestsHome
 {
-    public static readonly HomeFeature Daily = new(GameFeature.DailyMission) { NewDay = DailyQuestUtils.CheckAndResetDailyQuest };
+    public static readonly HomeFeature Button = new(HomePlace.Quests)
+    {
+        Open = () => PopupDailyQuest.getInstance().Show(),
+        GoOn = feature => PopupDailyQuest.getInstance().ShowTab(feature),
+        Notice = () => DBHelper.HasWeeklyQuestUnclaim() || DBHelper.HasGameAchievementUnclaim() ? NoticeType.Notice : DailyNotice,
+        OnStart = GameAchievementUltis.RecordReached,
+        NewDay = CheckNewDay,
+    };
+
+    /// <summary>The mark of a video only when nothing but a bonus waits.</summary>
+    public static NoticeType? DailyNotice => DBHelper.HasQuestUnclaimed() switch
+    {
+        (true, _) => NoticeType.Notice,
+        (_, true) => NoticeType.Ads,
+        _ => null,
+    };
+
+    /// <summary>Renews what is over, and counts the visit and the player's level; true when quests began anew.</summary>
+    public static bool CheckNewDay()
+    {
+        bool isNew = DailyQuestUtils.CheckAndResetDailyQuest() | WeeklyQuestUtils.CheckNewWeeklyQuest();
+        DailyQuestUtils.RecordLoginDailyQuest();
+        WeeklyQuestUtils.RecordLoginWeeklyQuest();
+        GameAchievementUltis.RecordLoginGameAchievement();
+        GameAchievementUltis.RecordAccLevel();
+        if (isNew) IngameNotificationCenter.PostNotification(GameEvent.UPDATE_DAILY_QUEST);
+        return isNew;
+    }
 }

@@ -10,7 +10,7 @@ static class ClaimSamples
         HashSet<string> claimed = ["hello"];
         Claimable Task(string name, string text, int progress, int goal, params ItemRewardData[] rewards) => Sample(claimed, name, text, progress, goal, rewards);
 
-        var daily = new ClaimList<MarkedRow>(() =>
+        var daily = new ClaimList<MarkedClaimRow>(() =>
         [
             Task("hello", "DailyQuest_Achie/daily_quest_desc_Login", 1, 1, Ruby(30)),
             Task("waves", "DailyQuest_Achie/daily_quest_desc_ClearStage", 52, 40, Ruby(40)),
@@ -81,9 +81,4 @@ static class ClaimSamples
     }
 
     static ItemRewardData Ruby(int count) => new() { type = RewardType.ruby, count = count };
-
-    sealed class MarkedRow : ClaimRow
-    {
-        public MarkedRow() => IsMarked = true;
-    }
 }

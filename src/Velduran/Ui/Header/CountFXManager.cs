@@ -7,7 +7,7 @@ namespace Velduran;
 enum CountType
 {
     None = -1, Gold, Ruby, BattlePassToken, KeyBossRaid, KeyGoldRush, HeroMaterial, GraveyardSword, GraveyardShovel, GraveyardTNT, GraveyardSoul,
-    RelicMaterial, TraitMaterial, GlovesMaterial, HelmetMaterial,
+    RelicMaterial, TraitMaterial, GlovesMaterial, HelmetMaterial, WeeklyToken, ChallengeToken,
 }
 
 /// <summary>
@@ -26,7 +26,7 @@ sealed class CountFXManager
         .. new[]
         {
             "gold", "ruby", "bp_token", "key_BossRaid", "key_GoldRush", "hero_material", "graveyard_sword", "graveyard_shovel", "graveyard_TNT",
-            "research_material", "relic_material", "trait_material", "gloves_material", "helmet_material",
+            "research_material", "relic_material", "trait_material", "gloves_material", "helmet_material", "weekly_quest_token", "challenge_token",
         }.Select(name => ArtStore.Shared.Get("icons/currency/" + name)),
     ];
 
@@ -76,6 +76,8 @@ sealed class CountFXManager
             RewardType.graveyard_sword => CountType.GraveyardSword,
             RewardType.graveyard_TNT => CountType.GraveyardTNT,
             RewardType.bp_token => CountType.BattlePassToken,
+            RewardType.weekly_quest_token => CountType.WeeklyToken,
+            RewardType.challenge_token => CountType.ChallengeToken,
             RewardType.key when reward.e_name_code == nameof(KeyKind.BossRaid) => CountType.KeyBossRaid,
             RewardType.key when reward.e_name_code == nameof(KeyKind.GoldRush) => CountType.KeyGoldRush,
             _ => CountType.None,

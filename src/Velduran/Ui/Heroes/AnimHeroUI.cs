@@ -22,4 +22,12 @@ sealed class AnimHeroUI : Scenery
         hero?.Destroy();
         Floor.Add(hero = new Node(nameCode) { new Figure(Heroes + nameCode) { InRealTime = true }, new AutoLoopAnim { anim_start = appear ? "appear" : "", anim_loop = "idle" } });
     }
+
+    /// <summary>One blow or shot, and he stands again.</summary>
+    public void Attack()
+    {
+        if (hero?.Get<Figure>()?.Skeleton is not { } skeleton) return;
+        skeleton.Play(0, "attack");
+        skeleton.Queue(0, "idle", loops: true);
+    }
 }

@@ -46,6 +46,9 @@ class PopupFrame : UiNode
         }
     }
 
+    /// <inheritdoc cref="Ribbon.Style"/>
+    public Style RibbonStyle { set => ribbon.Style = value; }
+
     /// <summary>Takes its close button away for a while.</summary>
     public bool CanClose { set => cross?.Active = beside!.Active = value; }
 

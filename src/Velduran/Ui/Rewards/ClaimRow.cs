@@ -45,16 +45,29 @@ class ClaimRow : UiNode
     /// <summary>After a claim, also a refused one: what is shown may no longer be true.</summary>
     public Action? OnChanged { get; set; }
 
+    /// <summary>After a claim, when its rewards have been shown.</summary>
+    public Action? OnRevealed { get; set; }
+
+    /// <summary>One cell stands for all its rewards, and a tap lists them.</summary>
+    protected bool ShowsOneCell { get; init; }
+
     public void Show(Claimable task)
     {
         (Shown, Name, text.Text) = (task, task.Name, task.Text);
-        rewards.Fill(task.Rewards, static (Cell cell, ItemRewardData reward) => cell.SetData(reward));
+        ShowRewards(task);
         face.Show(task.State == ClaimState.Ready ? "ui/panel_row_gold" : "ui/panel_row");
         (veil.Active, mark.Active) = (task.IsClaimed, IsMarked);
         mark.Show(task.State switch { ClaimState.Ready => "ui/notice", ClaimState.Underway => "ui/mark_waiting", _ => "ui/claimable" });
         ShowProgress(task);
         ShowButton(task);
     }
+
+    void ShowRewards(Claimable task) => rewards.Fill(ShowsOneCell ? task.Rewards.Take(1) : task.Rewards, (Cell cell, ItemRewardData reward) =>
+    {
+        cell.SetData(reward);
+        cell.All = ShowsOneCell ? task.Rewards : [];
+        if (ShowsOneCell && task.Cover != "") cell.ShowItemOnly(task.Cover, (int)ItemRarity.Epic);
+    });
 
     void ShowProgress(Claimable task)
     {
@@ -80,14 +93,17 @@ class ClaimRow : UiNode
     {
         if (Shown is not { State: ClaimState.Ready } task) return;
         BaseRewardResponse? paid = await task.TryClaim();
-        if (paid != null) Celebrate(task);
+        // What was a surprise cannot just fly away.
+        bool reveals = Reveals || task.Cover != "" || paid?.data?.shards.Count > 0;
+        if (paid != null) Celebrate(task, flies: !reveals);
         OnChanged?.Invoke();
-        await RewardShower.ShowReward(paid?.data, disableChest: !Reveals);
+        await RewardShower.ShowReward(paid?.data, disableChest: !reveals);
+        OnRevealed?.Invoke();
     }
 
-    void Celebrate(Claimable task)
+    void Celebrate(Claimable task, bool flies)
     {
-        if (!Reveals)
+        if (flies)
             foreach (ItemRewardData reward in task.Rewards) CountFXManager.getInstance().ShowFXCountRewards(rewards, reward);
         if (Name == task.Name) Show(task with { IsClaimed = true });
     }
@@ -97,5 +113,27 @@ class ClaimRow : UiNode
         Size = new(136, 68), Letters = Theme.Button.Sized(23), OnClick = click, OnRefused = static () => Toast.showToast("Common/not_reached"),
     };
 
-    sealed class Cell() : ItemReward(76);
+    sealed class Cell() : ItemReward(76)
+    {
+        /// <summary>What it stands for.</summary>
+        public IReadOnlyList<ItemRewardData> All { get; set; } = [];
+
+        public override void Click()
+        {
+            if (All.Count > 1) PopupTooltipItemReward.ShowInfo(All, this);
+            else base.Click();
+        }
+    }
+}
+
+/// <summary>A quest whose state is a sign on its corner, and whose reward flies to its counter.</summary>
+sealed class MarkedClaimRow : ClaimRow
+{
+    public MarkedClaimRow() => IsMarked = ShowsOneCell = true;
+}
+
+/// <summary>A quest whose rewards are presented.</summary>
+sealed class RevealingClaimRow : ClaimRow
+{
+    public RevealingClaimRow() => Reveals = ShowsOneCell = true;
 }

@@ -9,14 +9,19 @@ static class Claiming
     public static async Task<BaseRewardResponse?> TryClaim(this Claimable task)
     {
         if (task.State != ClaimState.Ready || task.Video != "" && !await QZAdUtils.ShowAdsAsync(task.Video)) return null;
-        BaseRewardResponse response = task.Claim();
+        return Tell(task.Claim());
+    }
+
+    /// <summary>Lets the player hear a rule's answer, and header and notices follow it. Answers none for a refusal.</summary>
+    public static BaseRewardResponse? Tell(BaseRewardResponse response)
+    {
         if (response.success == 0)
         {
             ErrorMgr.ShowError(response);
             return null;
         }
         SoundConfig.getInstance().PlaySoundClaimReward();
-        NotificationCenter.PostNotification(task, GameEvent.UPDATE_MONEY);
+        NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
         SceneHome.instance?.CheckNotiFeatures();
         return response;
     }

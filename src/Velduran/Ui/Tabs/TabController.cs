@@ -100,7 +100,10 @@ sealed class TabController : UiNode
 
     public void SetLock(int id, bool isLocked) => tabs[id].IsLocked = isLocked;
 
-    public void ShowNotice(int id, bool isShown) => tabs[id].ShowNotice(isShown);
+    public void ShowNotice(int id, bool isShown) => ShowNotice(id, Badges.NoticeIf(isShown));
+
+    /// <summary>The sign lies over the tile of the chosen tab, too.</summary>
+    public void ShowNotice(int id, NoticeType? waiting) => ((UiNode)places.Children[id]).ShowNotice(waiting);
 
     void Choose(int id)
     {
@@ -108,7 +111,7 @@ sealed class TabController : UiNode
         var to = (UiNode)places.Children[id];
         current_tab = id;
         chosenTitle.Text = m_ListTitle[id];
-        to.Add(tile);
+        to.Insert(0, tile);
         ShowPage();
         if (!IsAwake) return;
         tile.StopMotions();

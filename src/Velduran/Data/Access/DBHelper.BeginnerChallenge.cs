@@ -1,0 +1,41 @@
+namespace Velduran;
+
+/// <summary>The challenge of a new player's first weeks; its days are those of this device.</summary>
+static partial class DBHelper
+{
+    static Challenge7Days Challenge => GetGameData()?.data?.challenge_7days ?? new();
+
+    static int ChallengeDays => GetConfigInt("cf_beginner_challenge_days", 25);
+
+    public static List<DBChallengePeriod> Get7DaysChallengeData() => GetList<DBChallengePeriod>();
+    public static List<DBChallengePeriodReward> Get7DaysChallengeRewardData() => GetList<DBChallengePeriodReward>();
+
+    /// <summary>1 on the day on which it began, and with a clock that was set back before that.</summary>
+    public static int GetCurrentDayChallenge()
+    {
+        Challenge7Days challenge = Challenge;
+        Elapsed.Since(ref challenge.active_time);
+        return (GameTime.Today - challenge.active_time.Date).Days + 1;
+    }
+
+    /// <summary>Moves its beginning so that today is this day.</summary>
+    public static DateTime SetCurrentDayChallenge(int day) => Challenge.active_time = GameTime.Now.AddDays(1 - day);
+
+    public static void ResetBeginnerChallenge()
+    {
+        GetGameData()?.data?.challenge_7days = new();
+        Challenge7DaysUtils.RecordLoginChallenge(1);
+    }
+
+    public static bool IsInChallenge7Days() => !IsEndChallenge7Days();
+    public static bool IsEndChallenge7Days() => GetCurrentDayChallenge() > ChallengeDays;
+
+    public static double GetChallengeTimeRemainInSeconds() =>
+        IsInChallenge7Days() ? (Challenge.active_time.Date.AddDays(ChallengeDays) - GameTime.Now).TotalSeconds : 0;
+
+    public static int GetChallengeToken() => Challenge.challenge_token;
+    public static int GetChallengeQuestPoint(string uid) => Challenge.GetChallengeQuestPoint(uid);
+    public static bool IsChallengeQuestComplete(string quest_id) => Challenge.challenge_quest_completed.GetValueOrDefault(quest_id);
+    public static bool IsChallengeQuestClaim(string quest_id) => Challenge.challenge_quest_claimed.GetValueOrDefault(quest_id);
+    public static bool IsChallengeRewardClaim(int index) => Challenge.challenge_progress_claimed.GetValueOrDefault(index);
+}

@@ -1,0 +1,74 @@
+namespace Velduran;
+
+/// <summary>The challenge of a new player's first weeks: seven days of quests, and time to catch up with them.</summary>
+static class Challenge7DaysUtils
+{
+    static readonly RowsBy<DBChallengePeriod, string> questsByType = new(row => row.quest_type);
+
+    /// <summary>None before it opens and after its end.</summary>
+    public static Challenge7Days? Running =>
+        DBHelper.GetGameData()?.data is { } player && player.IsUnlockedFeature(GameFeature.BeginnerChallenge) && DBHelper.IsInChallenge7Days() ? player.challenge_7days : null;
+
+    /// <summary>How far the player has come in one thing; quests of days to come know it, too.</summary>
+    public static void RecordChallengeQuest(ChallengeQuestType questType, int point) => Record(questType, daysToCome: true, (_, _) => point);
+
+    /// <summary>Something was done; it only counts for quests whose day has come.</summary>
+    public static void RecordAddChallengeQuest(ChallengeQuestType questType, int addPoint) => Record(questType, daysToCome: false, (_, point) => point + addPoint);
+
+    public static void RecordLoginChallenge(int day) => RecordChallengeQuest(ChallengeQuestType.LOGIN, day);
+
+    /// <summary>Looks which chapters lie behind the player. They stay there, also when the story leads back a little.</summary>
+    /// <param name="next">After a win, the chapter that has not begun yet.</param>
+    public static void RecordClearChapterChallenge(StoryModeChapterData? next = null)
+    {
+        if (DBHelper.GetGameData()?.data is not { } player) return;
+        StoryModeChapterData[] reached = [player.best_story_mode_chapter, next ?? player.current_story_mode_chapter];
+        Record(ChallengeQuestType.CLEAR_CHAPTER, daysToCome: false, (quest, point) => quest.data.list_value is [var world, var level, var chapter, ..]
+            && reached.Any(place => GameUtils.CompareStoryModeChapter(world, level, chapter, place.world_id, place.level, place.chapter) > 0) ? 1 : point);
+    }
+
+    /// <summary>Also those from before the challenge began.</summary>
+    public static void RecordSummonTotals()
+    {
+        if (DBHelper.GetGameData()?.data is not { } player) return;
+        RecordChallengeQuest(ChallengeQuestType.SUMMON_GEAR, player.GetSummonTotalPoint(nameof(SummonType.Gear)));
+        RecordChallengeQuest(ChallengeQuestType.SUMMON_SKILL, player.GetSummonTotalPoint(nameof(SummonType.Skill)));
+        RecordChallengeQuest(ChallengeQuestType.SUMMON_PET, player.GetSummonTotalPoint(nameof(SummonType.Pet)));
+    }
+
+    /// <summary>True when the player's visit of today was not counted yet: then the quests of today learn what is done already.</summary>
+    public static bool CheckNewDay()
+    {
+        int day = DBHelper.GetCurrentDayChallenge();
+        if (Running == null || questsByType.First(nameof(ChallengeQuestType.LOGIN)) is not { } visit || DBHelper.GetChallengeQuestPoint(visit.Uid()) >= day) return false;
+        RecordLoginChallenge(day);
+        RecordClearChapterChallenge();
+        return true;
+    }
+
+    public static bool CanClaim(DBChallengePeriod quest) => Running != null && quest.day <= DBHelper.GetCurrentDayChallenge()
+        && DBHelper.IsChallengeQuestComplete(quest.Uid()) && !DBHelper.IsChallengeQuestClaim(quest.Uid());
+
+    public static bool CanClaim(DBChallengePeriodReward milestone) => Running?.challenge_token >= milestone.token_goal && !DBHelper.IsChallengeRewardClaim(milestone.index);
+
+    /// <summary>Whether something waits to be claimed.</summary>
+    public static bool ShowChallengeNoti() => DBHelper.Get7DaysChallengeRewardData().Exists(CanClaim) || DBHelper.Get7DaysChallengeData().Exists(CanClaim);
+
+    /// <summary>Under which the player's record knows it.</summary>
+    public static string Uid(this DBChallengePeriod quest) => quest.quest_id.ToString();
+
+    static void Record(ChallengeQuestType questType, bool daysToCome, Func<DBChallengePeriod, int, int> change)
+    {
+        if (Running is not { } challenge) return;
+        int day = DBHelper.GetCurrentDayChallenge();
+        foreach (DBChallengePeriod quest in questsByType.All(questType.ToString()))
+        {
+            if (quest.day > day && !daysToCome) continue;
+            string uid = quest.Uid();
+            int point = change(quest, challenge.GetChallengeQuestPoint(uid));
+            if (point >= quest.quest_goal) challenge.SetChallengeQuestCompleted(uid, true);
+            challenge.SetChallengePoint(uid, point);
+        }
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_BEGINNER_CHALLENGE);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Velduran;
+
+/// <summary>The rewards of quests: of the day, of the week, for life, and of a new player's challenge.</summary>
+static partial class OfflineLogic
+{
+    public static BaseRewardResponse ClaimDailyQuest(DBDailyQuest quest)
+    {
+        if (!DBHelper.IsDailyQuestCompleted(quest.questId) || DBHelper.IsDailyQuestClaim(quest.questId)) return Refuse<BaseRewardResponse>();
+        Player.UpdatePlayerDailyQuest(Claimed<PlayerDailyQuestModel>(quest));
+        LogClaim(QZGameLogCode.daily_claim, quest, Player.GetDailyQuestPoint(quest.variable));
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.CompleteDailyQuests, 1);
+        return Pay(quest.rewards, "claim_daily_quest_reward", QuestOf(quest.questId));
+    }
+
+    /// <summary>A quest of the week, or one of the chests that its tokens open.</summary>
+    public static BaseRewardResponse ClaimWeeklyQuest(DBWeeklyQuest quest)
+    {
+        const string Tokens = nameof(WeeklyQuestVariable.WeeklyToken);
+        if (!DBHelper.IsWeeklyQuestCompleted(quest.questId) || DBHelper.IsWeeklyQuestClaim(quest.questId)) return Refuse<BaseRewardResponse>();
+        OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(quest.rewards);
+        Player.UpdatePlayerWeeklyQuest(Claimed<PlayerWeeklyQuestModel>(quest));
+        Player.UpdateWeeklyQuestPoint(Tokens, Player.weekly_quest_record.weekly_quest_token + offer.weekly_quest_token);
+        if (quest.variable != Tokens) LogClaim(QZGameLogCode.weekly_claim, quest, Player.GetWeeklyQuestPoint(quest.variable));
+        return Pay(offer, "claim_weekly_quest_reward", QuestOf(quest.questId));
+    }
+
+    public static BaseRewardResponse ClaimGameAchievement(DBGameAchievement tier)
+    {
+        if (!DBHelper.IsGameAchievementCompleted(tier.questId) || DBHelper.IsGameAchievementClaim(tier.questId)) return Refuse<BaseRewardResponse>();
+        Player.UpdateGameAchievementModel(Claimed<PlayerGameAchievementModel>(tier));
+        LogClaim(QZGameLogCode.achievement_claim, tier, Player.GetGameAchievementPoint(tier.variable));
+        return Pay(tier.rewards, "claim_game_achievement_reward", QuestOf(tier.questId));
+    }
+
+    /// <summary>Those of them that are done, in one payment.</summary>
+    public static BaseRewardResponse ClaimChallengeQuests(params IEnumerable<DBChallengePeriod> quests)
+    {
+        List<DBChallengePeriod> done = [.. quests.Where(Challenge7DaysUtils.CanClaim)];
+        if (done.Count == 0) return Refuse<BaseRewardResponse>();
+        var offer = new OfferData();
+        foreach (DBChallengePeriod quest in done)
+        {
+            offer.ruby += (int)quest.rewards[0].amount;
+            offer.challenge_token += (int)quest.rewards[1].amount;
+            Player.challenge_7days.SetChallengeQuestClaim(quest.Uid(), true);
+            QZGameLog.LogEvent(QZGameLogCode.challenge7_claim_quest, ("quest_id", quest.Uid()), ("day", quest.day), ("quest_type", quest.quest_type),
+                ("quest_goal", quest.quest_goal), ("current_day", DBHelper.GetCurrentDayChallenge()));
+        }
+        return Pay(offer, "claim_beginner_challenge_quest",
+            done is [var only] ? QuestOf(only.Uid()) : done.ToDictionary(quest => "quest_id_" + quest.Uid(), quest => quest.Uid()));
+    }
+
+    public static BaseRewardResponse ClaimChallengeMilestone(DBChallengePeriodReward milestone)
+    {
+        if (!Challenge7DaysUtils.CanClaim(milestone)) return Refuse<BaseRewardResponse>();
+        Player.challenge_7days.SetChallengeProgressClaim(milestone.index, true);
+        QZGameLog.LogEvent(QZGameLogCode.challenge7_claim_chest, ("chest_id", milestone.index), ("current_day", DBHelper.GetCurrentDayChallenge()));
+        return Pay(milestone.rewards, "claim_beginner_challenge_reward", new() { ["reward_index"] = milestone.index.ToString() });
+    }
+
+    static TState Claimed<TState>(QuestRow quest) where TState : QuestState, new() => new() { questId = quest.questId, m_IsComplete = 1, m_IsClaimed = 1 };
+
+    static Dictionary<string, string> QuestOf(string id) => new() { ["quest_id"] = id };
+
+    static void LogClaim(string report, QuestRow quest, int score) =>
+        QZGameLog.LogEvent(report, ("quest_id", quest.questId), ("quest_type", quest.variable), ("current_score", score), ("quest_goal", quest.value));
+}
