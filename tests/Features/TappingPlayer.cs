@@ -91,7 +91,7 @@ sealed class TappingPlayer
     void Look()
     {
         if (PopupTutorialMask.m_IsShowing && PopupTutorialMask.getInstance().Target is { IsAwake: true } target) Stage.Interface.Finger.Tap(target);
-        else if (PopupManager.getInstance().m_PopupShowCount > 0) Stage.Interface.GoBack();
+        else if (PopupManager.getInstance().m_PopupShowCount > 0 || PopupUnlockNewFeature.Existing is { IsShown: true }) Stage.Interface.GoBack();
         else if (PopupTutorialMask.m_IsShowing) Stage.Interface.Finger.Tap(battlefield);
         else if (Home.m_CurHomeSubScreen != HomeSubScreen.None) Stage.Interface.GoBack();
         else if (!IsInDungeon && DBHelper.GetCurrentDBQuestQueue() is { } quest) Act(quest);

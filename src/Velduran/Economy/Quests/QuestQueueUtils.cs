@@ -3,9 +3,9 @@ namespace Velduran;
 /// <summary>The quest on the home screen: only what it asks for counts, and it counts beyond the goal.</summary>
 static class QuestQueueUtils
 {
-    public static void RecordAddQuestQueue(QuestQueueType type, int addPoint) => Record(type, addPoint, progress => progress + addPoint);
+    public static void RecordAddQuestQueue(QuestQueueType type, int addPoint) => Record(type, addPoint, isAdded: true);
 
-    public static void RecordSetQuestQueue(QuestQueueType type, int point) => Record(type, point, _ => point);
+    public static void RecordSetQuestQueue(QuestQueueType type, int point) => Record(type, point, isAdded: false);
 
     /// <summary>
     /// For quests that ask for something to be reached: looks whether the player has meanwhile. What was reached once stays
@@ -94,10 +94,10 @@ static class QuestQueueUtils
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_QUEST_QUEUE);
     }
 
-    static void Record(QuestQueueType type, int score, Func<int, int> change)
+    static void Record(QuestQueueType type, int score, bool isAdded)
     {
         if (DBHelper.GetGameData()?.data?.quest_queue is not { } quest || quest.type != type) return;
-        quest.current_progress = change(quest.current_progress);
+        quest.current_progress = isAdded ? quest.current_progress + score : score;
         QZGameLog.LogEvent(QZGameLogCode.quest_queue_add_score, ("quest_id", quest.current_quest_index), ("quest_type", type),
             ("score", score), ("current_score", quest.current_progress));
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_QUEST_QUEUE);

@@ -9,7 +9,7 @@ namespace Velduran;
 sealed class TabController : UiNode
 {
     /// <summary>Tabs reach a little over the edge of the panel, and stay away from its corners.</summary>
-    const float TabHeight = 72, Overlap = 6, FromCorner = 30, Gap = 3, SlideSeconds = 0.25f;
+    const float TabHeight = 72, Overlap = 6, FromCorner = 24, Gap = 3, SlideSeconds = 0.25f;
 
     readonly List<TabItem> tabs = [];
     readonly Row behind = NewRow(), places = NewRow();
@@ -127,7 +127,7 @@ sealed class TabController : UiNode
     static Row NewRow() => new(Gap) { Stretch = Stretch.Width, Height = TabHeight, Margin = new(FromCorner, 0) };
 
     static Label NewTitle(string title, TextStyle letters) =>
-        new(title, letters) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(8, 4, 8, 8) };
+        new(title, letters) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(5, 4, 5, 8) };
 
     sealed class TabItem : TouchArea
     {

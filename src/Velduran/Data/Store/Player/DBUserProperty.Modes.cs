@@ -80,6 +80,6 @@ sealed partial class DBUserProperty
     public void SetArenaShopData(List<ArenaShopModel> listData) => arena_daily_shop = listData;
     public void SaveArenaShopTime() => last_arena_shop_time = GameTime.Now;
 
-    public bool IsUnlockedFeature(GameFeature gameFeature) => list_features_unlock.GetValueOrDefault(gameFeature.ToString()) > 0;
+    public bool IsUnlockedFeature(GameFeature gameFeature) => list_features_unlock.GetValueOrDefault(Enum.GetName(gameFeature) ?? "") > 0;
     public void SetUnlockedFeature(GameFeature gameFeature) => list_features_unlock[gameFeature.ToString()] = 1;
 }
