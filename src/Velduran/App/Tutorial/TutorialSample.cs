@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>The home screen at the start of a tutorial: "--open tutorial/SummonPet". In an empty data folder the player has come just so far.</summary>
 static class TutorialSample
 {
-    static readonly GameFeature[] path = [GameFeature.Shop, GameFeature.SummonSkill, GameFeature.SummonPet];
+    static readonly GameFeature[] path = [GameFeature.Shop, GameFeature.SummonSkill, GameFeature.SummonPet, GameFeature.BossRaid];
 
     /// <summary>Other ways to show the player something.</summary>
     static readonly Dictionary<string, Action> guides = new()
