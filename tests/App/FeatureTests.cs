@@ -61,6 +61,7 @@ public sealed class FeatureTests : IDisposable
     {
         Configure("Login7Day_unlock_by_chapter", "1|1|8");
         Configure("DungeonChallengeBalrog_unlock_by_chapter", "1|1|8");
+        player.SetUnlockedFeature(BossRaid);
         StandOn(1, 1, 7);
         player.try_story_mode_chapter = new() { chapter = 8 };
         Assert.Equal([false, true], [GameFeaturesUtils.CanUnlockFeature(Login7Day), GameFeaturesUtils.CanUnlockFeature(DungeonChallengeBalrog)]);

@@ -13,7 +13,7 @@ sealed class DungeonItem : Panel
     readonly Label best = new("", Theme.RowTitle.Sized(20));
     readonly KeyCounter keys = new();
     readonly LockIcon padlock = new(60) { Position = new(46, 72) };
-    readonly Label requirement = new("", Theme.Body.Sized(19)) { Stretch = Stretch.Both, Lines = 4, Align = At.Middle };
+    readonly Label requirement = new("", Theme.Note.Sized(20)) { Stretch = Stretch.Both, Lines = 4, Align = At.Middle };
     readonly UiNode prize, way, lockPanel;
     readonly Button btnEnter;
     bool wasLocked;
@@ -48,7 +48,7 @@ sealed class DungeonItem : Panel
         bool isOpen = kind.IsOpen;
         (way.Active, prize.Active, lockPanel.Active, padlock.Active) = (isOpen, isOpen, !isOpen, !isOpen || wasLocked);
         banner.Tint = isOpen ? Color.White : Theme.Locked;
-        requirement.Text = GameFeaturesUtils.GetRequirement(kind.Feature);
+        requirement.Text = isOpen ? "" : WriteRequirement();
         best.Text = LanguageUtils.WriteLevel(BestLevel);
         btnEnter.IsOff = kind.Keys < 1;
         keys.Show(kind);
@@ -60,6 +60,16 @@ sealed class DungeonItem : Panel
         if (Word.Of<CountType>($"Key{kind.Mode}") is { } flying) CountFXManager.getInstance().SetTargetTransform(keys.Icon, flying);
     }
 
+    /// <summary>The chapter stands out on a line of its own.</summary>
+    string WriteRequirement()
+    {
+        var (world, level, chapter) = GameFeaturesUtils.GetUnlockConditionByChapter(kind.Feature);
+        string text = GameFeaturesUtils.GetRequirement(kind.Feature);
+        if (world > GameUtils.GetMaxWorldAvail()) return text;
+        string name = GameUtils.GetStoryModeChapterName(world, level, chapter);
+        return text.Replace($" {name}", $"\n<color=#4a2740>{name}</color>");
+    }
+
     void OnClickLock() => GameFeaturesUtils.ShowGameFeatureUnlockRequire(kind.Feature);
 
     void LoseLock()
@@ -69,6 +79,8 @@ sealed class DungeonItem : Panel
         banner.Add(flash);
         padlock.Begin().Wait(0.4f).Count(0, 1, 0.4f, part => padlock.Rotation = 16 * MathF.Sin(part * MathF.Tau * 3), Ease.Linear)
             .Then.Call(SoundConfig.getInstance().PlaySoundPowerUp).ScaleTo(1.8f, 0.25f).FadeTo(0, 0.25f).InRealTime();
+        prize.Alpha = 0;
+        prize.Begin().Wait(0.9f).FadeTo(1, 0.3f).InRealTime();
         flash.Begin().Wait(0.8f).FadeTo(0.9f, 0.06f).Then.FadeTo(0, 0.4f).Then.Call(flash.Destroy).InRealTime();
     }
 }

@@ -14,6 +14,7 @@ sealed class UIDungeon : UiNode
         var txtTimeRemain = new IconText("ui/clock", "", Theme.Title.Sized(19), iconSize: 28) { Anchor = At.Top, Position = new(0, 180) };
         txtTimeRemain.Label.Add(new Countdown(GameUtils.GetTimeRemainToNextDay) { Text = "Dungeon/new_keys_in", OnEnd = static () => DBHelper.CheckNewDayDungeon() });
         foreach ((int place, DungeonItem row) in m_ListDungeonItem.Index()) row.Add(new AnimShowUI(AnimType.MoveLeft) { m_DelayAnim = RowsApart * place, m_TimeAnim = 0.25f });
+        ArtStore.Shared.Prepare("banners/dungeons");
         Stretch = Stretch.Both;
         Compose(
             new Ribbon("Dungeon/title", shortest: 360) { Anchor = At.Top, Position = new(0, 100) }, txtTimeRemain,
