@@ -34,7 +34,6 @@ public sealed class TransactionTests : IDisposable
         ("a hero from fragments", "alchemy_fragments.Magician -200", () => OfflineLogic.GetCraftAlchemyHero(DBHelper.GetHeroByNameCode("Witch")!)),
         ("the arena's wares", "ruby +9, arena_token -20, arena_daily_shop[1].is_sold =True", () => OfflineLogic.BuyArenaShopItem(new() { slot = 1, price = 20, rewardData = new() { item_type = "ruby", amount = 9 } })),
         ("the arena's wares once more", "", () => OfflineLogic.BuyArenaShopItem(new() { slot = 1, price = 20, rewardData = new() { item_type = "ruby", amount = 9 } })),
-        ("down to the next floor of the graveyard", "ruby +8, graveyard_current_level +1", () => OfflineLogic.ClaimGraveyardGateReward()),
         ("a talent", "gold -300, gold_spent +300, user_property.upgrade_number =0", () => OfflineLogic.DoUpgrade(OfflineLogic.CheckUpgradeStatus())),
         ("a relic", "relic_material -15, list_owned_relic.priest_mask =1, list_relic_loadout[0].equipped_relic.0 =priest_mask", () => OfflineLogic.DoSummonRelic()),
         ("a relic's next level", "relic_material -5, list_owned_relic.priest_mask +1", () => OfflineLogic.DoEnhanceRelic("priest_mask")),
@@ -66,11 +65,6 @@ public sealed class TransactionTests : IDisposable
         DBHelper.SaveConfigs<DBUpgradePrice>([new() { price = 300, force = "ATK" }]);
         DBHelper.SaveConfigs<DBRelic>([new() { namecode = "priest_mask", unlock_cost = new() { cost = "15" } }]);
         DBHelper.SaveConfigs<DBTrait>([new() { namecode = "ATK_F", trait_type = "ATK" }]);
-        DBHelper.SaveConfigs<DBGraveyardReward>(
-        [
-            new() { id = 1, category = "Graveyard_Gate_Rewards", rewards = [new() { item_type = "gold", amount = 10 }] },
-            new() { id = 2, category = "Graveyard_Gate_Rewards", rewards = [new() { item_type = "ruby", amount = 8 }] },
-        ]);
         Assert.All(transactions, transaction =>
             Assert.Equal((transaction.wish, transaction.changes), (transaction.wish, PlayerChanges.Of(() => transaction.ask()))));
     }

@@ -23,6 +23,7 @@ static class TutorialGoals
             new(10, static () => Wears(ItemCollection.Skills)),
             new(12, static () => SceneHome.instance?.skillController.AUTO_SKILL == true),
         ],
+        [8] = [new(7, static () => IsDug(0) && IsDug(1))],
         [11] = [new(6, static () => HasSummoned(SummonType.Pet)), new(9, static () => Wears(ItemCollection.Pets))],
     };
 
@@ -30,6 +31,8 @@ static class TutorialGoals
     public static bool IsNeedless(int tutorialId, int step) => (tutorialId, step) switch
     {
         (3, 1 or 2) => DBHelper.GetGameData()?.data?.GetMainUpgradeLevel(HeroMainStat.ATK) > step,
+        (8, 4) => IsDug(0),
+        (8, 6) => IsDug(1),
         (26, 7) => !InGameBase.IsBossWaiting,
         _ => false,
     };
@@ -50,6 +53,8 @@ static class TutorialGoals
 
     /// <summary>Quests give the first piece of each kind, so owning one does not tell.</summary>
     static bool HasSummoned(SummonType type) => DBHelper.GetGameData()?.data?.GetSummonTotalPoint(type.ToString()) > 0;
+
+    static bool IsDug(int grave) => DBHelper.GetGameData()?.data?.graveyard_data?.board_data.ElementAtOrDefault(grave)?.is_dig == true;
 
     static bool Wears(ItemCollection items) => items.Worn.Count > 0;
 }

@@ -28,7 +28,7 @@ static class TutorialMgr
         if (Now.Tutorial != null || DBHelper.GetTutorialByNameCode(name_code) is not { } tutorial) return false;
         List<DBTutorialAction> steps = DBHelper.GetTutorialActions(tutorial.tutorialId);
         if (steps.Count == 0) return false;
-        (Now.Tutorial, Now.Steps, Now.Detours, Now.OnFinish) = (tutorial, steps, 0, onFinish);
+        (Now.Tutorial, Now.Steps, Now.Detours, Now.OnFinish) = (tutorial, steps, 0, onFinish ?? TutorialTrigger.SetupTutorialCallback(tutorial.name_code));
         UserData.SetDataString(RunningKey, tutorial.name_code);
         QZGameLog.LogTutorialStart(tutorial.tutorialId.ToString());
         if (tutorial.name_code == nameof(GameFeature.StoryMode)) QZGameLog.LogEvent("tutorial_10", ("loading", (int)MyTimeManager.GetTimeFromOpenGame()));
@@ -105,6 +105,7 @@ static class TutorialMgr
             case (1, 2): LogFirstSummon("tutorial_gear"); break;
             case (4, 3): LogFirstSummon("tutorial_skill"); break;
             case (11, 3): LogFirstSummon("tutorial_pet"); break;
+            case (24, 2): GameFeaturesUtils.GoToFeature(GameFeature.Loadout); break;
             case (26, 3): SceneHome.instance?.ShowDefeat(); break;
             case (26, 7): SceneHome.instance?.uiBattleStatus.CheckNotiAttackBoss(); break;
         }

@@ -45,6 +45,10 @@ static class TutorialTrigger
     public static bool TriggerKillBoss(string boss, int world) => TriggerActionOnMission("kill_" + boss, world);
     public static bool TriggerZone(int zone, int world) => TriggerActionOnMission($"zone_{zone}", world);
 
+    /// <summary>What follows a tutorial, also one that was taken up again after a restart.</summary>
+    public static Action? SetupTutorialCallback(string tut_namecode) =>
+        tut_namecode == nameof(GameFeature.Graveyard) ? static () => PopupCastleGraveyard.Existing?.ShowGuideSoon() : null;
+
     public static bool IsTutorialOpened(string triggerOrigin) =>
         DBHelper.GetTutorialByTrigger(triggerOrigin) is { } tutorial && TutorialMgr.IsTutorialOpened(tutorial.name_code);
 

@@ -78,6 +78,15 @@ sealed partial class SoundConfig
     public Clip? sfx_bombastic_blast => field ??= Find();
     public Clip? sfx_demolition_grenade => field ??= Find();
 
+    public Clip? sfx_grave_dig => field ??= Find();
+    public Clip? sfx_grave_crack => field ??= Find();
+    public Clip? sfx_grave_sword => field ??= Find();
+    public Clip? sfx_grave_fuse => field ??= Find();
+    public Clip? sfx_grave_blast => field ??= Find();
+    public Clip? sfx_grave_find => field ??= Find();
+    public Clip? sfx_grave_monster => field ??= Find();
+    public Clip? sfx_grave_gate => field ??= Find();
+
     public Clip? sfx_countdown_seconds => field ??= Find();
     public Clip? sfx_countdown_start => field ??= Find();
     public Clip? sfx_hammer_hit => field ??= Find();

@@ -98,6 +98,15 @@ sealed partial class SoundConfig
     public void PlaySoundWintersVerflow() => sounds.PlaySound(sfx_winters_verflow, isLoop: true, volume: 1);
     public void StopSoundWintersVerflow() => sounds.StopSoundLoop(sfx_winters_verflow);
 
+    public void PlaySoundGraveDig() => Play(sfx_grave_dig);
+    public void PlaySoundGraveCrack() => Play(sfx_grave_crack);
+    public void PlaySoundGraveSword() => Play(sfx_grave_sword);
+    public void PlaySoundGraveFuse() => Play(sfx_grave_fuse);
+    public void PlaySoundGraveBlast() => Play(sfx_grave_blast);
+    public void PlaySoundGraveFind() => Play(sfx_grave_find);
+    public void PlaySoundGraveMonster() => Play(sfx_grave_monster);
+    public void PlaySoundGraveGate() => Play(sfx_grave_gate);
+
     public void PlaySoundMouseAppear1() => Play(sfx_mouse_appear1);
     public void PlaySoundMouseAppear2() => Play(sfx_mouse_appear2);
     public void PlaySoundMouseAppear3() => Play(sfx_mouse_appear3);

@@ -3,7 +3,7 @@ namespace Velduran;
 /// <summary>The castle's grounds: "--open castle/grounds".</summary>
 static class CastleSample
 {
-    public static readonly Sample Sample = Sample.OverHome("castle", () => SamplePlayer.At(1, 3, 10, GameFeature.Graveyard), new()
+    public static readonly Sample Sample = Sample.OverHome("castle", () => SamplePlayer.At(1, 3, 10), new()
     {
         ["grounds"] = home =>
         {

@@ -16,6 +16,7 @@ sealed class UICastle : UiNode
     public UICastle()
     {
         Stretch = Stretch.Both;
+        ArtStore.Shared.Prepare("castle", "parts/castle");
         foreach (CastleItem item in listCastleItem) item.onClickItem = OnClickCastleItem;
         Compose(
             new Cutout("castle/grounds") { Stretch = Stretch.Both },
@@ -38,6 +39,7 @@ sealed class UICastle : UiNode
 
     protected override void Enabled()
     {
+        ArtStore.Shared.Prepare(PopupCastleGraveyard.Pages);
         CastleGraveyardUtils.RefillTools();
         ShowCompany();
         UpdateUI();

@@ -11,6 +11,7 @@ sealed class Burst : Drawable
     readonly SprayPiece[] pieces;
     readonly float length;
     float age;
+    bool isOnInterface;
 
     public Burst(params Spray[] sprays)
     {
@@ -44,9 +45,15 @@ sealed class Burst : Drawable
                 pieces[next++].Draw(painter, sprays[kind], pictures[kind], age - sprays[kind].Delay, place, Alpha);
     }
 
+    protected override void Created()
+    {
+        base.Created();
+        isOnInterface = Node.Above<Scenery>() != null;
+    }
+
     protected override void Animate()
     {
-        age += Clock.Delta;
+        age += isOnInterface ? Clock.RealDelta : Clock.Delta;
         if (age >= length) Node.Recycle();
     }
 }

@@ -1,0 +1,89 @@
+using Velduran.Engine;
+using static Velduran.CastleGraveyardItemType;
+
+namespace Velduran;
+
+// For a video the graveyard digs by itself, floor after floor, until a tool runs out.
+sealed partial class PopupCastleGraveyard
+{
+    const float BetweenBlows = 0.1f, BeforeGate = 2;
+
+    readonly Button btnQuickMining = new("btnQuickMining", Style.Yellow) { Size = new(348, 84), Position = new(264, 1164) };
+    Routine? quickMining;
+    bool isWatchingAd;
+
+    public bool IS_AUTO_MINING => quickMining is { IsRunning: true };
+
+    static bool IsQuickMiningOpen => GameFeaturesUtils.IsUnlockedFeature(GameFeature.GraveyardQuickMining);
+
+    public void StartQuickMining()
+    {
+        if (!IsShown || IS_AUTO_MINING) return;
+        quickMining = Start(DoQuickMining());
+        UpdateButton();
+    }
+
+    static void ExplainQuickMining()
+    {
+        if (IsQuickMiningOpen) Toast.showToast("Graveyard/no_shovel");
+        else GameFeaturesUtils.ShowGameFeatureRequire(GameFeature.GraveyardQuickMining);
+    }
+
+    Button BuildQuickMining()
+    {
+        (btnQuickMining.OnClick, btnQuickMining.OnRefused) = (OnClickQuickMining, ExplainQuickMining);
+        btnQuickMining.Letters = Theme.Button.Sized(28);
+        return btnQuickMining;
+    }
+
+    void UpdateButton()
+    {
+        btnQuickMining.IsOff = !IS_AUTO_MINING && (!IsQuickMiningOpen || CastleGraveyardUtils.Stock(Shovel) < 1);
+        btnQuickMining.Text = IS_AUTO_MINING ? "Graveyard/stop" : "Graveyard/quick_mining";
+        btnQuickMining.Icon = IS_AUTO_MINING ? "" : !IsQuickMiningOpen ? "ui/lock" : QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
+    }
+
+    void OnClickQuickMining()
+    {
+        if (IS_AUTO_MINING) StopQuickMining();
+        else if (!isWatchingAd) WatchAdQuickMining().Forget();
+    }
+
+    async Task WatchAdQuickMining()
+    {
+        isWatchingAd = true;
+        try
+        {
+            if (await QZAdUtils.ShowAdsAsync("graveyard_quick_mining")) StartQuickMining();
+        }
+        finally { isWatchingAd = false; }
+    }
+
+    void StopQuickMining()
+    {
+        if (!IS_AUTO_MINING) return;
+        quickMining!.Stop();
+        UpdateButton();
+    }
+
+    IEnumerator<Wait> DoQuickMining()
+    {
+        GraveyardMove move;
+        while ((move = GraveyardMove.Next()).IsPossible)
+        {
+            if (move.Tool == Gate)
+            {
+                Toast.showToast("Graveyard/floor_finished");
+                yield return Wait.RealSeconds(BeforeGate);
+                graveyardBoard.OnNextLevel();
+                yield return Wait.Until(() => !graveyardBoard.IS_ACTIVE_ITEM);
+            }
+            else graveyardBoard.UseTool(move.Tool, move.Index);
+            yield return Wait.RealSeconds(BetweenBlows);
+        }
+        yield return Wait.Until(() => !graveyardBoard.IS_ACTIVE_ITEM);
+        if (move.Tool == Sword) OpenPopupNotEnoughResource(Sword);
+        Toast.showToast("Graveyard/mining_finished");
+        StopQuickMining();
+    }
+}
