@@ -2,15 +2,15 @@ using Velduran.Engine;
 
 namespace Velduran.Feel;
 
-/// <summary>Frames a second of the fullest fight below the whole home interface, in a real window.</summary>
+/// <summary>Frames a second of a fight below the whole home interface, in a real window.</summary>
 static class Frames
 {
-    public static void Measure(int seconds) => Table.InGame(session =>
+    public static void Measure(string name, Action<Stage> fill, int seconds) => Table.InGame(session =>
     {
         var logic = new List<double>();
         var all = new List<double>();
         double last = 0;
-        using Window window = GameLoop.OpenWindow(session, () => Table.Fill(session.Stage, crowded: true));
+        using Window window = GameLoop.OpenWindow(session, () => fill(session.Stage));
         window.IsFixedTimeStep = false;
         window.FrameDrawn += () =>
         {
@@ -25,7 +25,7 @@ static class Frames
         };
         window.Run();
 
-        Table.Print("the fullest fight in a window", $"{all.Count / all.Sum():0} frames a second", "60");
+        Table.Print($"{name} in a window", $"{all.Count / all.Sum():0} frames a second", "60");
         Table.Print("  slowest frame in a hundred", $"{all.Order().ElementAt(all.Count * 99 / 100) * 1000:0.0} ms", "17 ms");
         Table.Print("  logic of a frame", $"{logic.Average() * 1000:0.00} ms", "1 ms");
     });

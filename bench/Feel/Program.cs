@@ -8,15 +8,17 @@ switch (args.FirstOrDefault())
 {
     case "records": Records.Measure(); break;
     case "unseen":
-        Unseen.Measure("an ordinary fight", crowded: false, seconds: 600);
-        Unseen.Measure("the fullest fight", crowded: true, seconds: 120);
+        Unseen.Measure("an ordinary fight", stage => Table.Fill(stage, crowded: false), seconds: 600, aim: 100);
+        Unseen.Measure("the fullest fight", stage => Table.Fill(stage, crowded: true), seconds: 120, aim: 20);
+        Unseen.Measure("nine heroes at x2", March.Fill, seconds: 120, aim: 20);
         break;
     case "start": FirstPicture.Measure(); break;
-    case "frames": Frames.Measure(seconds: 15); break;
+    case "frames": Frames.Measure("the fullest fight", stage => Table.Fill(stage, crowded: true), seconds: 15); break;
+    case "march": Frames.Measure("nine heroes at x2", March.Fill, seconds: 15); break;
     case "pages": Pages.Measure(); break;
     case "memory": Memory.Measure(minutes: args.Length > 1 ? int.Parse(args[1]) : 10); break;
     case "drawing": return Drawing.IsFastEnough() ? 0 : 1;
-    default: return new[] { "records", "unseen", "start", "frames", "pages", "memory", "drawing" }.Max(MeasureApart);
+    default: return new[] { "records", "unseen", "start", "frames", "march", "pages", "memory", "drawing" }.Max(MeasureApart);
 }
 return 0;
 

@@ -6,10 +6,10 @@ namespace Velduran.Feel;
 /// <summary>How much faster than real time a game runs without a window, and what a frame costs and leaves behind.</summary>
 static class Unseen
 {
-    public static void Measure(string name, bool crowded, int seconds) => Table.InGame(session =>
+    public static void Measure(string name, Action<Stage> fill, int seconds, int aim) => Table.InGame(session =>
     {
         Stage stage = session.Stage;
-        Table.Fill(stage, crowded);
+        fill(stage);
         Play(stage, 20);
 
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -18,7 +18,7 @@ static class Unseen
         double took = time.Elapsed.TotalSeconds;
         long garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / frames;
 
-        Table.Print($"{name}, without a window", $"{seconds / took:0} x real time", crowded ? "20" : "100");
+        Table.Print($"{name}, without a window", $"{seconds / took:0} x real time", $"{aim}");
         Table.Print("  logic of a frame", $"{took * 1000 / frames:0.000} ms", "1 ms");
         Table.Print("  allocated a frame", $"{garbage} bytes", "1,000 bytes");
     });

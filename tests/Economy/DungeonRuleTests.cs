@@ -13,6 +13,20 @@ public sealed class DungeonRuleTests : IDisposable
     public void Dispose() => session.Dispose();
 
     [Fact]
+    public void Gloves_and_the_key_of_a_march_reach_the_disk_together()
+    {
+        DBHelper.CheckNewDayDungeon();
+        var run = new GlovesInTheMaking(10, new(bonus_level: 2, bonus_grade: 3));
+        foreach (string bonus in (string[])["hp_1", "atk_2"]) run.Take(GlovesUtils.GetGloveBonusModel(bonus, run.Level)!);
+        OfflineLogic.FinishChallengeBalrog(run);
+        session.Restart();
+
+        DBPlayerGloves gloves = Assert.Single(DBHelper.GetListDBPlayerGloves());
+        Assert.Equal((12, 3, 0), (gloves.level, gloves.rarity, Keys.Last()));
+        Assert.Equal([("HP", 44), ("ATK", 66)], gloves.bonus_stat);
+    }
+
+    [Fact]
     public void Keys_come_once_a_day_and_none_are_taken_away()
     {
         Assert.True(DBHelper.CheckNewDayDungeon());

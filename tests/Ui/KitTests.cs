@@ -98,6 +98,6 @@ public class KitTests : ScreenTest
             }
     }
 
-    static IEnumerable<T> All<T>(Node node) where T : Node =>
+    internal static IEnumerable<T> All<T>(Node node) where T : Node =>
         node.Children.SelectMany(child => All<T>(child).Concat(child is T found && child.Active ? [found] : []));
 }

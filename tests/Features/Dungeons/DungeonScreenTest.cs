@@ -11,7 +11,7 @@ public abstract class DungeonScreenTest : ScreenTest
     protected DungeonScreenTest()
     {
         record = SamplePlayer.At(1, 10, 2);
-        HomeFeatures.Replace(DungeonsHome.Tab, DungeonsHome.Keys);
+        HomeFeatures.Replace(DungeonsHome.Tab, DungeonsHome.Keys, LoadoutHome.Tab);
         stage.Open(home = new());
         Wait(0.1f);
     }

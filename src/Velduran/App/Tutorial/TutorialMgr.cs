@@ -108,6 +108,7 @@ static class TutorialMgr
             case (24, 2): GameFeaturesUtils.GoToFeature(GameFeature.Loadout); break;
             case (26, 3): SceneHome.instance?.ShowDefeat(); break;
             case (26, 7): SceneHome.instance?.uiBattleStatus.CheckNotiAttackBoss(); break;
+            case (35, 3): SceneHome.instance?.panelBottom.Below<UILoadout>()?.ShowTab(GameFeature.Gloves); break;
         }
     }
 

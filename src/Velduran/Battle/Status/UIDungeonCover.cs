@@ -11,6 +11,7 @@ sealed class UIDungeonCover : Panel, IBattleListener
     readonly Label txtTimeRemain = new("", Theme.Gain.Sized(23)) { Margin = new(0, 0, 8, 0) };
     readonly Toggle toggleAutoSweep = new("toggleAutoSweep", DungeonUtils.SetAutoSweep);
     readonly PanelFallenWarriorBoost panelFallenWarrior = new();
+    readonly PanelCoverChallengeBalrog panelChallengeBalrog = new();
     readonly UiNode panelNormal, autoSweep;
 
     public UIDungeonCover(BattleController battle) : base("ui/panel")
@@ -25,7 +26,7 @@ sealed class UIDungeonCover : Panel, IBattleListener
             Stretch = Stretch.Both, Align = At.Middle,
             Content =
             [
-                panelNormal, panelFallenWarrior,
+                panelNormal, panelFallenWarrior, panelChallengeBalrog,
                 new ListRow(null, "Dungeon/time_remain", 78) { Right = txtTimeRemain }, autoSweep,
                 new Button("btnRunAway", Style.Red, "Dungeon/run_away") { Size = new(240, 80), OnClick = OnClickRunAway },
             ],
@@ -46,8 +47,10 @@ sealed class UIDungeonCover : Panel, IBattleListener
         DungeonKind kind = DungeonKind.Of(dungeon.Mode);
         icon.Show(kind.Icon);
         about.Text = kind.About;
-        (panelNormal.Active, panelFallenWarrior.Active) = (dungeon is not FallenWarriorBattle, dungeon is FallenWarriorBattle);
+        (panelFallenWarrior.Active, panelChallengeBalrog.Active) = (dungeon is FallenWarriorBattle, dungeon is ChallengeBalrogBattle);
+        panelNormal.Active = !panelFallenWarrior.Active && !panelChallengeBalrog.Active;
         if (dungeon is FallenWarriorBattle waves) panelFallenWarrior.OnStartBattle(waves);
+        if (dungeon is ChallengeBalrogBattle march) panelChallengeBalrog.OnStartBattle(march);
         (autoSweep.Active, toggleAutoSweep.IsOn) = (kind.CanAutoSweep, DungeonUtils.IsAutoSweepOn());
         Active = true;
     }

@@ -26,6 +26,8 @@ sealed partial class SoundConfig
     public Clip? sfx_popup_victory => field ??= Find();
     public Clip? sfx_mission_fail => field ??= Find();
     public Clip? sfx_power_up => field ??= Find();
+    public Clip? sfx_wheel_peg => field ??= Find();
+    public Clip? sfx_wheel_stop => field ??= Find();
     public Clip? sfx_claim_reward => field ??= Find();
     public Clip? sfx_unlock_new_hero => field ??= Find();
     public Clip? sfx_click => field ??= Find();

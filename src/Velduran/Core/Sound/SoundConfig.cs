@@ -46,6 +46,8 @@ sealed partial class SoundConfig
     public void playSoundSummon35() => Play(sfx_summon_35);
     public void PlaySoundClaimReward() => Play(sfx_claim_reward);
     public void PlaySoundPowerUp() => Play(sfx_power_up);
+    public void PlaySoundWheelPeg() => Play(sfx_wheel_peg);
+    public void PlaySoundWheelStop() => Play(sfx_wheel_stop);
     public void PlaySoundUnlockNewHero() => Play(sfx_unlock_new_hero);
     public void PlaySoundCoinCollect() => Play(sfx_coin_collect);
     public void PlaySoundBossWave() => Play(sfx_boss_wave);

@@ -14,6 +14,7 @@ static partial class DBHelper
     static readonly RowsBy<DBFallenWarrior, int> fallenWarriors = new(row => row.level);
     static readonly RowsBy<DBTyrantDragon, int> tyrantDragons = new(row => row.level);
     static readonly RowsBy<DBChallengeBalrog, int> challengeBalrogs = new(row => row.level);
+    static readonly RowsBy<DBChallengeBalrogBoost, string> balrogBoosts = new(row => row.namecode);
 
     public static DBDungeon? GetDBDungeon(string gamemode) => dungeons.First(gamemode);
 
@@ -77,4 +78,8 @@ static partial class DBHelper
         ? new() { trait_material = (int)bar.reward, shards = OfflineLogic.GetRandomShardAllType(bar.item_reward) } : new();
 
     public static List<DBFallenWarriorBoost> GetListDBFallenWarriorBoost() => GetList<DBFallenWarriorBoost>();
+
+    public static List<DBChallengeBalrogBoost> GetListDBChallengeBalrogBoost() => GetList<DBChallengeBalrogBoost>();
+    public static DBChallengeBalrogBoost? GetDBChallengeBalrogBoostByNamecode(string namecode) => balrogBoosts.First(namecode);
+    public static List<DBChallengeBalrogBonus> GetListDBChallengeBalrogBonus() => GetList<DBChallengeBalrogBonus>();
 }

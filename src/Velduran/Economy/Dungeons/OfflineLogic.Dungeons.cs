@@ -31,6 +31,10 @@ static partial class OfflineLogic
         return EndRun(GameMode.TyrantDragon, level, DBHelper.GetTyrantDragonOfferReward(chests), isKilled ? "win_tyrant_dragon" : "complete_tyrant_dragon");
     }
 
+    /// <summary>Won, lost or left, the march against the Ember Lord costs its key and pays its gloves.</summary>
+    public static BaseRewardResponse FinishChallengeBalrog(GlovesInTheMaking gloves) =>
+        EndRun(GameMode.DungeonChallengeBalrog, gloves.Level, gloves.ToOffer(), "challenge_balrog_reward_gloves");
+
     /// <summary>What a video adds to prizes that were paid already.</summary>
     public static BaseRewardResponse ClaimDungeonBonus(GameMode mode, double paid, float bonusRate) =>
         Pay(DungeonKind.Of(mode).Bundle(paid * bonusRate - paid), "game_mode_bonus_reward");

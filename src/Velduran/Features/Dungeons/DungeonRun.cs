@@ -36,7 +36,7 @@ sealed class DungeonRun(DungeonKind kind)
     void OnDone(DungeonBattle battle, bool isWon)
     {
         if (battle is TyrantDragonBattle dragon) OnDoneTyrantDragon(dragon, isWon);
-        else if (isWon && kind.CanAutoSweep) OnDoneDungeon(battle);
+        else if (isWon) OnDoneDungeon(battle);
         UIHeader.getInstance().UpdateUI();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_UI_DUNGEON);
     }

@@ -91,7 +91,8 @@ sealed class PopupDungeonEntry : SingletonPopup<PopupDungeonEntry>
 
     void OnClickEnter()
     {
-        DungeonRun.Start(kind, level);
+        if (kind.Mode == GameMode.DungeonChallengeBalrog) PopupChallengeBalrogLobby.getInstance().Show(level);
+        else DungeonRun.Start(kind, level);
         Hide();
     }
 

@@ -14,12 +14,12 @@ sealed class Backdrop : TouchArea
     /// <param name="rays">Size of the rays.</param>
     /// <param name="glow">Size and colour of the soft light before them.</param>
     /// <param name="focus">Where both come from.</param>
-    public Backdrop(Color top, Color bottom, float rays, (float Size, Color Color) glow, Vector2 focus) : base("page")
+    public Backdrop(Color top, Color bottom, float rays, (float Size, Color Color) glow, Vector2 focus, float raysAlpha = 0.5f) : base("page")
     {
         Stretch = Stretch.Both;
         Vector2 offset = focus - Canvas.Reference / 2;
         place.Add(new Image("effects/glow") { Size = new(glow.Size), Anchor = At.Middle, Position = offset, Color = glow.Color });
-        place.Add(new Rays(rays, alpha: 0.5f) { Position = offset });
+        place.Add(new Rays(rays, raysAlpha) { Position = offset });
         Compose(new Area(top, bottom) { Stretch = Stretch.Both }, place);
     }
 

@@ -21,10 +21,12 @@ sealed class StatsItem : Panel
         : Readable.Short(isPercent ? value * 100 : value) + (isPercent ? "%" : ""));
 
     /// <param name="value">As players read it.</param>
-    public void SetStat(HeroMainStat stat, string value)
+    public void SetStat(HeroMainStat stat, string value) => SetStat("Images/UI/MainStat/icon_stat_" + stat, "Stats/" + stat, value);
+
+    public void SetStat(string sign, string name, string value)
     {
-        SetStat("Stats/" + stat, value);
-        icon.Show("Images/UI/MainStat/icon_stat_" + stat);
+        SetStat(name, value);
+        icon.Show(sign);
         icon.Active = true;
     }
 

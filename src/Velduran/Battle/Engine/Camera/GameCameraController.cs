@@ -58,6 +58,9 @@ sealed class GameCameraController : Component
 
     public void StopFollow() => m_CameraFollow.StopFollow();
 
+    /// <summary>At least so many world units are seen behind whom it follows.</summary>
+    public void ShowBehind(float units) => m_CameraFollow.X.Ratio = Math.Max(HeroFromLeft / Canvas.Reference.X, units / UsualWidth);
+
     /// <summary>It never goes back behind where it stands now.</summary>
     public void SetCamLimitToCurPos() => m_CameraFollow.X.Min = Node.Position.X;
 

@@ -100,6 +100,9 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
     /// <summary>Hides the rest of this battle until the next one begins.</summary>
     public void Darken(float seconds) => splash.DoFadeInBlackSplash(seconds);
 
+    /// <summary>Dark at once, and clear again a moment later.</summary>
+    public void Flash() => splash.DoBlackSplash();
+
     protected override void Created()
     {
         prefabs = GamePrefabManager.getInstance();

@@ -13,7 +13,7 @@ static class BattleScene
         var director = new BattleController(camera, splash);
         var skills = new SkillController();
         var pets = new PetBattleManager(director);
-        director.Listeners.AddRange([new BattleMessages(director), skills, pets, new BattleReports(director)]);
+        director.Listeners.AddRange([new BattleMessages(director), skills, pets, new CompanionHeroManager(director, camera), new BattleReports(director)]);
         return new Node("battle")
         {
             director.m_MapHolder,

@@ -10,14 +10,15 @@ namespace Velduran;
 abstract class SkillActiveController : HeroAction
 {
     readonly List<(Node Node, int Use)> kept = [];
+    readonly HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
 
     /// <summary>The slot that cast it.</summary>
     public int index { get; private set; }
 
     public SkillModel m_SkillModel { get; private set; } = null!;
 
-    /// <summary>The skill's value at its level: times the hero's damage for most.</summary>
-    protected double Value => m_SkillModel.list_value[0];
+    /// <summary>The skill's value at its level: times the hero's damage for most. The player's gloves may add to it.</summary>
+    protected double Value => m_SkillModel.list_value[0] * (m_Hero == InGameManager.getInstance().m_Hero ? 1 + stats.GlovesBoostOf(m_SkillModel.m_NameCode) : 1);
 
     protected float Duration => m_SkillModel.m_Duration;
 

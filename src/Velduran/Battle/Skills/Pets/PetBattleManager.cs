@@ -14,7 +14,7 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
 
     public PetController?[] m_ListPets { get; } = new PetController?[m_PetHolders.Length];
 
-    /// <summary>The Balrog is fought alone.</summary>
+    /// <summary>Against the Balrog the other heroes take their place.</summary>
     public bool IS_ACTIVE => director.m_GameMode != GameMode.DungeonChallengeBalrog;
 
     void IBattleListener.BattleSpawned() => LoadEquipedPet();

@@ -26,9 +26,14 @@ sealed partial class HeroMainStatModel
     /// <summary>Multiplies the gold of every kill.</summary>
     public double SumBonusGoldObtain = 1;
 
+    /// <summary>The one skill that the worn gloves make stronger, and by which share.</summary>
+    public (SkillNameCode? Skill, double Share) gloves_skill_boost;
+
     public double current_power { get; private set; }
 
     public double GetHeroMainStat(HeroMainStat stat) => hero_main_stat.GetValueOrDefault(stat);
+
+    public double GlovesBoostOf(SkillNameCode skill) => skill == gloves_skill_boost.Skill ? gloves_skill_boost.Share : 0;
 
     /// <summary>What the stat would be if its own level, the one for gold, were this; nothing changes.</summary>
     public double GetHeroMainStatAt(HeroMainStat stat, int level)

@@ -71,6 +71,7 @@ sealed class EquippedEquipmentSlotItem : BaseSlotItem
     void Open()
     {
         if (!IsOpen) GameFeaturesUtils.ShowGameFeatureUnlockRequire(Gate!.Value.Opener);
+        else if (type == EquipmentType.gloves) PopupGloves.getInstance().Show();
         else if (Items?.Order.Any() != true) Toast.ShowComingSoon();
         else if (type == EquipmentType.belt && !Items!.LoadOwned().Any()) Toast.showToast("Loadout/belts_from_quests");
         else if (type == EquipmentType.weapon) PopupWeapon.getInstance().Show();

@@ -12,5 +12,6 @@ static class LoadoutHome
     {
         if (feature == GameFeature.HeroLevelup) PopupChangeHero.getInstance().Show();
         else SceneHome.instance?.panelBottom.Below<UILoadout>()?.ShowTab(feature);
+        if (feature == GameFeature.Gloves && GameFeaturesUtils.IsUnlockedFeature(feature)) PopupGloves.getInstance().Show();
     }
 }

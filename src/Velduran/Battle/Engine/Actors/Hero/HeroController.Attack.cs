@@ -73,7 +73,7 @@ sealed partial class HeroController
     void SpawnBullet()
     {
         if (IsPosing || m_WaitRespawn) return;
-        aim = m_CurrentTarget?.m_HitboxCollider.Centre ?? Node.Position + aheadOfFeet * new Vector2((int)m_TowardDirect, 1);
+        aim = m_CurrentTarget?.m_HitboxCollider.Centre ?? Node.ScenePosition + aheadOfFeet * new Vector2((int)m_TowardDirect, 1);
         shotsLeft = Draws(m_HeroDataCurrent.m_TripleShotChance) ? 3 : Draws(m_HeroDataCurrent.m_DoubleShotChance) ? 2 : 1;
         SoundConfig.getInstance().PlaySoundCrossbow();
         Shoot();

@@ -84,7 +84,8 @@ sealed partial class HeroController : CharacterBase
 
     protected override void PhysicsStep()
     {
-        if (IS_PAUSE || !IS_ALIVE || m_WaitRespawn) return;
+        if (Leader != null) FollowLeader(Leader);
+        if (Leader != null || IS_PAUSE || !IS_ALIVE || m_WaitRespawn) return;
         UpdateImmortal();
         UpdateKnockback();
         if (UpdateFreezing()) return;

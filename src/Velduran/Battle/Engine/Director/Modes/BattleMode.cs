@@ -29,6 +29,9 @@ abstract class BattleMode(GameMode mode, int level)
     /// <summary>Everyone stays where they are, however it ends; otherwise only when the time is up.</summary>
     public virtual bool StandsAfterEnd => false;
 
+    /// <summary>Heroes who fight along behind the player's.</summary>
+    public virtual IReadOnlyList<HeroModel> Companions => [];
+
     /// <summary>The room with the strength of its level; nothing when there is none to play.</summary>
     public abstract RoomModel? LoadRoom();
 

@@ -70,26 +70,3 @@ sealed class TyrantDragonBattle(int level) : DungeonBattle(GameMode.TyrantDragon
 
     protected override void ApplyLevel(RoomModel room) => room.ApplyDataTyrantDragon(Level);
 }
-
-/// <summary>A long march without a clock, in which every wave counts that was reached.</summary>
-sealed class ChallengeBalrogBattle(int level) : DungeonBattle(GameMode.DungeonChallengeBalrog, level, "challenge_balrog")
-{
-    public override float RestBeforeWave => 1.5f;
-
-    public override float RestBeforeEnemies => 1;
-
-    protected override bool IsTimed => false;
-
-    protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_BALROG;
-
-    /// <summary>Ends it with the waves so far.</summary>
-    public override void RunAway()
-    {
-        if (Battle.END_GAME) return;
-        Battle.Close();
-        InGameManager.getInstance().STAND_STILL = true;
-        Finish(isWon: false);
-    }
-
-    protected override void ApplyLevel(RoomModel room) => room.ApplyDataChallengeBalrog(Level);
-}

@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>What reaching a level of the Balrog challenge gives for good.</summary>
+/// <summary>What bringing so many heroes (`level`) to the Balrog challenge adds to its gloves.</summary>
 sealed class DBChallengeBalrogBonus : CachableObject
 {
     [Key] public int id { get; set; }

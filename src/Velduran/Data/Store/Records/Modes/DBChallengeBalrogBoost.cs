@@ -6,7 +6,7 @@ sealed class DBChallengeBalrogBoost : CachableObject
     [Key] public int id { get; set; }
     public string version { get; set; } = "";
     public string namecode { get; set; } = "";
-    public string stat { get; set; } = "";
+    [Text("Balrog/field_{0}")] public string stat { get; set; } = "";
     [Formula("level")] public string fn_value { get; set; } = "";
     public int rate { get; set; }
 

@@ -1,0 +1,46 @@
+namespace Velduran;
+
+/// <summary>One march against the Ember Lord: a spin before every wave, and a pair of gloves however it ends.</summary>
+static class BalrogRun
+{
+    /// <summary>Seconds of game time in which the end of the fight is seen.</summary>
+    const float ResultAfter = 1.2f, BackAfterResult = 0.8f;
+
+    /// <summary>With every hero that the player has. Costs nothing yet: the key is spent at the end.</summary>
+    public static void Start(int level)
+    {
+        List<HeroModel> heroes = ChallengeBalrogUtils.GetMarchingHeroes();
+        var march = new ChallengeBalrogBattle(level, ChallengeBalrogUtils.GetMilestone(heroes.Count), heroes[1..]);
+        march.OnWave = wave => Spin(march, wave);
+        march.OnDone = isWon => OnDoneChallengeBalrog(march, isWon);
+        SceneHome.instance?.panelBottom.ForceCloseTab();
+        InGameBase.instance?.StartBattleDungeon(march);
+    }
+
+    static async void Spin(ChallengeBalrogBattle march, int wave)
+    {
+        CloseExplanations();
+        if (await PopupChallengeBalrogSpin.ShowAsync(march.Gloves, wave) is { } bonus) march.AddGloveBonus(bonus);
+    }
+
+    static void OnDoneChallengeBalrog(ChallengeBalrogBattle march, bool isWon)
+    {
+        BaseRewardData? prize = OfflineLogic.FinishChallengeBalrog(march.Gloves).data;
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_UI_DUNGEON);
+        march.HoldBack(march.WasLeft ? 0 : ResultAfter, ShowResult);
+
+        async void ShowResult()
+        {
+            CloseExplanations();
+            int wave = march.Battle.current_wave_index + (isWon ? 1 : 0);
+            if (prize?.gloves is [var gloves]) await PopupChallengeBalrogResult.ShowAsync(wave, gloves, march.Gloves.Bonuses);
+            march.Leave(BackAfterResult, () => DungeonRun.ReturnToEntry(march.Mode));
+        }
+    }
+
+    static void CloseExplanations()
+    {
+        PopupChallengeBalrogGloveBonus.Existing?.Hide();
+        PopupTooltip.Existing?.Hide();
+    }
+}

@@ -1,0 +1,82 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>What the screens show of a pair of gloves, or of other gear of which every piece is one of its own.</summary>
+/// <param name="Level">As it is read: "Lv. 4".</param>
+/// <param name="ATK">A share, like <paramref name="HP"/> and <paramref name="SkillBoost"/>.</param>
+sealed record GearPiece(
+    string Uid, string Picture, string Name, ItemRarity Rarity, string Level, double ATK, double HP, string Skill, string SkillIcon, double SkillBoost)
+{
+    /// <summary>How often it was enhanced, where that is counted beside the level.</summary>
+    public int Enhanced { get; init; }
+
+    public static GearPiece Of(GlovesModel gloves) => new(
+        gloves.uid, $"Images/UI/Gear/gloves/{gloves.m_Namecode}", LanguageUtils.GetLocalizeShort(gloves.m_Namecode, LanguageCategory.Gloves),
+        gloves.m_Rarity, LanguageUtils.WriteLevel(gloves.m_Level), gloves.m_ATK, gloves.m_HP,
+        LanguageUtils.GetLocalizeShort(gloves.m_SkillNameBoost, LanguageCategory.Skill), $"Images/UI/Skill/{gloves.m_SkillNameBoost}", gloves.m_SkillBoostValue)
+    {
+        Enhanced = gloves.m_EnhanceLevel,
+    };
+}
+
+/// <summary>A piece in a list.</summary>
+sealed class GearPieceCell : BaseSlotItem
+{
+    readonly Label txtEnhanceLevel = new("", Theme.Amount.Sized(20).In(Theme.Gold)) { Anchor = At.UpperRight, Position = new(-6, 2) };
+
+    public GearPieceCell() : base(96) => Compose(txtEnhanceLevel);
+
+    public void Show(GearPiece piece)
+    {
+        Show(piece.Picture, (int)piece.Rarity);
+        Tag($"{piece.Level}");
+        txtEnhanceLevel.Text = piece.Enhanced > 0 ? $"+{piece.Enhanced}" : "";
+    }
+}
+
+/// <summary>One piece in the light, with its name and its two main stats.</summary>
+sealed class GearStage : Showcase
+{
+    readonly BaseSlotItem plate = new(178, iconPart: 136 / 178f) { Position = new(16, 19), IsTouchable = false };
+    readonly Image letter = new(Rarity.Letter(0)) { Size = new(29, 40), Position = new(214, 22) };
+    readonly Label name = new("", Theme.Title.Sized(26)) { Position = new(252, 22), Size = new(266, 40) };
+    readonly Label level = new("", Theme.Warm.Sized(22)) { Position = new(214, 68), Size = new(140, 34) };
+    readonly Label rarity = new("", Theme.Title.Sized(19)) { Position = new(356, 68), Size = new(156, 34), Align = At.Right };
+    readonly Label attack = Share(), health = Share();
+
+    public GearStage()
+    {
+        (Stretch, Height, RaysAt) = (Stretch.Width, 216, new(0.2f, 0.5f));
+        Compose(plate, letter, name, level, rarity, StatLine(HeroMainStat.ATK, attack, y: 110), StatLine(HeroMainStat.HP, health, y: 154));
+    }
+
+    public void Show(GearPiece piece)
+    {
+        Color color = Rarity.Color((int)piece.Rarity);
+        plate.Show(piece.Picture, (int)piece.Rarity);
+        letter.Show(Rarity.Letter((int)piece.Rarity));
+        (name.Text, name.Style) = (piece.Enhanced > 0 ? $"{piece.Name} +{piece.Enhanced}" : piece.Name, name.Style.In(color));
+        (rarity.Text, rarity.Style) = ($"Default/{piece.Rarity}", rarity.Style.In(color));
+        (level.Text, attack.Text, health.Text) = (piece.Level, ItemEffect.WriteShare(piece.ATK), ItemEffect.WriteShare(piece.HP));
+    }
+
+    /// <summary>It is new, or has just grown.</summary>
+    public void Celebrate()
+    {
+        foreach (UiNode part in (UiNode[])[plate, attack, health])
+        {
+            part.StopMotions();
+            part.ScaleTo(1.16f, 0.08f).Then.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
+        }
+    }
+
+    static Label Share() => new("", Theme.Title.Sized(24).In(Theme.Gold));
+
+    static Row StatLine(HeroMainStat stat, Label value, float y) => new(gap: 8)
+    {
+        Position = new(212, y), Size = new(300, 40),
+        Content = [new Image($"icons/stats/{stat}") { Size = new(38) }, new Label($"Loadout/short_{stat}", Theme.Title.Sized(22)) { Stretch = Stretch.Width }, value],
+    };
+}

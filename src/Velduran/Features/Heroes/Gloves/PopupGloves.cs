@@ -1,0 +1,81 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>All gloves that the Ember Lord has paid: to wear, to enhance, and to take apart for their thread.</summary>
+sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
+{
+    readonly Toggle combineBonusToggle = new("combineBonusToggle") { IsOn = true };
+    readonly IconText txtEnhanceCost, txtDismantleCost;
+    readonly Button btnEnhance, btnDismantle, btnDismantleAll;
+
+    public PopupGloves() : base(EquipmentType.gloves, CountType.GlovesMaterial)
+    {
+        combineBonusToggle.OnChange = _ => UpdateUI(Selected);
+        btnEnhance = NewButton("BtnEnhance", Style.Orange, "Loadout/enhance", OnClickEnhance);
+        btnEnhance.Add(txtEnhanceCost = new(MaterialIcon, "", Theme.Amount, iconSize: 28));
+        btnEnhance.OnRefused = OnClickEnhance;
+        btnDismantle = NewButton("BtnDismantle", Style.Red, "Loadout/dismantle", OnClickDismantle);
+        btnDismantle.Add(txtDismantleCost = new(MaterialIcon, "", Theme.Amount, iconSize: 28));
+        btnDismantleAll = new("Gloves_BtnDismantleAll", Style.Red, "Loadout/dismantle_all") { Size = new(250, 72), Letters = Theme.Button.Sized(23), OnClick = OnClickDismantleAll };
+    }
+
+    protected override string WornUid
+    {
+        get => Player.GetEquippedGlovesUid();
+        set => Player.SetEquippedGloves(value);
+    }
+
+    protected override int Material => Player.gloves_material;
+
+    protected override int MaxCount => DBHelper.GetConfigInt("gloves_max_owned_count", 30);
+
+    protected override UiNode BonusTools => new Row(gap: 10) { Content = [new Label("Loadout/combine", Theme.Note.Sized(20)), combineBonusToggle] };
+
+    protected override Button[] Buttons => [btnEnhance, btnDismantle];
+
+    protected override Button[] Foot => [btnDismantleAll];
+
+    protected override List<GlovesModel> LoadOwned() => DBHelper.GetListDBPlayerGloves().ConvertAll(DBHelper.GetGlovesModelFromPlayerGloves);
+
+    protected override GearPiece Describe(GlovesModel model) => GearPiece.Of(model);
+
+    protected override void ApplyStat(HeroMainStatModel stats) => stats.UpdateGlovesStat(true);
+
+    protected override void UpdateUI(GlovesModel? selected)
+    {
+        btnDismantleAll.Active = Owned.Count > 0;
+        if (selected == null) return;
+        var bonuses = combineBonusToggle.IsOn ? GlovesUtils.CombineBonus(selected.m_ListBonus) : selected.m_ListBonus;
+        Bonuses.Show(bonuses.ConvertAll(static bonus => (bonus.stat.ToString(), ItemEffect.WriteShare(bonus.value / 100))));
+
+        GlovesUpgradeStatus status = OfflineLogic.CheckUpgradeGloves(selected);
+        bool isAtTop = status.error_code == ErrorCode.GLOVES_LEVEL_MAX;
+        (btnEnhance.Text, btnEnhance.IsOff, txtEnhanceCost.Active) = (isAtTop ? "Common/max" : "Loadout/enhance", !status.can_upgrade, !isAtTop);
+        txtEnhanceCost.Text = Readable.Number(status.material_enhance_cost);
+        txtDismantleCost.Text = $"+{Readable.Number(status.material_dismantle_cost)}";
+    }
+
+    void OnClickEnhance()
+    {
+        if (Selected is not { } gloves) return;
+        EnhanceGlovesResponse response = OfflineLogic.DoEnhanceGloves(gloves, OfflineLogic.CheckUpgradeGloves(gloves));
+        if (response.success == 1) Enhanced();
+        else Toast.showToast(response.error_code == ErrorCode.GLOVES_LEVEL_MAX ? "Loadout/gloves_at_top" : "Loadout/not_enough_material");
+    }
+
+    void OnClickDismantle()
+    {
+        if (Selected is { } gloves) Dismantle("Loadout/dismantle_question", btnDismantle, () => OfflineLogic.DoDismantleGloves(gloves));
+    }
+
+    void OnClickDismantleAll() => Dismantle("Loadout/dismantle_all_question", btnDismantleAll, OfflineLogic.DoDismantleAllGloves);
+
+    async void Dismantle(string question, Button button, Func<BaseResponse> rule)
+    {
+        if (!await PopupMessage.AskAsync(question, button.Text, yes: "Common/ok", isLoss: true) || rule() is not { success: 1 } done) return;
+        CountFXManager.getInstance().StartCountFX(button, CountType.GlovesMaterial, done.resourceNeed);
+        SoundConfig.getInstance().PlaySoundClaimReward();
+        Changed();
+    }
+}

@@ -1,0 +1,173 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// Gear of which every piece is one of its own: the chosen piece in full, what can be done with it, and all that the
+/// player has. A kind adds its bonuses, its buttons and what lies at the foot.
+/// </summary>
+/// <param name="type">Names title, cells and buttons, which tutorials look for.</param>
+/// <param name="material">What enhances it.</param>
+abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material) : SingletonPopup<T>
+    where T : PopupOwnedGear<T, TModel>, new() where TModel : class
+{
+    readonly GearStage stage = new();
+    readonly StatsItem skillStatItem = new();
+    readonly Grid cells = new(columns: 5, gapX: 10, gapY: 20) { Anchor = At.Top, Padding = new(8, 12) };
+    readonly Scroll list = new() { Stretch = Stretch.Both, Margin = new(-6, 0) };
+    readonly Label txtCount = new("", Theme.Note.Sized(20)), hint = new("", Theme.Warm.Sized(24)) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle };
+    readonly IconText txtMaterial = new($"icons/currency/{type}_material", "", Theme.RowTitle.Sized(26), iconSize: 52);
+    UiNode details = null!, nothingChosen = null!;
+    Button btnEquip = null!;
+    string selectedUid = "";
+
+    protected static DBUserProperty Player => DBHelper.GetGameData()!.data!;
+
+    protected List<TModel> Owned { get; private set; } = [];
+
+    protected TModel? Selected => Owned.Find(model => Describe(model).Uid == selectedUid);
+
+    protected PanelGearBonus Bonuses { get; } = new() { Height = 148 };
+
+    protected string MaterialIcon => $"icons/currency/{type}_material";
+
+    /// <summary>Empty while none is worn.</summary>
+    protected abstract string WornUid { get; set; }
+
+    protected abstract int Material { get; }
+
+    /// <summary>Only shown: nothing is refused beyond it.</summary>
+    protected abstract int MaxCount { get; }
+
+    /// <summary>Beside the heading of the bonuses.</summary>
+    protected abstract UiNode BonusTools { get; }
+
+    /// <summary>Beside the one that puts the piece on.</summary>
+    protected abstract Button[] Buttons { get; }
+
+    /// <summary>Beside the material.</summary>
+    protected abstract Button[] Foot { get; }
+
+    string Kind => StringCase.FirstCharToUpper(type.ToString());
+
+    /// <summary>Begins with what is worn.</summary>
+    public override void Show()
+    {
+        base.Show();
+        selectedUid = WornUid;
+        Reload();
+        list.Offset = 0;
+        CountFXManager.getInstance().SetTargetTransform(txtMaterial.Below<Image>()!, material);
+    }
+
+    /// <summary>In the order in which they are listed.</summary>
+    protected abstract List<TModel> LoadOwned();
+
+    protected abstract GearPiece Describe(TModel model);
+
+    /// <summary>Fills in bonuses and buttons; none while nothing is chosen.</summary>
+    protected abstract void UpdateUI(TModel? selected);
+
+    /// <summary>Makes the hero what the worn piece says.</summary>
+    protected abstract void ApplyStat(HeroMainStatModel stats);
+
+    protected override UiNode Build()
+    {
+        btnEquip = NewButton("BtnEquip", Style.Blue, "Common/equip", OnClickEquip);
+        details = new Column(gap: 6)
+        {
+            Stretch = Stretch.Both,
+            Content =
+            [
+                stage, skillStatItem, Heading("Loadout/bonuses", BonusTools, height: 50), Bonuses,
+                new Row(gap: 10) { Stretch = Stretch.Width, Height = 92, Margin = new(0, 4, 0, 0), Content = [btnEquip, .. Buttons] },
+            ],
+        };
+        nothingChosen = new Showcase
+        {
+            Stretch = Stretch.Both, RaysAt = new(0.5f, 0.4f),
+            Content = [new Column(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Padding = new(48, 0), Content = [new Image($"Images/Equipment/Icon/{type}") { Size = new(170) }, hint] }],
+        };
+        list.Add(cells);
+        var frame = new PopupFrame($"Loadout/{type}")
+        {
+            FrameHeight = 1160,
+            Content =
+            [
+                new UiNode { Stretch = Stretch.Width, Height = 600, Content = [details, nothingChosen] },
+                Heading("Loadout/collection", txtCount, height: 30),
+                list,
+                new Row(gap: 10) { Stretch = Stretch.Width, Height = 76, Padding = new(8, 0, 0, 0), Content = [txtMaterial, new UiNode { Stretch = Stretch.Width }, .. Foot] },
+            ],
+        };
+        frame.Below<CloseButton>()!.Name = $"{Kind}_BtnClose";
+        return frame;
+    }
+
+    protected Button NewButton(string name, Style style, string text, Action click) =>
+        new($"{Kind}_{name}", style, text) { Stretch = Stretch.Both, Letters = Theme.Button.Sized(23), OnClick = click };
+
+    /// <summary>After anything was done to a piece: the battle and the loadout follow at once.</summary>
+    protected void Changed()
+    {
+        Reload();
+        ApplyStat(GameDataManager.getInstance().m_HeroMainStat);
+        NotificationCenter.PostNotification(this, GameEvent.EVENT_RELOAD_COLLECTION);
+    }
+
+    protected void Enhanced()
+    {
+        Changed();
+        SoundConfig.getInstance().PlaySoundEnhance();
+        stage.Celebrate();
+    }
+
+    protected void Reload()
+    {
+        Owned = LoadOwned();
+        txtCount.Text = $"{Owned.Count}/{MaxCount}";
+        txtMaterial.Text = Readable.Short(Material);
+        hint.Text = Owned.Count > 0 ? $"Loadout/choose_{type}" : $"Loadout/no_{type}";
+        Select(selectedUid);
+    }
+
+    void Select(string uid)
+    {
+        selectedUid = uid;
+        ShowCells();
+        TModel? selected = Selected;
+        (details.Active, nothingChosen.Active) = (selected != null, selected == null);
+        if (selected != null) ShowDetails(Describe(selected));
+        UpdateUI(selected);
+    }
+
+    void ShowCells()
+    {
+        string worn = WornUid;
+        cells.Fill(Owned.Select(Describe).Index(), (GearPieceCell cell, (int Number, GearPiece Piece) each) =>
+        {
+            cell.Show(each.Piece);
+            cell.ShowEquiped(each.Piece.Uid == worn);
+            cell.SetSelected(each.Piece.Uid == selectedUid);
+            (cell.Name, cell.OnClick) = ($"BtnSelect{Kind}{each.Number}", () => Select(each.Piece.Uid));
+        });
+    }
+
+    void ShowDetails(GearPiece piece)
+    {
+        stage.Show(piece);
+        skillStatItem.SetStat(piece.SkillIcon, string.Format(LanguageUtils.GetLocalizeShort("skill_damage", LanguageCategory.Loadout), piece.Skill), ItemEffect.WriteShare(piece.SkillBoost));
+        (btnEquip.Text, btnEquip.Style) = piece.Uid == WornUid ? ("Common/unequip", Style.Gray) : ("Common/equip", Style.Blue);
+    }
+
+    void OnClickEquip()
+    {
+        WornUid = selectedUid == WornUid ? "" : selectedUid;
+        OfflineLogic.Keep();
+        SoundConfig.getInstance().PlaySoundEquip();
+        Changed();
+    }
+
+    static Row Heading(string title, UiNode right, float height) =>
+        new() { Stretch = Stretch.Width, Height = height, Padding = new(4, 0), Content = [new Label(title, Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width }, right] };
+}

@@ -1,0 +1,103 @@
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+public sealed class GlovesTests : DungeonScreenTest
+{
+    readonly DBPlayerGloves mittens;
+
+    public GlovesTests() => DBHelper.AddNewItem(mittens = GlovesUtils.CreatePlayerGloves(1, ItemRarity.Common, [("ATK", 20), ("HP", 5), ("ATK", 30)])!);
+
+    static double Attack => Battle.hero.m_HeroData.m_Dmg;
+
+    [Fact]
+    public void Wearing_enhancing_and_dismantling_change_the_running_battle()
+    {
+        double bare = Attack;
+        Player.gloves_material = 5;
+        Wear();
+        Assert.Equal(bare * (1 + 0.45 + 0.5), Attack, 3);
+
+        Press("Gloves_BtnEnhance");
+        double enhanced = Attack;
+        Assert.True(enhanced > bare * 1.96);
+        Press("Gloves_BtnEnhance"); // the thread has run out
+        Assert.Equal((1, 1, enhanced), (DBHelper.GetDBPlayerGlovesByUid(mittens.uid)!.enhance_level, Player.gloves_material, Attack));
+
+        Press("Gloves_BtnDismantle");
+        PopupMessage.HidePopup();
+        Wait(0.5f);
+        Assert.Equal(enhanced, Attack);
+        Press("Gloves_BtnDismantleAll");
+        Assert.True(Finger.Tap(KitTests.All<Button>(PopupMessage.getInstance()).Single(button => button.Text == "Common/ok")));
+        Wait(0.5f);
+        Assert.Equal((bare, 12, ""), (Attack, Player.gloves_material, Player.GetEquippedGlovesUid()));
+        Assert.Empty(DBHelper.GetListDBPlayerGloves());
+    }
+
+    [Fact]
+    public void Bonuses_of_one_stat_are_combined_until_the_switch_is_turned()
+    {
+        Wear();
+        Assert.Equal(["+50%", "+5%"], Amounts());
+        Press("combineBonusToggle");
+        Assert.Equal(["+20%", "+5%", "+30%"], Amounts());
+
+        static IEnumerable<string> Amounts() =>
+            KitTests.All<Label>(PopupGloves.getInstance().Below<PanelGearBonus>()!).Where(label => label.IsAwake && label.Text.StartsWith('+')).Select(label => label.Text);
+    }
+
+    [Theory]
+    [InlineData("magic_coin", 1.1)]
+    [InlineData("axe", 1)]
+    public void Only_the_named_skill_hits_harder_and_only_while_the_pair_is_worn(string skill, double times)
+    {
+        SkillModel model = DBHelper.GetSkillModelByNamecode(skill)!;
+        Wear();
+        Assert.Equal(times, Probe.ValueOf(model) / model.list_value[0], 6);
+        Press("Gloves_BtnEquip");
+        Assert.Equal(model.list_value[0], Probe.ValueOf(model));
+    }
+
+    [Fact]
+    public void The_first_pair_opens_the_slot_and_the_tutorial_leads_to_wearing_it()
+    {
+        GameFeaturesUtils.Unlock(GameFeature.DungeonChallengeBalrog);
+        home.CheckNewFeaturesUnlock();
+        Wait(1);
+        TutorialMgr.NextAction();
+        foreach (string target in (string[])["Home_BtnLoadout", "Loadout_BtnGloves", "BtnSelectGloves0", "Gloves_BtnEquip"])
+        {
+            Wait(1.5f);
+            Assert.True(PopupTutorialMask.m_IsShowing, target);
+            Press(target);
+        }
+        Assert.Equal((mittens.uid, true), (Player.GetEquippedGlovesUid(), TutorialMgr.IsTutorialOpened("Gloves")));
+    }
+
+    void Wear()
+    {
+        GameFeaturesUtils.Unlock(GameFeature.Gloves);
+        GameFeaturesUtils.GoToFeature(GameFeature.Gloves);
+        Wait(1);
+        Press("BtnSelectGloves0");
+        Press("Gloves_BtnEquip");
+    }
+
+    /// <summary>A cast that only tells what it would hit with.</summary>
+    sealed class Probe : SkillActiveController
+    {
+        public static double ValueOf(SkillModel skill)
+        {
+            var cast = new Probe();
+            Battle.m_SkillHolder.Add(new Node("probe") { cast });
+            cast.StartSkill(skill, Battle.hero, 0);
+            return cast.Value;
+        }
+
+        protected override IEnumerator<Wait> Act()
+        {
+            yield break;
+        }
+    }
+}
