@@ -25,14 +25,23 @@ public sealed class GlovesTests : DungeonScreenTest
         Assert.Equal((1, 1, enhanced), (DBHelper.GetDBPlayerGlovesByUid(mittens.uid)!.enhance_level, Player.gloves_material, Attack));
 
         Press("Gloves_BtnDismantle");
-        PopupMessage.HidePopup();
-        Wait(0.5f);
+        Press("PopupMessage/btnLeft");
         Assert.Equal(enhanced, Attack);
         Press("Gloves_BtnDismantleAll");
-        Assert.True(Finger.Tap(KitTests.All<Button>(PopupMessage.getInstance()).Single(button => button.Text == "Common/ok")));
-        Wait(0.5f);
+        Press("PopupMessage/btnRight");
         Assert.Equal((bare, 12, ""), (Attack, Player.gloves_material, Player.GetEquippedGlovesUid()));
         Assert.Empty(DBHelper.GetListDBPlayerGloves());
+    }
+
+    [Fact]
+    public void What_was_worn_and_enhanced_is_so_after_a_restart()
+    {
+        Player.gloves_material = 5;
+        Wear();
+        Press("Gloves_BtnEnhance");
+        session.Restart();
+        DBUserProperty stored = DBHelper.GetGameData()!.data!;
+        Assert.Equal((mittens.uid, 1, 1), (stored.GetEquippedGlovesUid(), stored.gloves_material, DBHelper.GetDBPlayerGlovesByUid(mittens.uid)!.enhance_level));
     }
 
     [Fact]

@@ -40,10 +40,19 @@ static class NumberHelper
             if (decimals != 0) return $"{sign}{whole}.{firstDecimal}";
             return sign == "" || amount == 0 ? whole : sign + whole;
         }
+        return string.Concat(sign, WriteWithUnit(amount, stackalloc char[16], gap));
+    }
+
+    /// <summary>The text of a thousand or more, without making a string: for what is shown at every hit.</summary>
+    public static ReadOnlySpan<char> WriteWithUnit(double amount, Span<char> text, string gap = "")
+    {
+        if (!double.IsFinite(amount)) return Constants.INFINITY_SYNTAX;
+        int unit = NumberUnits.Of(amount);
         double size = NumberUnits.Value(unit);
         // The limits matter only for huge numbers, which are no longer exact.
         int count = Math.Min(999, (int)(amount / size));
         int hundredths = Math.Clamp((int)((amount - count * size) / (size / 100)), 0, 99);
-        return string.Create(CultureInfo.InvariantCulture, stackalloc char[16], $"{sign}{count}.{hundredths:00}{gap}{NumberUnits.Letters(unit)}");
+        text.TryWrite(CultureInfo.InvariantCulture, $"{count}.{hundredths:00}{gap}{NumberUnits.Letters(unit)}", out int length);
+        return text[..length];
     }
 }

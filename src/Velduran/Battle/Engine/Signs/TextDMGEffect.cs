@@ -30,10 +30,10 @@ sealed class TextDMGEffect() : Sign(order: 1)
     {
         double amount = Math.Abs(dam);
         TextStyle style = dam > 0 ? buff : isSkill ? skill : is_hero ? hero : isCrit ? crit : damage;
-        if (amount >= FirstShortNumber) Spawn(pos, NumberHelper.ToStringScientific(amount, 0, true), style, isCrit);
+        Span<char> text = stackalloc char[16];
+        if (amount >= FirstShortNumber) Spawn(pos, NumberHelper.WriteWithUnit(Math.Round(amount), text), style, isCrit);
         else if (amount > 0)
         {
-            Span<char> text = stackalloc char[8];
             amount.TryFormat(text, out int length, "F0", CultureInfo.InvariantCulture);
             Spawn(pos, text[..length], style, isCrit);
         }
