@@ -51,11 +51,11 @@ public sealed class TyrantDragonTests : DungeonScreenTest
     [Fact]
     public void He_breathes_fire_within_ten_seconds_and_goes_on()
     {
-        Until(() => Battle.hero.m_InRoomHPLoss > 0);
+        Until(() => Battle.hero.m_OriginDamReceive > 0);
         Assert.InRange(Battle.m_BossTime - Battle.m_CurrentBossTime, 2, 10);
-        double first = Battle.hero.m_InRoomHPLoss, start = stage.Clock.Now;
+        double first = Battle.hero.m_OriginDamReceive, start = stage.Clock.Now;
         Until(() => stage.Clock.Now > start + 5.2);
-        Assert.Equal(11 * first, Battle.hero.m_InRoomHPLoss, precision: 3);
+        Assert.Equal(11 * first, Battle.hero.m_OriginDamReceive, precision: 3);
     }
 
     static void Hit(double damage) => Dragon.DoHitted(new() { m_Dam = damage, m_InstanceID = InGameManager.getInstance().GenDamInstanceID() });
