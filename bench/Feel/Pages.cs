@@ -9,7 +9,10 @@ static class Pages
     const int ScrolledFrames = 120;
 
     static readonly (string Name, Func<Popup> Get)[] popups =
-        [("Settings", PopupSettings.getInstance), ("Menu", PopupMainMenu.getInstance), ("About you", PopupUserInfo.getInstance)];
+    [
+        ("Settings", PopupSettings.getInstance), ("Menu", PopupMainMenu.getInstance), ("About you", PopupUserInfo.getInstance),
+        ("Graveyard", PopupCastleGraveyard.getInstance),
+    ];
 
     public static void Measure() => Table.InGame(session =>
     {

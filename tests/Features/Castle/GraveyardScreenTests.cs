@@ -43,6 +43,21 @@ public sealed class GraveyardScreenTests : ScreenTest
     }
 
     [Fact]
+    public void The_grounds_tell_what_waits_and_what_is_locked()
+    {
+        Begin("");
+        Touch("PopupCastleGraveyard/btnClose");
+        Assert.Equal(NoticeType.Notice, CastleHome.Tab.Waiting);
+        Touch("Castle_BtnResearch");
+        Assert.Equal("Collect 200 bottled souls in the graveyard", Remark);
+
+        Player.graveyard_shovel = 58;
+        session.Calendar.Skip(TimeSpan.FromMinutes(11));
+        Wait(0.3f);
+        Assert.Equal(("59/60", null), (stage.Root.Find("Castle_BtnGraveyard")!.Below<IconText>()!.Label.Text, CastleHome.Tab.Waiting));
+    }
+
+    [Fact]
     public void A_bundle_is_dragged_onto_the_board_a_monster_killed_and_the_gate_passed()
     {
         Begin("OOOOOO OOOOOO OOOOOO OOOOOO OOOOOo OOOOe", Research, HeroLevelup);

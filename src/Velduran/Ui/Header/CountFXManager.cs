@@ -72,7 +72,6 @@ sealed class CountFXManager
             RewardType.gold => CountType.Gold,
             RewardType.ruby => CountType.Ruby,
             RewardType.hero_material => CountType.HeroMaterial,
-            RewardType.research_material => CountType.GraveyardSoul,
             RewardType.graveyard_shovel => CountType.GraveyardShovel,
             RewardType.graveyard_sword => CountType.GraveyardSword,
             RewardType.graveyard_TNT => CountType.GraveyardTNT,

@@ -19,6 +19,8 @@ sealed class Toast : Canvas
     /// <summary>Under a popup it stands at the lower edge, where no title is.</summary>
     const float AboveEdge = 14;
 
+    const float BelowCounters = 100;
+
     /// <summary>A screen that comes or goes so soon after a remark is what the remark is about.</summary>
     const float SameMoment = 0.3f;
 
@@ -33,7 +35,7 @@ sealed class Toast : Canvas
     {
         (IsTouchable, Active) = (false, false);
         plate = new("ui/panel_tooltip") { Padding = new(28, 16, 28, 20), Content = [text] };
-        Add(room = new UiNode { Stretch = Stretch.Both, Margin = new(40, BelowNews, 40, AboveEdge), Content = [plate] });
+        Add(room = new UiNode { Stretch = Stretch.Both, Content = [plate] });
     }
 
     public static void showToast(string text, float duration = 2, ToastType type = ToastType.Info) =>
@@ -61,7 +63,9 @@ sealed class Toast : Canvas
     {
         if (Clock.RealNow > shownAt + SameMoment) Active = false;
         screen = (Stage.Scene, popups.Topmost);
-        room.Align = screen.Popup == null ? At.Top : At.Bottom;
+        bool isAbove = screen.Popup is { HasToastsAbove: true };
+        room.Align = screen.Popup == null || isAbove ? At.Top : At.Bottom;
+        room.Margin = new(40, isAbove ? BelowCounters : BelowNews, 40, AboveEdge);
     }
 
     void Show(string what, float seconds, ToastType type)

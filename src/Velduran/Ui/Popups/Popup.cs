@@ -18,6 +18,9 @@ abstract class Popup : Canvas
     /// <summary>Whether the home screen waits until this is closed before it opens something by itself.</summary>
     protected internal virtual bool isPopupCount => true;
 
+    /// <summary>Remarks stand at the lower edge, unless its buttons do.</summary>
+    protected internal virtual bool HasToastsAbove => false;
+
     /// <summary>What it consists of, usually a <see cref="PopupFrame"/>.</summary>
     protected abstract UiNode Build();
 

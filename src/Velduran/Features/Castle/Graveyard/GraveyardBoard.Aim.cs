@@ -11,6 +11,7 @@ sealed partial class GraveyardBoard
 
     readonly Image dragged = new("icons/currency/graveyard_shovel") { Size = new(DraggedSize), Active = false };
     TouchArea? pressed;
+    int lastUsed = -1;
     (int Cell, CastleGraveyardItemType Tool, bool IsGreen) marked = (-1, None, false);
 
     public bool IS_ACTIVE_HOVER => pressed != null;
@@ -32,8 +33,9 @@ sealed partial class GraveyardBoard
         CastleGraveyardItemType tool = popupGrave.current_type;
         int index = IS_ACTIVE_HOVER || Finger.Hovers && !Finger.IsDown && popupGrave.IsOnTop ? CellUnderFinger() : -1;
         bool isGreen = index >= 0 && WouldWork(tool, index);
-        // A mouse that only passes by is told nothing about what would be wrong.
-        if (!isGreen && !IS_ACTIVE_HOVER) index = -1;
+        if (index != lastUsed) lastUsed = -1;
+        // A mouse that only passes by is not told what would be wrong, and leaves what it has just found in sight.
+        if (!IS_ACTIVE_HOVER && (!isGreen || index == lastUsed)) index = -1;
         if (marked != (index, tool, isGreen)) Mark(index, tool, isGreen);
         CarryTool(tool);
     }

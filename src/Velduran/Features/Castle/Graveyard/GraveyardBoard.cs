@@ -57,7 +57,7 @@ sealed partial class GraveyardBoard : UiNode
             Toast.showToast("Graveyard/not_enough_" + tool.ToString().ToLowerInvariant());
             return;
         }
-        busyUntil = Clock.RealNow + BusySeconds;
+        (busyUntil, lastUsed) = (Clock.RealNow + BusySeconds, index);
         popupGrave.UpdateTools();
         Start(tool == TNT ? PlayBlast(index, answer.changes) : PlayBlow(tool, answer.changes[0]));
     }

@@ -11,7 +11,7 @@ sealed class GraveyardItemFX : UiNode
 
     public const float FuseSeconds = 0.5f;
 
-    const float PointsPerUnit = 128, BombSize = 92, ScorchSize = 230, BlastFrame = 0.075f;
+    const float PointsPerUnit = 128, BombSize = 92, ScorchSize = 230, BlastFrame = 0.085f;
 
     static readonly Spray
         chips = new("graveyard/chip", 3, 0.55f) { Speed = 3.4f, Direction = 90, Fan = 130, Gravity = 13, Spin = 500, From = 0.8f, To = 0.6f },
@@ -69,13 +69,14 @@ sealed class GraveyardItemFX : UiNode
         SoundConfig.getInstance().PlaySoundGraveFuse();
         bomb.StopMotions();
         (bomb.Position, bomb.Alpha) = (place - new Vector2(BombSize / 2), 1);
-        bomb.Begin().Count(0, 1, FuseSeconds, Swell, Ease.Linear).Then.FadeTo(0, 0.01f).InRealTime();
+        bomb.Begin().Count(0, 1, FuseSeconds, Swell, Ease.Linear).InRealTime();
         bomb.Begin().Call(() => sparks.Play(InUnits(place + new Vector2(14, -44)))).Wait(FuseSeconds / 4).Repeat(4).InRealTime();
     }
 
     public void Explode(Vector2 place)
     {
         SoundConfig.getInstance().PlaySoundGraveBlast();
+        bomb.Alpha = 0;
         blasts.Play(InUnits(place));
         scorch.StopMotions();
         (scorch.Position, scorch.Alpha) = (place - new Vector2(ScorchSize / 2), 0.7f);

@@ -32,6 +32,8 @@ sealed partial class PopupCastleGraveyard : SingletonPopup<PopupCastleGraveyard>
     /// <summary>No other popup lies over it.</summary>
     public bool IsOnTop => PopupManager.getInstance().Topmost == this;
 
+    protected internal override bool HasToastsAbove => true;
+
     static DBGameData Record => DBHelper.GetGameData()!;
 
     protected override UiNode Build() => new UiNode
