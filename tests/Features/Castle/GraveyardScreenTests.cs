@@ -106,7 +106,9 @@ public sealed class GraveyardScreenTests : ScreenTest
         Touch("btnQuickMining");
         Touch("PopupCastleGraveyard/btnClose");
         Assert.True(Popup.IsShown && Popup.IS_AUTO_MINING && PopupMessage.Existing!.IsShown);
-        Wait(18);
+        PopupMessage.HidePopup();
+        Wait(21);
+        Assert.False(PopupChestOpen2.Existing!.IsShown);
         Assert.Equal((3, 0, 0, false), (Player.graveyard_current_level, Player.graveyard_sword, Player.skip_ads_token, Popup.IS_AUTO_MINING));
         Assert.Equal(35, Player.graveyard_data!.board_data.Count(cell => cell.is_dig));
         Assert.Same(PopupNotEnoughResource2.Existing, PopupManager.getInstance().Topmost);

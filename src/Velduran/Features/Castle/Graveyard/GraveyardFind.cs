@@ -47,8 +47,13 @@ sealed class GraveyardFind : UiNode
         amount.Write($"+{count:N0}");
         thing.StopMotions();
         (thing.Size, thing.Scale, thing.Position) = (new(drawn != null ? GraveyardGameplayItem.Side : 76), new(0.3f), new(0, Hop));
-        thing.ScaleTo(1, 0.28f, Ease.OutBack).MoveTo(new(0, -Hop), 0.28f, Ease.OutBack)
-            .Then.Call(() => CountFXManager.getInstance().StartCountFX(thing, CountTypeOf(type), count)).InRealTime();
+        thing.ScaleTo(1, 0.28f, Ease.OutBack).MoveTo(new(0, -Hop), 0.28f, Ease.OutBack).Then.Call(() => FlyToCounter(type, count)).InRealTime();
         SoundConfig.getInstance().PlaySoundGraveFind();
+    }
+
+    /// <summary>The copies would be seen over any popup.</summary>
+    void FlyToCounter(CastleGraveyardItemType type, int count)
+    {
+        if (Above<PopupCastleGraveyard>() is { IsOnTop: true }) CountFXManager.getInstance().StartCountFX(thing, CountTypeOf(type), count);
     }
 }

@@ -6,7 +6,7 @@ namespace Velduran;
 // For a video the graveyard digs by itself, floor after floor, until a tool runs out.
 sealed partial class PopupCastleGraveyard
 {
-    const float BetweenBlows = 0.1f, BeforeGate = 2;
+    const float BetweenBlows = 0.1f, BeforeGate = 2, RewardIsSeenFor = 2.5f;
 
     readonly Button btnQuickMining = new("btnQuickMining", Style.Yellow) { Size = new(348, 84), Position = new(264, 1164) };
     Routine? quickMining;
@@ -76,7 +76,11 @@ sealed partial class PopupCastleGraveyard
                 Toast.showToast("Graveyard/floor_finished");
                 yield return Wait.RealSeconds(BeforeGate);
                 graveyardBoard.OnNextLevel();
-                yield return Wait.Until(() => !graveyardBoard.IS_ACTIVE_ITEM);
+                yield return Wait.Until(() => graveyardBoard.IsAtRest || !IsOnTop);
+                // The gate's reward covers the board, and whoever only watches should not have to tap it away.
+                double seen = Clock.RealNow + RewardIsSeenFor;
+                yield return Wait.Until(() => IsOnTop || Clock.RealNow > seen);
+                PopupChestOpen2.Existing?.Hide();
             }
             else graveyardBoard.UseTool(move.Tool, move.Index);
             yield return Wait.RealSeconds(BetweenBlows);
