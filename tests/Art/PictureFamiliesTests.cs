@@ -42,7 +42,7 @@ public class PictureFamiliesTests
     [InlineData("Images/UI/EquipmentType/MiniIcon/icon_cape", "icons/gear/weapon_1_a")]
     [InlineData("Images/UI/Relic/RelicIcon/Book/relic_diary", "icons/relics/priest_mask")]
     [InlineData("Images/UI/Relic/RelicClass/relic_class_Spoon", "icons/relics/warrior_mask")]
-    [InlineData("Images/UI/Alchemy/Fragments/fragment_cook", "icons/gear/weapon_1_c")]
+    [InlineData("Images/UI/Alchemy/Fragments/fragment_cook", "icons/essences/archer")]
     [InlineData("Images/Equipment/Weapon/Ladle", "icons/gear/weapon_1_c")]
     [InlineData("Images/Equipment/WeaponIngame/Ladle", "icons/gear/weapon_1_c")]
     [InlineData("Prefabs/Gameplay/Characters/Enemy/EnemyBullet/e_bullet_pea", "characters/shots/e_bullet_flower1")]

@@ -98,10 +98,10 @@ public sealed class PatrolTests : ScreenTest
         DBHelper.NormalizePatrolAssignedHero();
         Assert.Equal("", DBHelper.GetPatrolAssignedHeroBySlot(1));
 
-        Assert.True(PatrolUtils.AssignHero(0, "Engineer"));
-        Assert.False(PatrolUtils.AssignHero(1, "Engineer") || PatrolUtils.AssignHero(1, "Pirate") || PatrolUtils.AssignHero(2, "Witch"));
+        Assert.True(OfflineLogic.AssignHero(DBHelper.PatrolPosts, 0, "Engineer"));
+        Assert.False(OfflineLogic.AssignHero(DBHelper.PatrolPosts, 1, "Engineer") || OfflineLogic.AssignHero(DBHelper.PatrolPosts, 1, "Pirate") || OfflineLogic.AssignHero(DBHelper.PatrolPosts, 2, "Witch"));
         OfflineLogic.UnlockPatrolAssignHeroSlot(2);
-        Assert.True(PatrolUtils.AssignHero(1, "Vampire") && PatrolUtils.AssignHero(2, "Witch"));
+        Assert.True(OfflineLogic.AssignHero(DBHelper.PatrolPosts, 1, "Vampire") && OfflineLogic.AssignHero(DBHelper.PatrolPosts, 2, "Witch"));
         Pass(100);
         Assert.Equal(100 * DBHelper.GetPatrolSpeed() * 1.25, PatrolUtils.Collect().data!.gold, tolerance: 1);
     }

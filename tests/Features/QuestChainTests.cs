@@ -33,7 +33,7 @@ public sealed class QuestChainTests : IDisposable
 
         // Every quest must be one that the player can finish today.
         string[] possible = [.. MainStat.All.Select(stat => stat.Quest.ToString()), "DefeatEnemy", "ClearChapter", "TryNormal", "SummonGear", "SummonSkill", "SummonPet",
-            "ClearBossRaid", "ClearGoldRush", "ClearFallenWarrior", "TryTyrantDragon", "MineTotalGraves"];
+            "ClearBossRaid", "ClearGoldRush", "ClearFallenWarrior", "TryTyrantDragon", "MineTotalGraves", "ResearchUpgrade"];
         Assert.Empty(chain.Where(quest => quest.quest_type == "None" || !possible.Contains(quest.quest_type)).Select(quest => quest.index));
 
         double Rubies(int from, int to) => chain.Where(quest => quest.index >= from && quest.index <= to)

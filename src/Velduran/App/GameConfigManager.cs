@@ -116,6 +116,7 @@ static class GameConfigManager
     public static int NOT_ENOUGH_RESOURCE_TRAIT_AD_REWARD => Whole("cf_not_enough_resource_trait_material_ad_reward", 20);
     public static float NOT_ENOUGH_RESOURCE_RELIC_MATERIAL_MULTIPLIER => Number("cf_not_enough_resource_relic_material_multiplier", 2);
     public static float NOT_ENOUGH_RESOURCE_RELIC_MATERIAL_AD_MULTIPLIER => Number("cf_not_enough_resource_relic_material_ad_multiplier", 0.5f);
+    public static int NOT_ENOUGH_RESOURCE_RESEARCH_MATERIAL_BASE => Whole("cf_not_enough_resource_research_material_base", 1000);
     public static float NOT_ENOUGH_RESOURCE_RESEARCH_MATERIAL_MULTIPLIER => Number("cf_not_enough_resource_research_material_multiplier", 1.5f);
     public static float NOT_ENOUGH_RESOURCE_RESEARCH_MATERIAL_AD_MULTIPLIER => Number("cf_not_enough_resource_research_material_ad_multiplier", 0.3f);
     public static int NOT_ENOUGH_RESOURCE_GRAVEYARD_SHOVEL_REWARD => Whole("cf_not_enough_graveyard_shovel_reward_count", 10);

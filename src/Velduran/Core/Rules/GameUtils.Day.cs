@@ -10,6 +10,7 @@ static partial class GameUtils
     /// <summary>True for the first question of a local day: what is counted per day starts anew.</summary>
     public static bool CheckNewDay()
     {
+        DBHelper.CheckAlchemyNewTime(); // it goes by the server's clock, whose midnight may be another
         if (DBHelper.GetGameData() is not { data: { } player } record || !dailyTime.Renew()) return false;
 
         player.ResetDungeonAdsTime();

@@ -33,6 +33,10 @@ sealed partial class SoundConfig
     public Clip? sfx_click => field ??= Find();
     public Clip? sfx_btn_buy => field ??= Find();
     public Clip? sfx_level_up_equipment => field ??= Find();
+    public Clip? sfx_research_start => field ??= Find();
+    public Clip? sfx_research_done => field ??= Find();
+    public Clip? sfx_cauldron => field ??= Find();
+    public Clip? sfx_essence_swap => field ??= Find();
     public Clip? sfx_shop_open_chest => field ??= Find();
     public Clip? sfx_summon_11 => field ??= Find();
     public Clip? sfx_summon_35 => field ??= Find();

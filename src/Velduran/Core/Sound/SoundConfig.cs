@@ -41,6 +41,10 @@ sealed partial class SoundConfig
     public void PlaySoundMissionFail() => Play(sfx_mission_fail);
     public void PlaySoundPopupDefeat() => Play(sfx_mission_fail);
     public void PlaySoundUpgradeEquipment() => Play(sfx_level_up_equipment);
+    public void PlaySoundResearchStart() => Play(sfx_research_start);
+    public void PlaySoundResearchDone() => Play(sfx_research_done);
+    public void PlaySoundCauldron() => Play(sfx_cauldron);
+    public void PlaySoundEssenceSwap() => Play(sfx_essence_swap);
     public void PlaySoundOpenShopChest() => Play(sfx_shop_open_chest);
     public void PlaySoundSummon11() => Play(sfx_summon_11);
     public void playSoundSummon35() => Play(sfx_summon_35);

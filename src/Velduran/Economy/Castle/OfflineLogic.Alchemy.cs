@@ -7,18 +7,25 @@ static partial class OfflineLogic
 
     static readonly string[] heroClasses = Enum.GetNames<HeroClass>()[1..];
 
-    /// <param name="luminous">What the heroes at work bring today.</param>
-    public static BaseRewardResponse ReceiveDailyLuminous(int luminous)
+    public static BaseRewardResponse ReceiveDailyLuminous()
     {
         if (Player.alchemy_receive_daily_luminous) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_LUMINOUS_RECEIVED);
         Player.alchemy_receive_daily_luminous = true;
-        return Pay(new() { luminous = luminous }, "receive_daily_luminous");
+        return Pay(new() { luminous = DBHelper.GetAlchemyDailyLuminous() }, "receive_daily_luminous");
+    }
+
+    /// <summary>Whoever calls has seen to the video or the price.</summary>
+    public static BaseRewardResponse RefreshAlchemyShop()
+    {
+        DBHelper.RefreshAlchemyShop();
+        Keep();
+        return new() { success = 1 };
     }
 
     public static BaseRewardResponse GetCraftAlchemyHero(HeroModel heroModel)
     {
         string hero_class = heroModel.m_Class.ToString();
-        int held = Player.GetAlchemyFragment(hero_class), needed = DBHelper.GetConfigInt($"craft_hero_fragment_cost_{(int)heroModel.m_Rarity}", 200);
+        int held = Player.GetAlchemyFragment(hero_class), needed = DBHelper.GetHeroFragmentRequire(heroModel.m_Rarity);
         if (held < needed) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOT_ENOUGH_FRAGMENT);
         if (DBHelper.GetDBPlayerHeroByNameCode(heroModel.m_NameCode) != null) return Refuse<BaseRewardResponse>(ErrorCode.HERO_ALREADY_OWNED);
         SpendFragments(hero_class, needed, "craft_alchemy_hero");
@@ -35,7 +42,7 @@ static partial class OfflineLogic
         if (give == HeroClass.None) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOTHING_TO_GIVE);
         if (receive == HeroClass.None || receive == give) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOTHING_TO_RECEIVE);
         if (count < 1) return Refuse<BaseRewardResponse>();
-        long price = (long)DBHelper.GetConfigInt("alchemy_fragment_exchange_ratio", 5) * count;
+        long price = (long)DBHelper.GetAlchemyFragmentExchangeRatio() * count;
         if (Player.GetAlchemyFragment(give.ToString()) < price) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOT_ENOUGH_FRAGMENT);
         SpendFragments(give.ToString(), (int)price, "alchemy_exchange_fragment");
         return Pay(new() { alchemy_fragments = { [receive.ToString()] = count } }, "alchemy_exchange_fragment");

@@ -5,11 +5,11 @@ namespace Velduran;
 /// <summary>The castle's research: one at a time.</summary>
 static partial class OfflineLogic
 {
-    const int RubiesPerMinute = 10;
-
+    /// <summary>Only the next level of a node that is open.</summary>
     public static BaseResponse DoResearch(string type, int level)
     {
-        if (Player.researching_perk != null || DBHelper.GetDBResearchByTypeAndLevel(type, level) is not { } research) return Refuse<BaseResponse>();
+        DBResearch? research = CastleResearchUtils.OpenLevels.FirstOrDefault(open => open.type == type && open.level == level);
+        if (Player.researching_perk != null || research == null) return Refuse<BaseResponse>();
         if (Player.research_material < research.cost) return Refuse<BaseResponse>(ErrorCode.RESEARCH_NOT_ENOUGH_MATERIAL);
 
         Player.SetResearchPerk(research.namecode, type, level, GameTime.Now, research.research_time * 60);
@@ -19,12 +19,14 @@ static partial class OfflineLogic
         return new() { success = 1 };
     }
 
-    /// <summary>Finishes the research at a price for every whole minute left.</summary>
+    /// <summary>A research whose time is up counts from now on.</summary>
+    public static BaseResponse DoCompleteResearch() => CastleResearchUtils.IsTimeUp ? CompleteResearch() : Refuse<BaseResponse>();
+
+    /// <summary>Finishes the research at once, for rubies.</summary>
     public static BaseResponse DoSkipResearch()
     {
         if (Player.researching_perk is not { } research) return Refuse<BaseResponse>();
-        int seconds = Math.Max(0, (int)research.GetTimeRemain(GameSession.Current.Get<HeroMainStatModel>().GetHeroMainStat(HeroMainStat.ResearchSpeed)));
-        int price = seconds / 60 * RubiesPerMinute;
+        int price = CastleResearchUtils.SkipPrice;
         if (RefuseWithoutRuby<BaseResponse>(price, ErrorCode.NOT_ENOUGH_RUBY) is { } refusal) return refusal;
 
         if (price > 0) DBHelper.DecreaseRuby(Record, price, "skip_research", new()
@@ -32,8 +34,13 @@ static partial class OfflineLogic
             ["namecode"] = research.namecode,
             ["type"] = research.type,
             ["level"] = research.level.ToString(CultureInfo.InvariantCulture),
-            ["time_remain"] = seconds.ToString(CultureInfo.InvariantCulture),
+            ["time_remain"] = ((int)CastleResearchUtils.SecondsLeft).ToString(CultureInfo.InvariantCulture),
         });
+        return CompleteResearch();
+    }
+
+    static BaseResponse CompleteResearch()
+    {
         Player.ApplyCurrentResearch();
         QuestQueueUtils.RecordSetQuestQueue(QuestQueueType.ResearchUpgrade, Player.GetTotalResearch());
         Keep();

@@ -88,14 +88,6 @@ static partial class PatrolUtils
         return OfflineLogic.Pay(reward, "reward_bonus_patrol");
     }
 
-    /// <inheritdoc cref="HeroPosts.Assign"/>
-    public static bool AssignHero(int slot, string hero)
-    {
-        if (!DBHelper.PatrolPosts.Assign(slot, hero)) return false;
-        OfflineLogic.Keep();
-        return true;
-    }
-
     /// <summary>Each piece is rolled once, and then lies in the player's record.</summary>
     static void AddPatrolEquipmentShard()
     {

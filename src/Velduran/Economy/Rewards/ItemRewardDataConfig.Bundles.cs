@@ -11,6 +11,14 @@ partial class ItemRewardDataConfig
         return sum;
     }
 
+    /// <summary>A copy to put on a shelf: shards are of one item that is drawn now, so that the player sees what is bought.</summary>
+    public ItemRewardDataConfig DrawOffer()
+    {
+        ItemRewardDataConfig offer = Clone();
+        if (ShardKind(item_type) is { } kind) offer.name_code = offer.e_name_code = OfflineLogic.GetRandomShard(kind, rarity);
+        return offer;
+    }
+
     /// <summary>The bundle that this line of a table grants; none for an empty box.</summary>
     public OfferData? ConvertToOfferData()
     {

@@ -28,7 +28,7 @@ static partial class OfflineLogic
         {
             ["namecode"] = model.rewardData!.e_name_code,
             ["amount"] = model.rewardData.count.ToString(CultureInfo.InvariantCulture),
-            ["price"] = model.price.ToString(CultureInfo.InvariantCulture),
+            [currency == RewardType.luminous ? "price_luminous" : "price"] = model.price.ToString(CultureInfo.InvariantCulture),
         });
     }
 }

@@ -39,7 +39,7 @@ sealed class UICastle : UiNode
 
     protected override void Enabled()
     {
-        ArtStore.Shared.Prepare(PopupCastleGraveyard.Pages);
+        ArtStore.Shared.Prepare([.. PopupCastleGraveyard.Pages, .. PopupCastleResearch.Pages, .. PopupCastleAlchemy.Pages]);
         CastleGraveyardUtils.RefillTools();
         ShowCompany();
         UpdateUI();

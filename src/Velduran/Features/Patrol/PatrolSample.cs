@@ -25,7 +25,7 @@ static class PatrolSample
     {
         DBHelper.AddPatrolTime_Minutes(minutes);
         DBHelper.AddBonusPatrolTime_Minutes(minutes);
-        foreach ((int slot, string hero) in heroes.Index()) PatrolUtils.AssignHero(slot, hero);
+        foreach ((int slot, string hero) in heroes.Index()) DBHelper.PatrolPosts.Assign(slot, hero);
         if (!PatrolHome.CheckAndForceShowPopupPatrol(canForceShowAfterInactive: true)) PatrolHome.Button.Click();
     }
 }

@@ -15,12 +15,17 @@ sealed class HeroUniqueSkillDetail : Panel
         Compose(new Row(Theme.IconGap) { Stretch = Stretch.Both, Padding = new(14, 4, 16, 10), Content = [icon, texts] });
     }
 
-    public void Show(HeroModel hero, HeroUniqueSkillData skill)
+    public void Show(HeroModel hero, HeroUniqueSkillData skill) => Show(hero, skill, isLocked: hero.m_Level < skill.level_unlock);
+
+    /// <summary>What it will do, for a hero who is still to be won.</summary>
+    public void ShowPromise(HeroModel hero, HeroUniqueSkillData skill) => Show(hero, skill, isLocked: false);
+
+    void Show(HeroModel hero, HeroUniqueSkillData skill, bool isLocked)
     {
         icon.Show("Images/Characters/Heroes/HeroUniqueSkill/" + skill.skill_name, (int)hero.m_Rarity);
-        icon.ShowLock(hero.m_Level < skill.level_unlock);
+        icon.ShowLock(isLocked);
         name.Text = "Hero/" + skill.skill_name;
-        desc.Text = hero.m_Level < skill.level_unlock
+        desc.Text = isLocked
             ? string.Format(LanguageUtils.GetLocalizeShort("hero_skill_unlock_at", LanguageCategory.Hero), skill.level_unlock)
             : $"Hero/{skill.skill_name}_desc";
     }

@@ -57,6 +57,4 @@ sealed partial class DBUserProperty
     public void SetAlchemyFragment(string hero_class, int count) => alchemy_fragments[hero_class] = count;
     public void AlchemyAssignHero(string slotId, string heroNameCode) => alchemy_assign_heroes[slotId] = heroNameCode;
     public void AlchemyUnlockSlot(string slotId, bool isUnlock) => alchemy_unlock_assign_slots[slotId] = isUnlock;
-    public void SetAlchemyShopData(List<AlchemyShopModel> listData) => alchemy_daily_shop = listData;
-    public void SaveAlchemyShopTime() => last_alchemy_shop_time = GameTime.Now;
 }

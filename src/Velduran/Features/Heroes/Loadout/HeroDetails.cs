@@ -39,7 +39,7 @@ sealed class HeroDetails : Showcase
         else exp.ShowShards(status.current_exp, status.require_exp);
         bonus.Text = hero.m_IsUnlock
             ? $"{LanguageUtils.GetLocalizeShort("short_ATK", LanguageCategory.Loadout)} <color=lime>{ItemEffect.WriteShare(hero.m_BonusDmgLevelUp)}</color>"
-            : "Hero/unlock_hero_guide";
+            : DBHelper.GetListHeroAlchemy().Exists(called => called.m_NameCode == hero.m_NameCode) ? "Hero/unlock_hero_guide_alchemy" : "Hero/unlock_hero_guide";
     }
 
     public void Celebrate()
