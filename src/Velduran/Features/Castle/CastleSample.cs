@@ -12,7 +12,7 @@ static class CastleSample
             GameFeaturesUtils.Unlock(GameFeature.Alchemy);
             CastleGraveyardUtils.RefillTools();
             (player.graveyard_shovel, player.research_material, player.luminous) = (42, 3420, 265);
-            player.SetResearchPerk("ShovelBox_1", "ShovelBox", 1, GameTime.Now, 2480);
+            player.SetResearchPerk("ImprovedCooking_1", "ImprovedCooking", 1, GameTime.Now, 2480);
             OfflineLogic.GetRewardShard(new() { ["fox"] = ("pet", 1, 0) }, "sample");
             ItemCollection.Pets.Equip(0, "fox");
             home.panelBottom.Open(HomePlace.CastleTab);

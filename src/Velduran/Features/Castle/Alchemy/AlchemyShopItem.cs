@@ -8,7 +8,7 @@ sealed class AlchemyShopItem : UiNode
 {
     static readonly TextStyle priceLetters = Theme.Button.Sized(26);
 
-    readonly ItemReward reward = new(150) { Anchor = At.Top };
+    readonly LargeReward reward = new(150) { Anchor = At.Top };
     readonly Button buy = new("", Style.Green, "0", "icons/currency/luminous") { Size = new(160, 74), Anchor = At.Bottom };
     readonly Image check = new("ui/claimable") { Size = new(52), Anchor = At.UpperRight, Position = new(6, -10) };
     readonly Plaque sold = new("Alchemy/sold") { Width = 124, Anchor = At.Bottom, Position = new(0, -18) };
@@ -38,18 +38,4 @@ sealed class AlchemyShopItem : UiNode
         reward.Scale = new(0, 1);
         reward.Begin().Wait(delay).ScaleTo(1, 0.3f, Ease.OutBack).InRealTime();
     }
-}
-
-/// <summary>A word or an amount on a small dark plate.</summary>
-sealed class Plaque : Panel
-{
-    readonly Label label;
-
-    public Plaque(string text = "") : base("ui/panel_tooltip")
-    {
-        (Height, Blocks) = (48, false);
-        Compose(label = new(text, Theme.Button.Sized(23)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(12, 0, 12, 4) });
-    }
-
-    public string Text { set => label.Text = value; }
 }

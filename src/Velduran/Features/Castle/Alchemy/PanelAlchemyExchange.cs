@@ -13,7 +13,7 @@ sealed class PanelAlchemyExchange : AlchemyPanel
     readonly Image swap = new("alchemy/swap") { Size = new(SwapSide), Position = Around(320, 660, SwapSide) };
     readonly Rays rays = new(520, alpha: 0.7f) { Position = new(160, 30) };
     readonly Label amount = new("", Theme.Title.Sized(34)) { Stretch = Stretch.Both, Align = At.Middle };
-    readonly Label hint = new("", Theme.Note.Sized(20)) { Width = 480, Height = 90, Lines = 2, Align = At.Middle };
+    readonly Label hint = new("", Theme.Note.Sized(20)) { Stretch = Stretch.Width, Height = 90, Lines = 2, Align = At.Middle };
     readonly Button exchange = new("btnExchange", Style.Green, "Alchemy/swap") { Size = new(320, 92), Letters = Theme.Button.Sized(29) };
     readonly Column panelExchange;
     int exchange_selected;

@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>The heroes whom fragments can call, one at a time on the dais.</summary>
 sealed class PanelAlchemyHero : AlchemyPanel
 {
-    const float PointsPerUnit = 236, SlideWay = 200, SlideSeconds = 0.25f, HopSeconds = 0.2f;
+    const float PointsPerUnit = 220, SlideWay = 200, SlideSeconds = 0.25f, HopSeconds = 0.2f;
 
     readonly Image flash = new("effects/glow") { Size = new(620), Position = Around(320, 640, 620), Alpha = 0 };
     readonly Rays rays = new(760, alpha: 0.5f) { Position = new(0, -110) };

@@ -11,7 +11,7 @@ sealed class PopupAlchemyFragmentCraftResult : SingletonPopup<PopupAlchemyFragme
     /// <summary>The plates stand in an arch: each is so much lower for the square of its distance from the middle.</summary>
     const float Arch = 30;
 
-    static readonly Color violet = new Color(0x3a, 0x24, 0x84) * 0.92f;
+    static readonly Color violet = new Color(0x3a, 0x24, 0x84) * 0.82f;
 
     readonly LogoAnim cauldron = new("alchemy/cauldron", pointsPerUnit: 154) { Position = new(320, 1050) };
     readonly Image burst = new("alchemy/burst") { Position = new(120, 380), Pivot = At.Bottom };
@@ -21,6 +21,7 @@ sealed class PopupAlchemyFragmentCraftResult : SingletonPopup<PopupAlchemyFragme
 
     public PopupAlchemyFragmentCraftResult()
     {
+        HidesTheRest = true;
         goOn.Add(new AnimBlink { min_opacity = 0.6f });
         cauldron.Skeleton.Happened += name =>
         {
@@ -47,8 +48,9 @@ sealed class PopupAlchemyFragmentCraftResult : SingletonPopup<PopupAlchemyFragme
         Stretch = Stretch.Both, OnClick = Leave,
         Content =
         [
+            new Cutout("alchemy/workshop") { Stretch = Stretch.Both },
             new Area(violet) { Stretch = Stretch.Both },
-            new UiNode { Size = Reference, Anchor = At.Middle, Content = [new Rays(1700, alpha: 0.4f) { Position = new(0, 120) }, burst, cauldron, plates, goOn] },
+            new UiNode { Size = Reference, Anchor = At.Middle, Content = [new Rays(1500, alpha: 0.3f) { Position = new(0, 120) }, burst, cauldron, plates, goOn] },
         ],
     };
 
@@ -81,5 +83,5 @@ sealed class PopupAlchemyFragmentCraftResult : SingletonPopup<PopupAlchemyFragme
         });
     }
 
-    sealed class Cooked() : ItemReward(PlateSide);
+    sealed class Cooked() : LargeReward(PlateSide);
 }

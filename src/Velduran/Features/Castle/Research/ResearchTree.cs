@@ -19,7 +19,9 @@ sealed class ResearchTree : Scroll
 
     readonly Dictionary<ResearchType, ResearchItem> nodes = [];
     readonly List<(Image Light, Func<bool> IsOn, int Step)> lines = [];
-    readonly UiNode dark = new(), lit = new();
+
+    /// <summary>The lines lie in layers, so that no outline crosses a joint.</summary>
+    readonly UiNode edges = new(), dark = new(), lit = new();
 
     public ResearchTree(Action<ResearchType> onClickItem)
     {
@@ -29,7 +31,7 @@ sealed class ResearchTree : Scroll
             nodes[type] = new() { Name = $"ResearchItem{type}", Position = MiddleOf(type) - new Vector2(ResearchItem.Side / 2), OnClick = () => onClickItem(type) };
             foreach (ResearchType needed in needs) Connect(needed, type);
         }
-        Add(new UiNode { Size = new(Engine.Canvas.Reference.X, FirstRow + (columns.Length - 1) * RowsApart + RoomBelow), Content = [dark, lit, .. nodes.Values] });
+        Add(new UiNode { Size = new(Engine.Canvas.Reference.X, FirstRow + (columns.Length - 1) * RowsApart + RoomBelow), Content = [edges, dark, lit, .. nodes.Values] });
     }
 
     /// <summary>Everything as it is, at once.</summary>
@@ -92,6 +94,7 @@ sealed class ResearchTree : Scroll
         Vector2 size = new(Vector2.Distance(from, to) + LineWidth, LineWidth);
         Image Line(string picture) => new(picture) { Size = size, Position = (from + to - size) / 2, Rotation = from.X == to.X ? 90 : 0 };
         Image light = Line("research/link_on");
+        edges.Add(Line("research/link_edge"));
         dark.Add(Line("research/link_off"));
         lit.Add(light);
         lines.Add((light, isOn, step));
