@@ -4,13 +4,9 @@ using static Velduran.GameFeature;
 
 namespace Velduran.Tests;
 
-public sealed class GraveyardScreenTests : ScreenTest
+public sealed class GraveyardScreenTests : CastleScreenTest
 {
-    static DBUserProperty Player => DBHelper.GetGameData()!.data!;
-
     static PopupCastleGraveyard Popup => PopupCastleGraveyard.getInstance();
-
-    static string Remark => SingletonObject<Toast>.Existing?.Below<Label>()!.Text ?? "";
 
     void Begin(string cells, params GameFeature[] features)
     {
@@ -19,20 +15,6 @@ public sealed class GraveyardScreenTests : ScreenTest
         OpenHome();
         GameFeaturesUtils.GoToFeature(Graveyard);
         Wait(0.3f);
-    }
-
-    /// <summary>Nothing else opens by itself meanwhile.</summary>
-    void OpenHome()
-    {
-        HomeFeatures.Replace(HomeFeatures.All.Select(entry => entry with { OpensItself = null }));
-        stage.Open(new SceneHome());
-        Wait(0.1f);
-    }
-
-    void Touch(string name, float thenWait = 0.6f)
-    {
-        Assert.True(Finger.Tap(TutorialTarget.Find(name)!), name);
-        Wait(thenWait);
     }
 
     void MoveFinger(string name, bool isDown)

@@ -35,6 +35,11 @@ static class TutorialSample
     {
         SamplePlayer.At(1, 1, 1, [.. path.TakeWhile(earlier => earlier != feature)]).ruby = 640;
         TutorialMgr.SetTutorialOpened(feature.ToString(), false);
+        if (feature is GameFeature.Research or GameFeature.Alchemy)
+        {
+            GameFeaturesUtils.Unlock(GameFeature.Graveyard);
+            DBHelper.GetGameData()!.data!.research_material = 200;
+        }
         if (feature == GameFeature.MainUpgrade) DBHelper.GetGameData()!.data!.SetMainUpgradeLevel(HeroMainStat.ATK, 1);
     }
 }

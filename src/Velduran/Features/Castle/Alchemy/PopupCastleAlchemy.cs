@@ -10,7 +10,7 @@ sealed class PopupCastleAlchemy : SingletonPopup<PopupCastleAlchemy>
     const float LooksEvery = 0.5f;
 
     /// <summary>Art that is seen as soon as it opens.</summary>
-    public static readonly string[] Pages = ["alchemy", "parts/alchemy", "icons/essences"];
+    public static readonly string[] Pages = ["alchemy", "parts/alchemy", "icons/essences", "banners/alchemy"];
 
     public static readonly HomeFeature Door = new(GameFeature.Alchemy)
     {
