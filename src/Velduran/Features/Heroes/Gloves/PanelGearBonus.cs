@@ -8,13 +8,14 @@ sealed class PanelGearBonus : Panel
     readonly Grid lines = new(columns: 2, gapX: 6, gapY: 4) { Anchor = At.Top };
     readonly Scroll scroll = new() { Stretch = Stretch.Both, Margin = 10 };
     readonly Label none = new("", Theme.Warm.Sized(20)) { Stretch = Stretch.Both, Align = At.Middle, Lines = 2, Margin = 20 };
+    readonly Image more = new("ui/triangle") { Size = new(24), Anchor = At.Bottom, Position = new(0, 4), Rotation = -90, Color = Theme.Gold, Active = false };
 
     /// <param name="whenEmpty">Names a text.</param>
     public PanelGearBonus(string whenEmpty = "Loadout/no_bonuses") : base("ui/panel_dark")
     {
         (Stretch, none.Text) = (Stretch.Width, whenEmpty);
         scroll.Add(lines);
-        Compose(scroll, none);
+        Compose(scroll, none, more);
     }
 
     /// <param name="bonuses">Names of stats, and what they add as it is read.</param>
@@ -25,6 +26,8 @@ sealed class PanelGearBonus : Panel
     }
 
     public void LoadGloveBonus(IEnumerable<GloveBonusModel> won) => Show([.. won.Select(static bonus => (bonus.stat, bonus.Amount))]);
+
+    protected override void EveryFrame() => more.Active = scroll.Offset < scroll.Longest - 1;
 
     sealed class BonusLine : Panel
     {
