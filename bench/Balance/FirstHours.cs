@@ -41,9 +41,10 @@ sealed class FirstHours
     void Look()
     {
         TutorialMgr.Skip(); // whoever measures knows the way
-        if (PopupManager.getInstance().m_PopupShowCount > 0) stage.Interface.GoBack();
+        if (PopupManager.getInstance().m_PopupShowCount > 0 || PopupUnlockNewFeature.Existing is { IsShown: true }) stage.Interface.GoBack();
         player.ClaimQuests();
         player.ClaimTasks();
+        player.ClaimPassAndChests();
         player.TakeFreeGold();
         collector.Collect();
         player.Spend();

@@ -36,6 +36,14 @@ sealed class SensiblePlayer(BattleController battle, Diary diary)
         foreach (Claimable task in tasks.Where(static task => task is { State: ClaimState.Ready, Video: "" })) task.Claim();
     }
 
+    /// <summary>The free track of the pass with its daily tasks, and the chests of the worlds.</summary>
+    public void ClaimPassAndChests()
+    {
+        foreach (DBBattlePassTask task in BattlePassUtils.GetListPlayerBpTask(BPTaskType.Daily)) OfflineLogic.ClaimBPTask(task);
+        foreach (DBBattlePassReward level in BattlePassUtils.Levels) OfflineLogic.ClaimBPReward(level, BPRewardType.Normal);
+        if (WorldUtils.NextChest is { } chest) OfflineLogic.ReceiveAchievement(chest);
+    }
+
     /// <summary>All the gold that the shop gives away today, also for a video, as soon as it is open.</summary>
     public void TakeFreeGold()
     {

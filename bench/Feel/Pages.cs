@@ -11,7 +11,7 @@ static class Pages
     static readonly (string Name, Func<Popup> Get)[] popups =
     [
         ("Settings", PopupSettings.getInstance), ("Menu", PopupMainMenu.getInstance), ("About you", PopupUserInfo.getInstance),
-        ("Graveyard", PopupCastleGraveyard.getInstance),
+        ("Graveyard", PopupCastleGraveyard.getInstance), ("Pass", PopupBattlePass.getInstance), ("World chests", PopupWorldAchievement.getInstance),
     ];
 
     public static void Measure() => Table.InGame(session =>

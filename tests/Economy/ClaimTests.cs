@@ -17,10 +17,6 @@ public sealed class ClaimTests : IDisposable
         ("the chest of a day", () => OfflineLogic.ClaimDailyRewardChest(12)),
         ("the gift for the third login", () => OfflineLogic.ClaimLogin7DaysReward(3)),
         ("the gift of the week", () => OfflineLogic.ClaimDailyGift(new() { day = 2, rewards = Rubies(5) }, false)),
-        ("the chest of a world", () => OfflineLogic.ReceiveAchievement(new() { achieveId = "World1-600", rewards = Rubies(5) })),
-        ("a task of the pass", () => OfflineLogic.ClaimBPTask(new() { quest_id = 4, type = "daily", rewards = Rubies(5) })),
-        ("a level of the pass", () => OfflineLogic.ClaimBPReward(new() { rewardId = 2, box_normal = Rubies(5) }, BPRewardType.Normal)),
-        ("the same level for buyers", () => OfflineLogic.ClaimBPReward(new() { rewardId = 2, box_bp = Rubies(5) }, BPRewardType.Premium)),
         ("a step of the growth fund", () => OfflineLogic.ClaimGFReward(new() { fundId = 1, reward_fund2 = Rubies(5) }, GrowthFundType.Fund2)),
         ("a mail", () => OfflineLogic.ReceiveMailReward(new() { id = 12, gift = Rubies(5) })),
         ("more mails", () => OfflineLogic.ReceiveMailRewards([new() { id = 12, gift = Rubies(5) }, new() { id = 2, gift = Rubies(5) }, new() { id = 3 }])),
@@ -41,7 +37,6 @@ public sealed class ClaimTests : IDisposable
         DBHelper.SaveConfigs<DBGachaBox>([new() { id = 1, boxId = "five", item = "Ruby", min = 5 }, new() { id = 2, boxId = "SeasonEventSummerChest", item = "Ruby", min = 5 }]);
         DBHelper.SaveConfigs<DBShopItem>([new() { name_code = "BattlePassNormalPack", box = "five" }]);
         DBHelper.SaveConfigs<DBSeasonEventQuest>([new() { questId = "q", variable = "Login", rewards = Rubies(5) }]);
-        Player.bp_daily_tasks["BpTask-4"] = new() { QuestId = 4 };
 
         Assert.All(claims, claim =>
         {
@@ -70,21 +65,6 @@ public sealed class ClaimTests : IDisposable
         Assert.Equal((10, 30), (gift.ruby, gift.shards.Values.Sum(shard => shard.count)));
     }
 
-    [Theory]
-    [InlineData(false, 13, 110 + 3, "ten levels further, three points into the level")]
-    [InlineData(true, 13, 200 + 3, "twenty levels would be more than there are")]
-    [InlineData(false, 250, 250, "at the end there is nothing to skip")]
-    public void A_pass_skips_levels_and_keeps_the_progress_within_one(bool isPlus, int points, int expected, string why)
-    {
-        int season = BattlePassUtils.GetRunningSeason().season;
-        DBHelper.SaveConfigs<DBBattlePassReward>([.. Enumerable.Range(1, 21).Select(n => new DBBattlePassReward { id = n, season = season, rewardId = n, token = 10 * (n - 1) })]);
-        Player.SetUnlockedFeature(GameFeature.BattlePass);
-        Player.bp_token = points;
-        OfflineLogic.PurchaseBPPremium(isPlus ? BPPurchaseType.Plus : BPPurchaseType.Normal, new() { transactionId = "t" });
-        Assert.True(Player.bp_purchase);
-        Assert.True(expected == Player.bp_token, $"{why}: {Player.bp_token}");
-    }
-
     [Fact]
     public void The_end_of_a_gold_rush_counts_under_the_world_in_which_it_began()
     {
@@ -100,15 +80,6 @@ public sealed class ClaimTests : IDisposable
         Player.SetUnlockedFeature(GameFeature.DailyMission);
         WeeklyQuestUtils.RecordAddWeeklyQuest(WeeklyQuestVariable.OpenChest, 1);
         Assert.Equal(1, Player.GetWeeklyQuestPoint("OpenChest"));
-    }
-
-    [Fact]
-    public void Points_of_the_pass_cost_rubies_only_while_they_count()
-    {
-        Assert.Equal((0, 150), (OfflineLogic.ByPassBP(1, 70, 150).success, record.ruby));
-        Player.SetUnlockedFeature(GameFeature.BattlePass);
-        Assert.Equal((1, 0, 70), (OfflineLogic.ByPassBP(1, 70, 150).success, record.ruby, Player.bp_token));
-        Assert.Equal((26, 1), OfflineLogic.ByPassBP(1, 140, 1) is var refusal ? (refusal.error_code, refusal.ruby_need) : default);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class GrantTests : IDisposable
     [Fact]
     public void Every_kind_of_reward_changes_exactly_this_in_the_record()
     {
-        Player.SetUnlockedFeature(GameFeature.BattlePass);
+        GameFeaturesUtils.Unlock(GameFeature.BattlePass);
         Player.bp_current_level = 1;
         DBHelper.GetSeasonEventData(false);
         const string Expected = """

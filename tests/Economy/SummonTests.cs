@@ -82,9 +82,9 @@ public sealed class SummonTests : IDisposable
         Player.SetUnlockedFeature(GameFeature.BeginnerChallenge);
         Player.quest_queue = new() { type = QuestQueueType.SummonGear, quest_goal = 11 };
         Player.SetUnlockedFeature(GameFeature.BattlePass);
-        int season = BattlePassUtils.GetRunningSeason().season;
+        int season = BattlePassUtils.Running!.Config.season;
         DBBattlePassTask task = DBHelper.GetList<DBBattlePassTask>().Find(row => row.season == season && row.action == "OpenChest")!;
-        PlayerBattlePassTaskData drawn = (task.type == "weekly" ? Player.bp_weekly_task : Player.bp_daily_tasks)[$"BpTask-{task.quest_id}"] = new();
+        PlayerBattlePassTaskData drawn = (task.type == "weekly" ? Player.bp_weekly_task : Player.bp_daily_tasks)[$"BpTask-{task.quest_id}"] = new() { QuestId = task.quest_id };
         DBChallengePeriod challenge = DBHelper.GetList<DBChallengePeriod>().Find(row => row.quest_type == "SUMMON_GEAR")!;
 
         Summon("Gear", 1, 5, 0);

@@ -19,7 +19,7 @@ public sealed class TelemetryTests : IDisposable
     public void Points_of_the_pass_are_reported_with_the_name_of_their_season()
     {
         DBHelper.IncreaseBPToken(SamplePlayer.At(1, 1, 1, GameFeature.BattlePass), 5, "test");
-        string name = DBHelper.GetList<DBBattlePassSeason>().First(row => row.season == BattlePassUtils.GetRunningSeason().season).name_code;
+        string name = BattlePassUtils.Running!.Config.name_code;
         Assert.Equal(name, $"{Reports().Single(report => $"{report["event"]}" == "battle_pass_add_score")["name_code"]}");
     }
 

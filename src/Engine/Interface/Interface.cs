@@ -80,5 +80,5 @@ public sealed class Interface
     /// <summary>The canvas that hides all below it; -1 when the world is seen too.</summary>
     int FirstSeen => canvases.FindLastIndex(static canvas => canvas is { HidesTheRest: true, Alpha: >= 1 });
 
-    internal bool HidesWorld => FirstSeen >= 0;
+    public bool HidesWorld => FirstSeen >= 0;
 }

@@ -103,6 +103,7 @@ public class Scroll : TouchArea
     protected override void EveryFrame()
     {
         float seconds = Clock.RealDelta;
+        if (Size == Vector2.Zero) return; // before its first layout it knows no ends
         if (!IsMoving && offset >= 0 && offset <= Longest || seconds <= 0) return;
         if (IsPressed) FollowFinger(seconds);
         else if (!float.IsNaN(goal)) GlideToGoal(seconds);

@@ -19,11 +19,20 @@ static class SamplePlayer
         player.SetTryNormalChapter(world, level, chapter);
         player.SetBestNormalChapter(world, level, chapter);
         UserData.SetDataInt(UserData.BEST_WORLD, world);
+        OpenChestsBehind(world, level, chapter);
         DoQuests(player);
         Unlock([.. firstSteps, .. features]);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
         DBHelper.ResetPatrolProperty();
         return record;
+    }
+
+    /// <summary>Those of earlier worlds are taken, and the time of this one counts from now: no chest announces itself.</summary>
+    static void OpenChestsBehind(int world, int level, int chapter)
+    {
+        foreach (DBAchievement chest in DBHelper.GetListWorldStorys().Where(earlier => earlier.index < world).SelectMany(WorldUtils.ChestsOf))
+            AchievementUtils.SetAchievementComplete(chest.achieveId);
+        WorldUtils.RecordWin(world, level, chapter - 1);
     }
 
     /// <summary>Up to the first that asks for a chapter still ahead. The hero is trained as far as they asked.</summary>

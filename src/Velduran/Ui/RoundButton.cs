@@ -8,7 +8,8 @@ namespace Velduran;
 sealed class RoundButton : TouchArea
 {
     readonly UiNode look;
-    readonly Image face = new("ui/btn_round") { Stretch = Stretch.Both }, icon;
+    readonly Image face = new("ui/btn_round") { Stretch = Stretch.Both };
+    readonly RemoteImage icon;
     readonly Label label;
 
     public RoundButton(string name, string icon, string text = "", float size = 72) : base(name)
@@ -26,6 +27,16 @@ sealed class RoundButton : TouchArea
     public string Text { set => label.Text = value; }
 
     public string Icon { set => icon.Show(value); }
+
+    /// <summary>The address of a picture that takes the icon's place when it has come.</summary>
+    public string WebIcon
+    {
+        get;
+        set
+        {
+            if (value != field) icon.LoadImageFromURL(field = value);
+        }
+    } = "";
 
     /// <summary>Something that changes in place of its name.</summary>
     public void Write(ref DefaultInterpolatedStringHandler text) => label.Write(ref text);

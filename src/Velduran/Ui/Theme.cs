@@ -10,7 +10,7 @@ static class Theme
 
     public static readonly Color
         Plum = Hex(0x2a1a2e), Brown = Hex(0x4a2740), Tan = Hex(0x8a6248), Cream = Hex(0xffe9c4),
-        Green = Hex(0x2f8a2c), Red = Hex(0xff4e42), Gold = Hex(0xffe15c), Pale = Hex(0xe4dfec), TabText = Hex(0xd4e2ff),
+        Green = Hex(0x2f8a2c), Red = Hex(0xff4e42), Gold = Hex(0xffe15c), Lime = Hex(0xa9e65c), Pale = Hex(0xe4dfec), TabText = Hex(0xd4e2ff),
         Dimmer = Hex(0x1c1028) * 0.62f,
         /// <summary>Pages for great moments: their edge and their middle.</summary>
         Night = Hex(0x23143c), Dusk = Hex(0x6a48b8),

@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>What opens by itself does so in this order, one at a time.</summary>
-enum HomeTurn { Welcome, NewWorld, Patrol, Login7Day, AdHeroOffer, Offer, RemoveAds, StartChest, DoubleSpeed }
+enum HomeTurn { Welcome, NewWorld, WorldChest, Patrol, Login7Day, AdHeroOffer, Offer, RemoveAds, StartChest, DoubleSpeed }
 
 /// <summary>
 /// All that a feature asks of the home screen. It announces itself by being a public static field beside the feature; no list
@@ -40,6 +40,9 @@ sealed record HomeFeature(GameFeature Feature)
 
     /// <summary>In place of the usual icon: one, or up to three on the plate.</summary>
     public Func<string[]>? Icons { get; init; }
+
+    /// <summary>The address of a picture that a server has chosen for a round button; empty for none.</summary>
+    public Func<string>? WebIcon { get; init; }
 
     /// <summary>In place of the usual name.</summary>
     public Func<string>? Text { get; init; }

@@ -17,6 +17,16 @@ static class HomeTrigger
         record.daily_reset_time = next;
     }
 
+    /// <summary>Announces a world that the player has just come to, once. True when it did.</summary>
+    public static bool CheckShowUnlockNewWorld()
+    {
+        if (GamePlayerPrefs.GetInt(GamePlayerPrefs.UNLOCK_NEW_WORLD) != UserData.GetCurWorldID()) return false;
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.UNLOCK_NEW_WORLD, 0);
+        if (DBHelper.GetWorldByIndex(UserData.GetCurWorldID()) is not { type: DBWorldConfig.Story } world) return false;
+        PopupUnlockWorld.getInstance().Show(world);
+        return true;
+    }
+
     /// <summary>The first skin is explained once the player knows about gear.</summary>
     public static bool TriggerTutSkin()
     {

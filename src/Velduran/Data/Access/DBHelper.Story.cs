@@ -27,6 +27,9 @@ static partial class DBHelper
 
     public static bool IsLastChapterOfWorld(int world, int level, int chapter) => !HasRoom((world, level, chapter + 1)) && !HasRoom((world, level + 1, 1));
 
+    /// <summary>From 1 for the first chapter of a world.</summary>
+    public static int GetChapterNumberInWorld(int level, int chapter) => (level - 1) * ChaptersPerLevel + chapter;
+
     /// <summary>The farthest chapter ever tried; it only goes forward.</summary>
     public static void SetTryNormal(int world, int level, int chapter)
     {

@@ -30,15 +30,6 @@ static partial class OfflineLogic
         return Pay<ClaimDailyGiftResponse>(offer, "weekly_gift", DayOf(gift.day));
     }
 
-    /// <summary>A chest of a world.</summary>
-    public static BaseRewardResponse ReceiveAchievement(DBAchievement achievement)
-    {
-        if (AchievementUtils.GetAchievementComplete(achievement.achieveId)) return Refuse<BaseRewardResponse>();
-        OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(achievement.rewards);
-        AchievementUtils.SetAchievementComplete(achievement.achieveId);
-        return Pay(offer, "achievement_" + achievement.achieveId);
-    }
-
     /// <param name="mark">The day under which the claim is remembered.</param>
     static T ClaimGift<T>(string type, int dayOfGift, int day, Dictionary<int, bool> claimed, int mark, string location)
         where T : Response<BaseRewardData>, new()

@@ -70,6 +70,7 @@ static partial class OfflineLogic
             Player.hero_material -= heroMaterialConsume;
             AddMasteryPoints(levelBefore, row.level);
             Record.level += row.level - levelBefore;
+            if (status.hero_upgrade_require > 0) AchievementUtils.RecordAchievement(nameof(BattlePassTaskNameCode.CharacterPromote), 1);
             KeepHero(row);
         }
         QZGameLog.LogLevelUpHero(heroModel, heroMaterialConsume, levelBefore, expBefore, required, row.level, row.exp);

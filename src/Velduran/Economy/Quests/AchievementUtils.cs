@@ -1,18 +1,76 @@
 namespace Velduran;
 
-/// <summary>Which achievements are reached, and whose reward was received.</summary>
-static partial class AchievementUtils
+/// <summary>A report for an achievement.</summary>
+readonly record struct TaskModel(string taskName, int value = 1);
+
+/// <summary>How far the achievements of the table are, which are reached, and whose reward was received.</summary>
+static class AchievementUtils
 {
-    /// <summary>False for one that does not exist.</summary>
-    public static bool CheckAchievementSuccess(string achievementId)
+    /// <summary>How a row combines its reports.</summary>
+    const int Adds = 0, KeepsHighest = 1, KeepsLowest = 2;
+
+    const int NoLowestYet = 999;
+    const string NoticeKey = "pref_achievement_noti_";
+
+    static readonly RowsBy<DBAchievement, string> byType = new(row => row.type);
+
+    public static IReadOnlyList<DBAchievement> OfType(string type) => byType.All(type);
+
+    public static void RecordAchievement(DBBattlePassTask task, int value) => RecordAchievement(task.action, value);
+
+    public static void RecordAchievement(IEnumerable<TaskModel> listTask)
     {
-        const int KeepsLowest = 2, NoLowestYet = 999;
-        if (DBHelper.GetItemById<DBAchievement>(achievementId) is not { } row) return false;
-        return achievementId.StartsWith("World") ? DBHelper.GetUserPropertyInt(row.variable, 0) >= row.value
-            : ShopOfferUtils.Compare(DBHelper.GetUserPropertyInt(achievementId, row.rtype == KeepsLowest ? NoLowestYet : 0), row.value, row.comparison);
+        foreach (var (taskName, value) in listTask) RecordAchievement(taskName, value);
     }
+
+    /// <summary>Counts only where the table has an achievement of this name.</summary>
+    public static void RecordAchievement(string taskName, int value)
+    {
+        if (Find(taskName) is not { rtype: Adds or KeepsHighest or KeepsLowest } row) return;
+        int stored = GetAchivementValue(row);
+        UserData.SetDataInt(taskName, row.rtype switch { Adds => stored + value, KeepsHighest => Math.Max(stored, value), _ => Math.Min(stored, value) });
+    }
+
+    public static void ClearAchievement(string type)
+    {
+        foreach (DBAchievement row in OfType(type)) UserData.ClearKey(row.achieveId);
+    }
+
+    public static int GetAchivementValue(DBAchievement row) => row.rtype switch
+    {
+        Adds or KeepsHighest => GetAchievementProgress(row.achieveId),
+        KeepsLowest => UserData.GetDataInt(row.achieveId, NoLowestYet),
+        _ => 0,
+    };
+
+    public static int GetAchievementProgress(string achievementId) => UserData.GetDataInt(achievementId, 0);
+
+    /// <summary>False for one that does not exist.</summary>
+    public static bool CheckAchievementSuccess(string achievementId) => Find(achievementId) is { } row && CheckAchievementSuccess(row);
+
+    public static bool CheckAchievementSuccess(DBAchievement row) =>
+        row.achieveId.StartsWith("World") ? CheckWorldLevelSuccess(row) : ShopOfferUtils.Compare(GetAchivementValue(row), row.value, row.comparison);
+
+    public static bool CheckWorldLevelSuccess(DBAchievement row) => UserData.GetDataInt(row.variable, 0) >= row.value;
 
     public static void SetAchievementComplete(string key) => DBHelper.SetUserProperty(key + "_rc", "1");
     public static void ResetAchievementComplete(string key) => DBHelper.ClearUserProperty(key + "_rc");
     public static bool GetAchievementComplete(string key) => DBHelper.GetUserPropertyInt(key + "_rc", 0) > 0;
+
+    /// <summary>Each is announced once on a device.</summary>
+    public static bool CanNoti(string achievementId) => GamePlayerPrefs.GetInt(NoticeKey + achievementId) == 0;
+
+    public static void SetNoti(string achievementId, int value) => GamePlayerPrefs.SetInt(NoticeKey + achievementId, value);
+
+    static DBAchievement? Find(string achievementId) => DBHelper.GetItemById<DBAchievement>(achievementId);
+}
+
+/// <summary>What can be reported for an achievement.</summary>
+enum BattlePassTaskNameCode
+{
+    KillEnemy, ClearWorldAnyEvent, PlayRun, KillBoss, KillEnemyAnyEvent, KillEnemyNoDamage, PlayEvent, KillBossNoDamageWorld1,
+    ClearWorldHPAbove50PWorld2, ClearRoomsNoDamage, ClearWorldMaxHitsWorld1, CharacterPromote, ClearWorldEventToxicDungeon,
+    ClearWorldEventFireDungeon, ClearWorldEventIronDungeon, KillBossNoDamageWorld2, ClearWorldHPAbove50PWorld3, KillBossAnyEvent,
+    ClearWorldEventIceDungeon, ClearWorldMaxHitsWorld2, KillBossEventBossDungeon, ClearWorldMaxHitsWorld3, KillBossNoDamageWorld3,
+    KillBossNoDamageWorld4, ClearWorldMaxHitsWorld4, KillBossWeekendDungeon20,
 }

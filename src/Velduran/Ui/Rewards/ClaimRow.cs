@@ -14,7 +14,7 @@ class ClaimRow : UiNode
     readonly Label text = new("", Theme.Body) { Stretch = Stretch.Width, Height = 46, Lines = 2 };
     readonly FillBar bar = new(Style.Blue) { Stretch = Stretch.Width, Height = 30, Letters = Theme.Amount.Sized(17) };
     readonly Image btnClaimed = new("ui/claimable") { Name = "btnClaimed", Size = new(56), Anchor = At.Right, Position = new(-52, -2) };
-    readonly Button btnClaim, btnWatchAds, btnGoTo;
+    readonly Button btnClaim, btnWatchAds, btnGoTo, btnPremium;
 
     public ClaimRow()
     {
@@ -23,13 +23,16 @@ class ClaimRow : UiNode
         btnWatchAds = NewButton("btnWatchAds", Style.Yellow, "Common/claim", ClickClaim);
         btnWatchAds.Letters = Theme.ButtonSmall;
         btnGoTo = NewButton("btnGoTo", Style.Blue, "Common/go", () => Shown?.GoTo?.Invoke());
+        btnPremium = NewButton("btnPremium", Style.Purple, "BattlePass/premium", () => Shown?.GoPremium?.Invoke());
+        btnPremium.Letters = Theme.ButtonSmall;
+        btnPremium.Insert(1, Badges.Badge("lock", 34, At.UpperRight));
         var about = new Column(gap: 2) { Stretch = Stretch.Width, Margin = new(0, 0, 0, 6), Content = [text, bar] };
         Compose(
             face,
             new Row(Theme.IconGap)
             {
                 Stretch = Stretch.Both, Padding = new(12, 4, 12, 6),
-                Content = [rewards, about, new UiNode { Size = new(136, 68), Content = [btnClaim, btnWatchAds, btnGoTo] }],
+                Content = [rewards, about, new UiNode { Size = new(136, 68), Content = [btnClaim, btnWatchAds, btnGoTo, btnPremium] }],
             },
             veil, btnClaimed, mark);
     }
@@ -71,7 +74,7 @@ class ClaimRow : UiNode
 
     void ShowProgress(Claimable task)
     {
-        bool isReached = task.State != ClaimState.Underway;
+        bool isReached = task.IsClaimed || task.Progress >= task.Goal;
         double progress = isReached ? task.Goal : task.Progress;
         string count = $"{Readable.Number(progress)}/{Readable.Number(task.Goal)}";
         bar.Fill = isReached ? Style.Green : Style.Blue;
@@ -81,8 +84,9 @@ class ClaimRow : UiNode
     void ShowButton(Claimable task)
     {
         bool isReady = task.State == ClaimState.Ready;
-        UiNode shown = task.IsClaimed ? btnClaimed : task.Video != "" ? btnWatchAds : isReady || task.GoTo == null ? btnClaim : btnGoTo;
-        foreach (UiNode each in (ReadOnlySpan<UiNode>)[btnClaim, btnWatchAds, btnGoTo, btnClaimed]) each.Active = each == shown;
+        UiNode shown = task.IsClaimed ? btnClaimed : task.GoPremium != null ? btnPremium
+            : task.Video != "" ? btnWatchAds : isReady || task.GoTo == null ? btnClaim : btnGoTo;
+        foreach (UiNode each in (ReadOnlySpan<UiNode>)[btnClaim, btnWatchAds, btnGoTo, btnPremium, btnClaimed]) each.Active = each == shown;
         btnClaim.IsOff = btnWatchAds.IsOff = !isReady;
         btnClaim.ShowNotice(isReady && !IsMarked);
         if (shown == btnWatchAds) btnWatchAds.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";

@@ -16,6 +16,9 @@ sealed record Claimable(string Name, string Text, double Progress, double Goal, 
     /// <summary>Claimed only after a video, which is reported under this name.</summary>
     public string Video { get; init; } = "";
 
+    /// <summary>It counts, but stays locked until a pass is bought; this leads to the offer.</summary>
+    public Action? GoPremium { get; init; }
+
     /// <summary>Its time went by; only the gift of a day shows that.</summary>
     public bool IsMissed { get; init; }
 
@@ -26,5 +29,5 @@ sealed record Claimable(string Name, string Text, double Progress, double Goal, 
 
     public string Amount => Cover != "" || Rewards.Count == 0 ? "" : RewardLook.CountOf(Rewards[0]);
 
-    public ClaimState State => IsClaimed ? ClaimState.Claimed : Progress >= Goal && !IsMissed ? ClaimState.Ready : ClaimState.Underway;
+    public ClaimState State => IsClaimed ? ClaimState.Claimed : Progress >= Goal && !IsMissed && GoPremium == null ? ClaimState.Ready : ClaimState.Underway;
 }

@@ -75,7 +75,8 @@ sealed class HomeButtons : UiNode
     {
         button.Active = entry.IsOpen;
         if (!button.Active) return;
-        button.Icon = entry.IconNow;
+        button.WebIcon = entry.WebIcon?.Invoke() ?? "";
+        if (button.WebIcon == "") button.Icon = entry.IconNow;
         if (entry.SecondsLeft == null) button.Text = entry.TextNow;
         button.ShowNotice(entry.Notice());
     }

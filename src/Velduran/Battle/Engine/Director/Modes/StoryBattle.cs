@@ -77,7 +77,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     {
         Battle.m_LoopNormalWave = false;
         RememberTry();
-        if (DBHelper.IsLastChapterOfWorld(World, Level, Chapter)) UserData.RaiseBestWorld(World + 1);
+        WorldUtils.RecordWin(World, Level, Chapter);
         DBHelper.ResetNerfBossStoryMode();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_WIN_WAVE_BOSS);
 

@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>A season of the battle pass.</summary>
+/// <summary>A season of the battle pass; without dates a draft for one month of every year.</summary>
 sealed class DBBattlePassSeason : CachableObject
 {
     [Key] public int id { get; set; }

@@ -1,0 +1,87 @@
+namespace Velduran;
+
+/// <summary>The battle pass: which season runs, and how the player's pass follows it.</summary>
+static partial class BattlePassUtils
+{
+    const int DaysOfWeek = 7;
+
+    /// <summary>None between two seasons, and while the server's clock is not known.</summary>
+    public static PassSeason? Running => MyTimeManager.GetTimeNow() is (true, var now) ? PassCalendar.Current.RunningAt(now) : null;
+
+    /// <summary>None while the pass is locked.</summary>
+    static DBUserProperty? Player => DBHelper.GetGameData()?.data is { } player && player.IsUnlockedFeature(GameFeature.BattlePass) ? player : null;
+
+    static DateTime Now => MyTimeManager.GetTimeNow().time;
+
+    /// <summary>Where the player's days count from. Only after a clock was set back that is not the running season.</summary>
+    static DateTime? FirstDay => Running is { } running ? (PassCalendar.Current.Find(Player?.bp_season ?? 0) ?? running).Start.Date : null;
+
+    /// <summary>Between two seasons it names the next one, if that is known.</summary>
+    public static (bool running, int season) GetRunningSeason() =>
+        Running is { } season ? (true, season.Number)
+        : (false, MyTimeManager.m_IsSyncTimeWithServer ? PassCalendar.Current.NextAfter(Now)?.Number ?? 0 : 0);
+
+    public static bool IsSeasonRunning(int season) => Running?.Number == season;
+
+    public static bool IsPurchasedBP() => Player?.bp_purchase == true;
+
+    /// <summary>Begins a new season, day or week when it has come; true when one did.</summary>
+    public static bool CheckAndResetBattlePass()
+    {
+        if (Player is not { } player) return false;
+        bool isNew = CheckSeason();
+        if (Running == null) return isNew;
+        CheckAndResetBpReward(player);
+        isNew |= CheckAndRestDailyTask(player) | CheckAndResetWeeklyTask(player);
+        RecordSetBattlePassQuest(BattlePassQuestVariable.Login, 1);
+        return isNew;
+    }
+
+    /// <summary>Whatever adds to the pass asks this first, or the next upkeep would wipe it. True when a new season has begun.</summary>
+    public static bool CheckSeason()
+    {
+        if (Player is not { } player) return false;
+        var (running, season) = GetRunningSeason();
+        if (player.bp_season < season)
+        {
+            ResetBP(player, season);
+            return true;
+        }
+        // The clock was set far back. The player keeps everything, and does not wait years for the next season.
+        if (running && player.bp_season > season + 1)
+        {
+            player.bp_season = season;
+            (player.bp_current_day, player.bp_current_week) = (GetBattlePassCurrentDay(), GetBattlePassCurrentWeek());
+        }
+        return false;
+    }
+
+    /// <summary>0 on the first day of the season.</summary>
+    public static int GetBattlePassCurrentDay() => (Now.Date - FirstDay)?.Days ?? 0;
+
+    public static int GetBattlePassCurrentWeek() => (int)Math.Floor(GetBattlePassCurrentDay() / (double)DaysOfWeek);
+
+    public static double GetSecondsToSeasonEnd() => SecondsUntil(DateTime.MaxValue);
+
+    public static double GetSecondsToNewTasks(BPTaskType type) => SecondsUntil(
+        type == BPTaskType.Daily ? Now.Date.AddDays(1) : FirstDay?.AddDays((GetBattlePassCurrentWeek() + 1) * DaysOfWeek) ?? Now);
+
+    /// <summary>What every report about the pass says.</summary>
+    public static (string, object)[] Describe(int? level = null) =>
+        [("name_code", Running?.Config.name_code ?? ""), ("level", level ?? GetCurrentBPLevel()), ("season_id", GetRunningSeason().season)];
+
+    static void ResetBP(DBUserProperty player, int season)
+    {
+        (player.bp_season, player.bp_purchase, player.bp_token, player.bp_current_level) = (season, false, 0, 0);
+        (player.bp_current_day, player.bp_current_week) = (GetBattlePassCurrentDay(), GetBattlePassCurrentWeek());
+        player.bp_rewards.Clear();
+        CheckAndResetBpReward(player);
+        DrawTasks(BPTaskType.Daily);
+        DrawTasks(BPTaskType.Weekly);
+    }
+
+    /// <summary>Nothing lasts longer than its season.</summary>
+    static double SecondsUntil(DateTime time) => Running is { } season ? ((time < season.End ? time : season.End) - Now).TotalSeconds : 0;
+}
+
+enum BPPurchaseType { Normal, Plus }

@@ -1,0 +1,94 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The levels of the pass one below the other, along a line that is gold as far as the player has come.</summary>
+sealed class BattlePassRewardPanel : Column
+{
+    const float LineSeconds = 0.5f, LocksApart = 0.05f;
+
+    readonly Column rewardHolder = new() { Stretch = Stretch.Width };
+    readonly Area bpProgressVerticalBar = new(MyUtils.ParseColor("ffcf4a")) { Width = 14, Anchor = At.Top };
+    readonly Scroll scroll;
+    readonly Action onChanged;
+
+    public BattlePassRewardPanel(Action onChanged)
+    {
+        (this.onChanged, Stretch) = (onChanged, Stretch.Both);
+        var line = new Area(Theme.Plum)
+        {
+            Width = 22, Stretch = Stretch.Height, Anchor = At.Top, Margin = new(0, 0, 0, BPRewardItem.Step / 2),
+            Content = [new Area(MyUtils.ParseColor("3b2957")) { Stretch = Stretch.Both, Margin = new(4, 0) }, bpProgressVerticalBar],
+        };
+        scroll = new() { Stretch = Stretch.Both, Content = [new UiNode { Stretch = Stretch.Width, Content = [line, rewardHolder] }] };
+        Compose(
+            new UiNode
+            {
+                Stretch = Stretch.Width, Height = 50,
+                Content =
+                [
+                    Heading(At.Left, new Label("BattlePass/free", Theme.RowTitle.Sized(22))),
+                    Heading(At.Right, new Image("icons/features/battle_pass") { Size = new(40) },
+                        new Label("BattlePass/premium", Theme.RowTitle.Sized(22).In(MyUtils.ParseColor("6a35c8")))),
+                ],
+            },
+            scroll);
+    }
+
+    public void UpdateItemList(bool atOnce)
+    {
+        IReadOnlyList<DBBattlePassReward> levels = BattlePassUtils.Levels;
+        int firstInSight = (int)(scroll.Offset / BPRewardItem.Step);
+        rewardHolder.Fill(levels.Index(), (BPRewardItem row, (int Index, DBBattlePassReward Item) level) =>
+        {
+            (row.ClaimRewardAction, row.ClickPassItem) = (ClickClaim, ClickByPass);
+            row.SetBP(level.Item, atOnce || !IsAwake ? null : Math.Max(0, level.Index - firstInSight) * LocksApart);
+        });
+        ShowLine(Math.Max(0, levels.Count(BattlePassUtils.OnEnableReward) - 0.5f) * BPRewardItem.Step, atOnce || !IsAwake);
+    }
+
+    /// <summary>To the first reward that can be claimed, else to where the player stands; the level before it is still seen.</summary>
+    public void ScrollToWhatWaits()
+    {
+        List<DBBattlePassReward> reached = [.. BattlePassUtils.Levels.TakeWhile(BattlePassUtils.OnEnableReward)];
+        int row = reached.FindIndex(BattlePassUtils.CanClaimAny) is >= 0 and var waiting ? waiting : reached.Count - 1;
+        float end = scroll.Longest > 0 ? scroll.Longest : float.MaxValue; // not known before the first layout, which cuts it short
+        scroll.Offset = Math.Clamp((row - 1.2f) * BPRewardItem.Step, 0, end);
+    }
+
+    void ShowLine(float length, bool atOnce)
+    {
+        bpProgressVerticalBar.StopMotions();
+        if (atOnce) bpProgressVerticalBar.Height = length;
+        else bpProgressVerticalBar.Begin().Count(bpProgressVerticalBar.Height, length, LineSeconds, now => bpProgressVerticalBar.Height = now).InRealTime();
+    }
+
+    async void ClickClaim(DBBattlePassReward reward, BPRewardType type)
+    {
+        BaseRewardResponse response = OfflineLogic.ClaimBPReward(reward, type);
+        onChanged();
+        if (response.success == 0) return;
+        SoundConfig.getInstance().PlaySoundClaimReward();
+        await RewardShower.ShowReward(response.data);
+        ShopHelper.UpdateMoney();
+    }
+
+    async void ClickByPass(DBBattlePassReward next)
+    {
+        int price = BattlePassUtils.GetSkipPrice(next.token), index = BattlePassUtils.Levels.Count(BattlePassUtils.OnEnableReward) - 1;
+        if (!await PopupConfirmRuby.ShowAsync("", new(next.token - BattlePassUtils.Tokens, price, text_code: "buy_bp_point"))) return;
+        BaseRewardResponse response = OfflineLogic.ByPassBP(index, next.token, price);
+        if (response.success == 0)
+        {
+            ErrorMgr.ShowError(response);
+            return;
+        }
+        ShopHelper.UpdateMoney();
+        await RewardShower.ShowReward(response.data);
+        onChanged();
+    }
+
+    static Row Heading(Vector2 side, params UiNode[] parts) =>
+        new(Theme.Gap) { Width = BPReward.CardWidth, Anchor = side, Margin = new(8, 0), Align = At.Middle, Content = parts };
+}

@@ -1,0 +1,60 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The hero has come to a new world.</summary>
+sealed class PopupUnlockWorld : SingletonPopup<PopupUnlockWorld>
+{
+    /// <summary>Who is busy tapping on stats does not close it unseen.</summary>
+    const float TapsCountAfter = 1;
+
+    readonly Banner title = new("") { Position = new(60, 186) };
+    readonly ItemWorld m_ItemWorld = new() { IsTouchable = false };
+    readonly Label m_LbTapToContinue = new("Common/tap_to_continue", Theme.Button) { Size = new(560, 40), Position = new(40, 1050), Align = At.Middle };
+    Action<int>? m_OnClose;
+
+    /// <param name="onClose">Gets the number of the world.</param>
+    public void Show(DBWorldConfig world, Action<int>? onClose = null)
+    {
+        m_OnClose = onClose;
+        Show();
+        title.Text = ItemWorld.NameOf(world);
+        m_ItemWorld.SetWorldAnimOnly(world);
+        m_ItemWorld.ShowStory(true);
+        m_LbTapToContinue.Active = false;
+        title.Begin().Wait(TapsCountAfter).Call(() => m_LbTapToContinue.Active = true).InRealTime();
+    }
+
+    public override void Hide()
+    {
+        if (!IsShown) return;
+        NotificationCenter.PostNotification(this, GameEvent.CLOSE_POPUP_NEW_WORLD);
+        base.Hide();
+        m_OnClose?.Invoke(m_ItemWorld.m_WorldConfig!.index);
+    }
+
+    protected override UiNode Build()
+    {
+        var card = new Panel("ui/panel") { Position = new(36, 390), Padding = new(18, 18, 18, 24), Blocks = false, Content = [m_ItemWorld] };
+        card.Add(new AnimShowUI(AnimType.MoveDown) { m_TimeAnim = 0.45f });
+        title.Add(new AnimShowUI(AnimType.Scale) { m_DelayAnim = 0.4f });
+        m_LbTapToContinue.Add(new YoyoButton { duration = 0.7f, largerScale = 1.06f });
+        return new Backdrop(Theme.Night, Theme.Night, rays: 1300, glow: (2000, Theme.Dusk), focus: new(320, 600))
+        {
+            OnClick = Continue, Content = [card, title, m_LbTapToContinue],
+        };
+    }
+
+    protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundVictory();
+
+    protected override bool BackPressed()
+    {
+        Continue();
+        return true;
+    }
+
+    void Continue()
+    {
+        if (m_LbTapToContinue.Active) Hide();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Velduran;
+
+/// <summary>New worlds and their chests on the home screen.</summary>
+static class WorldsHome
+{
+    public static readonly HomeFeature Chests = new(HomePlace.WorldChests)
+    {
+        Open = () => PopupWorldAchievement.getInstance().Show(),
+        Notice = () => Badges.NoticeIf(WorldUtils.HasGiftButNotReceive()),
+        OnStart = WorldUtils.CreditChaptersBehind,
+        OpensItself = (HomeTurn.WorldChest, PopupAchievementComplete.TryShow),
+    };
+
+    public static readonly HomeFeature NewWorld = new(GameFeature.None) { OpensItself = (HomeTurn.NewWorld, HomeTrigger.CheckShowUnlockNewWorld) };
+
+    public static readonly Sample Sample = Sample.OverHome("worlds", () => SamplePlayer.At(3, 1, 1), new()
+    {
+        ["new"] = _ => PopupUnlockWorld.getInstance().Show(DBHelper.GetWorldByIndex(3)!),
+        ["chests"] = _ => ShowChests(minutes: 45, received: 1),
+        ["underway"] = _ => ShowChests(minutes: 45, received: 2),
+        ["all"] = _ => ShowChests(minutes: 0, received: int.MaxValue),
+        ["reached"] = _ => WorldUtils.RecordSeconds(3, 45 * 60),
+    });
+
+    static void ShowChests(int minutes, int received)
+    {
+        WorldUtils.RecordSeconds(3, minutes * 60);
+        foreach (DBAchievement chest in WorldUtils.Chests.SkipWhile(WorldUtils.IsReceived).Take(received).ToList()) AchievementUtils.SetAchievementComplete(chest.achieveId);
+        PopupWorldAchievement.getInstance().Show();
+    }
+}
