@@ -23,7 +23,7 @@ partial class ItemRewardData
         RewardType.skin => LanguageUtils.GetLocalizeShort(DBHelper.GetSkinByNameCode(e_name_code)?.name ?? e_name_code),
         RewardType.alchemy_fragment => LanguageUtils.GetLocalizeShort(e_name_code == "" ? "equipment_random_" : "alchemy_fragments_" + e_name_code),
         RewardType.summon_box_gear => string.Format(LanguageUtils.GetLocalizeShort("summon_box_gear"),
-            int.TryParse(subValue, out int shards) ? shards : ShardsInGearBox),
+            int.TryParse(subValue, out int shards) ? shards : count > 1 ? (int)count : ShardsInGearBox),
         _ => LanguageUtils.GetLocalizeShort(type.ToString().ToLowerInvariant(), LanguageCategory.Currency),
     };
 
