@@ -27,6 +27,11 @@ try
     else GameLoop.Play(session, options, signals.Stop);
     return 0;
 }
+catch (UnknownScreenException wrong)
+{
+    Console.Error.WriteLine(wrong.Message);
+    return 2;
+}
 catch (Exception error)
 {
     Stop(error);

@@ -35,7 +35,7 @@ sealed record Sample(string Name, Func<IEnumerable<string>> Pages, Func<string, 
     public Node Open(string page)
     {
         string known = page == "" ? "" : Pages().FirstOrDefault(each => each.Equals(page, StringComparison.OrdinalIgnoreCase))
-            ?? throw new ArgumentException($"'{Name}' has no page '{page}'; it has {string.Join(", ", Pages().DefaultIfEmpty("none"))}.");
+            ?? throw new UnknownScreenException($"'{Name}' has no page '{page}'; it has {string.Join(", ", Pages().DefaultIfEmpty("none"))}.");
         LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
         if (Player != null && DBHelper.GetGameData() == null) Player();
         return Build(known);
