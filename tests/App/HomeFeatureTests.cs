@@ -190,9 +190,7 @@ public sealed class HomeFeatureTests : ScreenTest
         var feature = Enum.Parse<GameFeature>(name);
         Begin([SummonSkill], isBuilt ? [At(HomePlace.Ranking), At(HomePlace.Patrol), At(HomePlace.Mail)] : []);
         PopupSettings.getInstance().Show();
-        List<DBGameConfig> rows = [.. DBHelper.GetList<DBGameConfig>().Where(row => row.name != $"{name}_unlock_by_chapter")];
-        DBHelper.SaveConfigs<DBGameConfig>([.. rows, new() { id = rows.Max(row => row.id) + 1, name = $"{name}_unlock_by_chapter", value = "1|1|1" }]);
-        Home.CheckNewFeaturesUnlock();
+        Earn(feature);
         Assert.Equal(feature == Skill3, SingletonObject<Toast>.Existing is { Active: true });
         Wait(1);
         Assert.False(IsRevealing);
@@ -201,5 +199,28 @@ public sealed class HomeFeatureTests : ScreenTest
         Wait(1);
         Assert.Equal((true, isRevealed), (GameFeaturesUtils.IsUnlockedFeature(feature), IsRevealing));
         Assert.False(isRevealed && Home.CanShowTut());
+    }
+
+    [Fact]
+    public void A_reveal_waits_until_the_buttons_are_back_from_a_boss()
+    {
+        Begin([], At(HomePlace.Ranking));
+        InGameBase.instance!.m_BattleController.DoAttackBoss();
+        Wait(3);
+        Earn(Ranking);
+        Wait(1);
+        Assert.False(IsRevealing);
+
+        InGameBase.instance.SetupBattle();
+        Wait(3);
+        Assert.True(IsRevealing);
+    }
+
+    static void Earn(GameFeature feature)
+    {
+        string gate = $"{feature}_unlock_by_chapter";
+        List<DBGameConfig> rows = [.. DBHelper.GetList<DBGameConfig>().Where(row => row.name != gate)];
+        DBHelper.SaveConfigs<DBGameConfig>([.. rows, new() { id = rows.Max(row => row.id) + 1, name = gate, value = "1|1|1" }]);
+        Home.CheckNewFeaturesUnlock();
     }
 }

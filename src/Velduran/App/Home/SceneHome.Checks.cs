@@ -107,10 +107,11 @@ sealed partial class SceneHome
         StartHomeChecks();
     }
 
-    /// <summary>Its icon flies to a button, which no page may cover.</summary>
+    /// <summary>Its icon flies to a button, which must be in sight: not behind a page, nor away for a boss.</summary>
     void RevealNext()
     {
-        if (CanShowTut() && m_CurHomeSubScreen == HomeSubScreen.None && unrevealed.TryDequeue(out GameFeature feature)) PopupUnlockNewFeature.getInstance().Show(feature);
+        if (!CanShowTut() || m_CurHomeSubScreen != HomeSubScreen.None || !buttons.AreIn) return;
+        if (unrevealed.TryDequeue(out GameFeature feature)) PopupUnlockNewFeature.getInstance().Show(feature);
     }
 
     /// <summary>Deals and gifts go by the server's clock.</summary>

@@ -40,8 +40,12 @@ sealed class HomeButtons : UiNode
         Compose(left, right);
     }
 
+    /// <summary>They make room for a boss and for a dungeon.</summary>
+    public bool AreIn { get; private set; } = true;
+
     public void SlideIn(bool isShown)
     {
+        AreIn = isShown;
         left.SlideTo(isShown ? Vector2.Zero : outLeft);
         right.SlideTo(isShown ? Vector2.Zero : outRight);
     }
