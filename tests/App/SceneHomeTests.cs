@@ -139,6 +139,26 @@ public sealed class SceneHomeTests : ScreenTest
     }
 
     [Fact]
+    public void A_remark_leaves_the_banner_of_a_boss_free()
+    {
+        Begin();
+        Assert.False(IsRemarkAtLowerEdge());
+        Battle.DoAttackBoss();
+        while (stage.Scene.Below<UIBossWarning>() is not { Active: true }) Wait(0.1f);
+        Assert.True(IsRemarkAtLowerEdge());
+        Wait(6);
+        Assert.False(IsRemarkAtLowerEdge());
+
+        bool IsRemarkAtLowerEdge()
+        {
+            Toast.showToast("Too little gold");
+            Wait(0.3f);
+            Toast toast = SingletonObject<Toast>.Existing!;
+            return toast.Below<Panel>()!.PointIn(toast, At.Middle).Y > toast.Height * 0.9f;
+        }
+    }
+
+    [Fact]
     public void An_untouched_defeat_goes_by_itself_and_calls_no_boss()
     {
         Begin();

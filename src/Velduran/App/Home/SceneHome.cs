@@ -105,7 +105,14 @@ sealed partial class SceneHome : Node, IBattleListener
     {
         SetShowUIBattle(false);
         bossWarning.ShowWarning(boss, seconds);
-        if (m_CurHomeSubScreen == HomeSubScreen.None) PopupPowerDelicate.getInstance().MakeWay(seconds);
+        if (m_CurHomeSubScreen != HomeSubScreen.None) return;
+        PopupPowerDelicate.getInstance().MakeWay(seconds);
+        Toast.MakeWayFor(bossWarning);
+    }
+
+    void IBattleListener.BattleWon()
+    {
+        if (m_CurHomeSubScreen == HomeSubScreen.None) Toast.MakeWayFor(uiBattleStatus.victory);
     }
 
     void IBattleListener.BattleStarted()

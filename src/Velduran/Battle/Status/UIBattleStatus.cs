@@ -25,7 +25,6 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     readonly Label chapter = new("", Theme.Title.Sized(24)) { Size = new(WithWaves, 40), Align = At.Middle };
     readonly WaveBar waves = new() { Position = new(0, 46) };
     readonly Label loopHint = new("Default/btn_boss_desc", Theme.Warm.Sized(17)) { Size = new(BesideButton, 46), Lines = 2, Position = new(0, 40), Align = At.Middle };
-    readonly Banner victory = new("Ingame/victory") { Anchor = At.Top, Position = new(0, 300), Active = false };
     readonly UiNode story;
     Routine? hint;
     int enemiesOfWave, fallen;
@@ -45,6 +44,8 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     }
 
     public Button btnAttackBoss { get; }
+
+    public Banner victory { get; } = new("Ingame/victory") { Anchor = At.Top, Position = new(0, 300), Active = false };
 
     static bool WasEverPressed => DBHelper.GetUserPropertyInt(ButtonWasPressed, 0) >= 1;
 

@@ -16,7 +16,7 @@ sealed class Toast : Canvas
     /// <summary>Leaves the quest, what it paid and the change of power in sight.</summary>
     const float BelowNews = 400;
 
-    /// <summary>Under a popup it stands at the lower edge, where no title is.</summary>
+    /// <summary>Under a popup or a banner it stands at the lower edge, where no title is.</summary>
     const float AboveEdge = 14;
 
     const float BelowCounters = 100;
@@ -29,6 +29,7 @@ sealed class Toast : Canvas
     readonly Panel plate;
     readonly UiNode room;
     (Node Scene, Popup? Popup) screen;
+    UiNode? banner;
     double shownAt;
 
     public Toast() : base(nameof(Toast), (int)PopupOrder.Noti)
@@ -54,6 +55,14 @@ sealed class Toast : Canvas
     /// <summary>For pages; it notices scenes and popups by itself.</summary>
     public static void ScreenChanged() => SingletonObject<Toast>.Existing?.FollowScreen();
 
+    /// <summary>For a banner that takes its usual place, as long as that is seen.</summary>
+    public static void MakeWayFor(UiNode banner)
+    {
+        Toast toast = SingletonObject<Toast>.getInstance();
+        toast.banner = banner;
+        toast.FindPlace();
+    }
+
     protected override void EveryFrame()
     {
         if (screen != (Stage.Scene, popups.Topmost)) FollowScreen();
@@ -63,8 +72,14 @@ sealed class Toast : Canvas
     {
         if (Clock.RealNow > shownAt + SameMoment) Active = false;
         screen = (Stage.Scene, popups.Topmost);
+        FindPlace();
+    }
+
+    void FindPlace()
+    {
         bool isAbove = screen.Popup is { HasToastsAbove: true };
-        room.Align = screen.Popup == null || isAbove ? At.Top : At.Bottom;
+        bool isUsualPlaceFree = screen.Popup == null && banner is not { IsAwake: true };
+        room.Align = isUsualPlaceFree || isAbove ? At.Top : At.Bottom;
         room.Margin = new(40, isAbove ? BelowCounters : BelowNews, 40, AboveEdge);
     }
 
