@@ -18,8 +18,8 @@ public sealed class ClaimTests : IDisposable
         ("the gift for the third login", () => OfflineLogic.ClaimLogin7DaysReward(3)),
         ("the gift of the week", () => OfflineLogic.ClaimDailyGift(new() { day = 2, rewards = Rubies(5) }, false)),
         ("a step of the growth fund", () => OfflineLogic.ClaimGFReward(new() { fundId = 1, reward_fund2 = Rubies(5) }, GrowthFundType.Fund2)),
-        ("a mail", () => OfflineLogic.ReceiveMailReward(new() { id = 12, gift = Rubies(5) })),
-        ("more mails", () => OfflineLogic.ReceiveMailRewards([new() { id = 12, gift = Rubies(5) }, new() { id = 2, gift = Rubies(5) }, new() { id = 3 }])),
+        ("a mail", () => OfflineLogic.ReceiveMailReward(Mail(12, Rubies(5)))),
+        ("more mails", () => OfflineLogic.ReceiveMailRewards([Mail(12, Rubies(5)), Mail(2, Rubies(5)), Mail(3, [])])),
         ("a quest of the season", () => OfflineLogic.ClaimSeasonEventQuest(SeasonEventQuestType.Login, 1)),
         ("the chest of the season", () => OfflineLogic.ClaimSeasonEventChest()),
         ("a payment for an article", () => OfflineLogic.PurchaseShopItem(new() { iap_id = "pack", transactionId = "one" }, new() { name_code = "Pack", box = "five" })),
@@ -27,6 +27,8 @@ public sealed class ClaimTests : IDisposable
         ("a payment for what ran out", () => OfflineLogic.Deliver(new() { transactionId = "three" }, new() { name_code = "More" },
             () => OfflineLogic.ClaimDailyResourceReward(new() { resourceType = RewardType.ruby, purchaseRewardCount = 5 }))),
     ];
+
+    static DBMail Mail(int id, List<ItemRewardDataConfig> gift) => new() { id = id, gift = gift, expire_time = GameTime.Now.AddDays(1) };
 
     [Fact]
     public void Everything_is_paid_once_and_stored_before_the_answer()

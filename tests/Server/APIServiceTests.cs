@@ -55,7 +55,7 @@ public sealed class APIServiceTests : IDisposable
         string uid = DBHelper.GetPlayerId(), data = "{}";
         using var server = new LoopbackServer { Instead = _ => (200, $$"""{"success":1,"data":{{data}}}""") };
 
-        data = """[null, {"id":7,"title":"[null]","gift":[{"item_type":"ruby","amount":5}, null]}]""";
+        data = """[null, {"id":7,"title":"[null]","expire_time":"2999-01-01T00:00:00Z","gift":[{"item_type":"ruby","amount":5}, null]}]""";
         DBMail mail = Assert.Single(APIHelper.GetMail().Result().reply!.data!);
         Assert.Equal(("[null]", 5), (mail.title, OfflineLogic.ReceiveMailRewards([mail]).data!.ruby));
 

@@ -7,6 +7,8 @@ static class AccountSample
     {
         ["popup"] = static _ => PopupSettings.getInstance().Show(),
         ["about you"] = static _ => PopupUserInfo.getInstance().Show(),
+        ["rating"] = static _ => PopupRate.getInstance().ShowRate(135),
+        ["feedback"] = static _ => Sample.WithServer(PopupFeedback.getInstance()),
         ["welcome"] = static _ => PopupWelcome.getInstance().Show(),
     });
 }

@@ -29,6 +29,7 @@ sealed class PopupMainMenu : SingletonPopup<PopupMainMenu>
         base.Show();
         foreach (HomeFeature entry in HomeFeatures.All.Where(static entry => entry.Place is { IsInMenu: true })) ShowTile(entry);
         list.Offset = 0;
+        MailHome.CheckMail().Forget();
     }
 
     public Tile TileOf(HomePlace place) => tiles[place];

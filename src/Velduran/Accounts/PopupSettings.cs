@@ -59,6 +59,8 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
                 Margin = new(0, 8, 0, 4),
                 Content =
                 [
+                    Way("btnGiftCode", "Settings/gift_code", static () => PopupGiftCode.getInstance().Show()),
+                    Way("btnFeedback", "Settings/feedback", static () => PopupFeedback.getInstance().Show()),
                     Link("btnSupport", "Settings/support", MyFirebase.KEY_SUPPORT_URL, BuildConfigs.NullableInstance?.URL_DISCORD),
                     Link("btnPrivacy", "Settings/privacy", MyFirebase.KEY_APP_POLICY_URL),
                     Link("btnTerms", "Settings/terms", MyFirebase.KEY_APP_TOS_URL),
@@ -84,12 +86,11 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
     static Button Link(string name, string text, string key, string? packaged = null)
     {
         string address = MyFirebase.GetRemoteConfigString(key) is { Length: > 0 } remote ? remote : packaged ?? "";
-        return new(name, Style.Blue, text)
-        {
-            Size = new(262, 74), Letters = Theme.Button.Sized(24), Active = WebPage.IsSafe(address),
-            OnClick = () => { if (!WebPage.Open(address)) Toast.showToast("Common/not_available"); },
-        };
+        return Way(name, text, () => WebPage.Visit(address), isThere: WebPage.IsSafe(address));
     }
+
+    static Button Way(string name, string text, Action open, bool isThere = true) =>
+        new(name, Style.Blue, text) { Size = new(262, 74), Letters = Theme.Button.Sized(24), Active = isThere, OnClick = open };
 
     /// <summary>For a reason of their own: the battle's pauses neither end this one nor end with it.</summary>
     void Pause(bool on) => Clock.SetSpeed(nameof(PopupSettings), on ? 0 : 1);

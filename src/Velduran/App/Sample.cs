@@ -31,6 +31,13 @@ sealed record Sample(string Name, Func<IEnumerable<string>> Pages, Func<string, 
         return home;
     }
 
+    /// <summary>For a popup that asks the server, which otherwise never meets the player of a sample.</summary>
+    public static void WithServer(Popup popup)
+    {
+        TaskCreatePlayer.Run().Forget();
+        popup.Show();
+    }
+
     /// <summary>Letter case does not matter, and whoever names a page that is not there is told which are.</summary>
     public Node Open(string page)
     {

@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>A player who has come this far, for samples and tests: no tutorial, welcome or patrol waits on the home screen.</summary>
+/// <summary>A player who has come this far, for samples and tests: no tutorial, welcome, patrol or rating waits on the home screen.</summary>
 static class SamplePlayer
 {
     /// <summary>Opened by what happens in front of every new player, not by a gate.</summary>
@@ -23,6 +23,7 @@ static class SamplePlayer
         DoQuests(player);
         Unlock([.. firstSteps, .. features]);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLICK_RATE, 1);
         DBHelper.ResetPatrolProperty();
         return record;
     }

@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>What opens by itself does so in this order, one at a time.</summary>
-enum HomeTurn { Welcome, NewWorld, WorldChest, Patrol, Login7Day, AdHeroOffer, Offer, RemoveAds, StartChest, DoubleSpeed }
+enum HomeTurn { Welcome, NewWorld, WorldChest, Patrol, Login7Day, AdHeroOffer, Offer, RemoveAds, StartChest, DoubleSpeed, Rating }
 
 /// <summary>
 /// All that a feature asks of the home screen. It announces itself by being a public static field beside the feature; no list

@@ -6,7 +6,6 @@ static class GameEvent
     // On the NotificationCenter.
     public const string EVENT_LOCALIZE_CHANGE = "OnLocalizeChange";
     public const string EVENT_CLOSE_START_CHEST = "OnCloseStartChest";
-    public const string EVENT_MAIL_CLOSE = "OnMailClose";
     public const string EVENT_CHEST_CLOSE = "OnChestClose";
     public const string EVENT_SHOP_CLOSE = "OnShopClose";
     public const string EVENT_RELOAD_EQUIPMENT = "OnReloadEquipment";
@@ -28,7 +27,6 @@ static class GameEvent
     public const string SHOW_BP_REWARD = "OnShowBPReward";
     public const string UPDATE_MONEY = "OnUpdateMoney";
     public const string BP_UPDATE_NOTI = "OnBPUpdateNoti";
-    public const string MAIL_HIDE = "OnHideMail";
     public const string MAIL_RELOAD = "OnReloadMail";
     public const string CLOSE_POPUP_NEW_WORLD = "OnClosePopupNewWorld";
     public const string SKIN_UPDATE = "OnSkinUpdate";

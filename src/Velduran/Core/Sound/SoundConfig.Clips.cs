@@ -16,6 +16,9 @@ sealed partial class SoundConfig
     public Clip? sfx_enhance => field ??= Find();
     public Clip? sfx_enhance_all => field ??= Find();
     public Clip? sfx_equip => field ??= Find();
+    public Clip? sfx_letter => field ??= Find();
+    public Clip? sfx_letter_away => field ??= Find();
+    public Clip? sfx_star => field ??= Find();
     public Clip? sfx_home_tab => field ??= Find();
     public Clip? sfx_hero_levelup => field ??= Find();
     public Clip? sfx_stat_levelup => field ??= Find();

@@ -36,6 +36,9 @@ sealed partial class SoundConfig
     public void PlaySoundClick() => Play(sfx_click);
     public void PlaySoundPopup() => Play(sfx_popup);
     public void PlaySoundHomeTab() => Play(sfx_home_tab);
+    public void PlaySoundLetter() => Play(sfx_letter);
+    public void PlaySoundLetterAway() => Play(sfx_letter_away);
+    public void PlaySoundStar() => Play(sfx_star);
     public void PlaySoundBuy() => Play(sfx_btn_buy);
     public void PlaySoundVictory() => Play(sfx_popup_victory);
     public void PlaySoundMissionFail() => Play(sfx_mission_fail);

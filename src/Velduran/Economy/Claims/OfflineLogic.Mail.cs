@@ -4,10 +4,10 @@ static partial class OfflineLogic
 {
     public static V2_MailReceiveRewardResponse ReceiveMailReward(DBMail mail) => ReceiveMailRewards([mail]);
 
-    /// <summary>The gifts of several mails in one. Those that were claimed before give nothing.</summary>
+    /// <summary>The gifts of several mails in one. Those that were claimed before, or have expired, give nothing.</summary>
     public static V2_MailReceiveRewardResponse ReceiveMailRewards(List<DBMail> mails)
     {
-        List<DBMail> unclaimed = mails.FindAll(mail => mail.is_claimed == 0 && !GamePlayerPrefs.IsMailRewardReceive(mail.id));
+        List<DBMail> unclaimed = mails.FindAll(mail => !MailUtils.IsClaimed(mail) && MailUtils.IsInBox(mail));
         if (unclaimed.Count == 0) return Refuse<V2_MailReceiveRewardResponse>();
         List<DBMail> withGift = unclaimed.FindAll(mail => mail.gift.Count > 0);
         OfferData gifts = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(withGift.SelectMany(mail => mail.gift));

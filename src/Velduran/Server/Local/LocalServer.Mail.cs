@@ -5,8 +5,14 @@ namespace Velduran;
 /// <summary>Letters with gifts: a welcome, thanks for purchases, and what a season of the arena paid.</summary>
 sealed partial class LocalServer
 {
-    const int Gift = 1, UsedGiftCode = 1401;
     static readonly TimeSpan kept = TimeSpan.FromDays(30);
+
+    static readonly Dictionary<string, OfferData> shippedCodes = new()
+    {
+        ["SANDWICH"] = new() { ruby = 50, keys = { ["silver"] = 1 } },
+        ["VELDURAN"] = new() { ruby = 100 },
+        ["LOSTCROWN"] = new() { keys = { ["gold"] = 1 } },
+    };
 
     void AddMailRoutes()
     {
@@ -57,7 +63,7 @@ sealed partial class LocalServer
                 .. file.All<ServerLetter>("owner = ? and is_deleted = 0 and arrives between ? and ?", request.Player, now - kept, now).Select(letter => new DBMail
                 {
                     id = letter.id,
-                    email_type = letter.gift.Count > 0 ? Gift : 0,
+                    email_type = letter.gift.Count > 0 ? MailUtils.GiftMail : 0,
                     title = LanguageUtils.GetLocalizeShort(letter.title, ""),
                     content = LanguageUtils.GetLocalizeShort(letter.content, ""),
                     createdAt = letter.arrives,
@@ -78,13 +84,13 @@ sealed partial class LocalServer
         return Done;
     }
 
-    /// <summary>Codes lie beside the server's file, as in {"HELLO": {"ruby": 100}}. The game tells when one was used.</summary>
+    /// <summary>Further codes may lie beside the server's file, as in {"HELLO": {"ruby": 100}}. The game tells when one was used.</summary>
     V2_GetGiftCodeResponse ClaimGiftCode(Request request)
     {
         string code = request.Read<GetGiftCodeData>().giftcode;
         var codes = OwnFile<Dictionary<string, OfferData>>("gift_codes.json") ?? [];
-        if (!codes.TryGetValue(code, out OfferData? reward)) throw new Refusal();
-        if (AllSaved<DBPlayerGiftCode>("gift_code", request.Player).Exists(used => used.name_code == code && used.is_receive)) throw new Refusal(UsedGiftCode);
+        if (!codes.TryGetValue(code, out OfferData? reward) && !shippedCodes.TryGetValue(code, out reward)) throw new Refusal();
+        if (AllSaved<DBPlayerGiftCode>("gift_code", request.Player).Exists(used => used.name_code == code && used.is_receive)) throw new Refusal(ErrorCode.GIFT_CODE_USED);
         return new() { success = 1, data = new() { giftcode = code, reward = reward } };
     }
 

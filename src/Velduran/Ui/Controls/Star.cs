@@ -21,6 +21,9 @@ sealed class Star : Row
     /// <summary>The player gives as many as the last one that was tapped.</summary>
     public bool userCanChange { init => IsTouchable = value; }
 
+    /// <summary>The player has given so many.</summary>
+    public Action<int>? OnChosen { get; set; }
+
     public int GetNumActive() => values.Count(static isOn => isOn);
 
     /// <summary>The first so many shine.</summary>
@@ -41,6 +44,13 @@ sealed class Star : Row
         }
     }
 
+    void Choose(int count)
+    {
+        ChangeStar(count);
+        for (int i = 0; i < count; i++) Children[i].Below<Image>()!.PopIn(delay: i * 0.04f);
+        OnChosen?.Invoke(count);
+    }
+
     TouchArea NewStar(int index) =>
-        new($"Star_{index + 1}") { Size = new(size), OnClick = () => ChangeStar(index + 1), Content = [new Image("ui/star_off") { Stretch = Stretch.Both }] };
+        new($"Star_{index + 1}") { Size = new(size), OnClick = () => Choose(index + 1), Content = [new Image("ui/star_off") { Stretch = Stretch.Both }] };
 }

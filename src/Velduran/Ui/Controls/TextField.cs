@@ -3,24 +3,35 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>A line that the player writes: names, gift codes, feedback.</summary>
+/// <summary>What the player writes: names, gift codes, feedback.</summary>
 sealed class TextField : TouchArea
 {
     readonly Label shown = new("", Theme.RowTitle.Sized(20).AsTyped()) { Stretch = Stretch.Both, Margin = new(22, 0) };
-    readonly string hint;
+    readonly Label placeholder = new("", Theme.Note.Sized(20)) { Stretch = Stretch.Both, Margin = new(22, 0), Position = new(12, 0) };
     string text = "";
     bool isWriting;
 
     /// <param name="hint">Stands there while it is empty.</param>
     public TextField(string name, string hint) : base(name)
     {
-        this.hint = hint;
+        placeholder.Text = hint;
         Size = new(320, 64);
-        Compose(new Panel("ui/input_field") { Stretch = Stretch.Both, Blocks = false }, shown);
+        Compose(new Panel("ui/input_field") { Stretch = Stretch.Both, Blocks = false }, placeholder, shown);
         Show();
     }
 
     public int MostCharacters { get; init; } = 32;
+
+    /// <summary>With more than one, the text begins at the top and wraps.</summary>
+    public int Lines
+    {
+        init
+        {
+            shown.Lines = value;
+            shown.Align = placeholder.Align = At.UpperLeft;
+            shown.Margin = placeholder.Margin = new(22, 18);
+        }
+    }
 
     public string Text
     {
@@ -29,16 +40,38 @@ sealed class TextField : TouchArea
         {
             text = value;
             Show();
+            OnChanged?.Invoke();
         }
     }
+
+    public Action? OnChanged { get; set; }
 
     /// <summary>The enter key.</summary>
     public Action? OnEnter { get; set; }
 
-    public override void Click()
+    public override void Click() => Focus();
+
+    /// <summary>From now until the next touch, what is typed goes here.</summary>
+    public void Focus()
     {
         isWriting = true;
         Show();
+    }
+
+    public void StopWriting()
+    {
+        isWriting = false;
+        Show();
+    }
+
+    /// <summary>True when something is written; otherwise it shakes, says so and waits for the keys.</summary>
+    public bool Insist(string reminder)
+    {
+        if (!string.IsNullOrWhiteSpace(text)) return true;
+        this.Shake();
+        Focus();
+        Toast.showToast(reminder);
+        return false;
     }
 
     protected override void Enabled()
@@ -54,12 +87,6 @@ sealed class TextField : TouchArea
         StopWriting();
     }
 
-    void StopWriting()
-    {
-        isWriting = false;
-        Show();
-    }
-
     void Write(char character)
     {
         if (!isWriting) return;
@@ -70,7 +97,7 @@ sealed class TextField : TouchArea
 
     void Show()
     {
-        shown.Text = text == "" && !isWriting ? hint : isWriting ? text + "|" : text;
-        shown.Style = shown.Style.In(text == "" && !isWriting ? Theme.Tan : Theme.Brown);
+        placeholder.Active = text == "";
+        shown.Set(isWriting ? text + "|" : text);
     }
 }

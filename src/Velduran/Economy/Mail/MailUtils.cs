@@ -1,0 +1,58 @@
+namespace Velduran;
+
+/// <summary>Which letters lie in the mailbox, and what can be done with them. A mark counts whether the server or this device knows it.</summary>
+static class MailUtils
+{
+    public const int GiftMail = 1;
+
+    public static bool IsGift(DBMail mail) => mail.email_type == GiftMail;
+
+    public static bool IsRead(DBMail mail) => mail.is_read != 0 || GamePlayerPrefs.IsMailRead(mail.id);
+
+    public static bool IsClaimed(DBMail mail) => mail.is_claimed != 0 || GamePlayerPrefs.IsMailRewardReceive(mail.id);
+
+    public static double SecondsLeft(DBMail mail) => (mail.expire_time - MyTimeManager.GetTimeNow().time).TotalSeconds;
+
+    public static bool IsInBox(DBMail mail) => SecondsLeft(mail) > 0 && !GamePlayerPrefs.IsMailDelete(mail.id);
+
+    public static bool HoldsGift(DBMail mail) => IsGift(mail) && !IsClaimed(mail);
+
+    /// <summary>Only emptied gifts; a message stays until its time is over.</summary>
+    public static bool CanDelete(DBMail mail) => IsGift(mail) && IsClaimed(mail) && IsRead(mail);
+
+    public static bool CanNotice(DBMail mail) => IsInBox(mail) && (HoldsGift(mail) || !IsRead(mail));
+
+    public static bool ShouldNoticeMail() => DBHelper.GetMail().Exists(CanNotice);
+
+    /// <summary>What waits for the player first, and the newest on top.</summary>
+    public static List<DBMail> GetMailbox() => [.. DBHelper.GetMail().Where(IsInBox).OrderByDescending(CanNotice).ThenByDescending(static mail => mail.id)];
+
+    /// <summary>False when the server told nothing; the letters on this device are still there.</summary>
+    public static async Task<bool> LoadMail() => APIHelper.IsLoggedIn() && (await APIHelper.GetMail()).ok;
+
+    public static V2_MailReceiveRewardResponse Claim(DBMail mail)
+    {
+        V2_MailReceiveRewardResponse paid = OfflineLogic.ReceiveMailReward(mail);
+        if (paid.success == 1) APIHelper.ClaimMail(mail.id).Forget();
+        return paid;
+    }
+
+    public static V2_MailReceiveRewardResponse ClaimAll()
+    {
+        List<DBMail> gifts = GetMailbox().FindAll(HoldsGift);
+        V2_MailReceiveRewardResponse paid = OfflineLogic.ReceiveMailRewards(gifts);
+        if (paid.success == 0) return paid;
+        foreach (DBMail mail in gifts.Where(static mail => !IsRead(mail))) GamePlayerPrefs.SetMailRead(mail.id);
+        APIHelper.ClaimMailAll(gifts.ConvertAll(static mail => mail.id)).Forget();
+        return paid;
+    }
+
+    /// <summary>Those that cannot be deleted stay.</summary>
+    public static void Delete(params IEnumerable<DBMail> mails)
+    {
+        List<int> ids = [.. mails.Where(CanDelete).Select(static mail => mail.id)];
+        if (ids.Count == 0) return;
+        GamePlayerPrefs.SetMailDelete(ids);
+        DBHelper.ForceSaveGameData();
+    }
+}
