@@ -19,7 +19,6 @@ sealed class Collector
             WearBest(items);
         }
         RaiseHero();
-        Research();
         if (SceneHome.instance!.skillController is { CanBeAuto: true, AUTO_SKILL: false } skills) skills.SetAutoSkill(true);
     }
 
@@ -44,14 +43,6 @@ sealed class Collector
             if (place < 0) place = items.Worn.First(worn => !best.Contains(worn.Value)).Key;
             items.Equip(place, namecode);
         }
-    }
-
-    /// <summary>The cheapest that is open, as soon as the last is done.</summary>
-    static void Research()
-    {
-        if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.Research)) return;
-        OfflineLogic.DoCompleteResearch();
-        if (CastleResearchUtils.OpenLevels.MinBy(level => level.cost) is { } next) OfflineLogic.DoResearch(next.type, next.level);
     }
 
     static void RaiseHero()

@@ -32,6 +32,7 @@ sealed class FirstHours
             player.Watch();
             if (stage.Clock.RealNow < nextLook) continue;
             nextLook += looksEvery;
+            GameSession.Current.Calendar.Skip(TimeSpan.FromSeconds(looksEvery)); // tools and research go by the calendar
             Look();
         }
         diary.Close();
@@ -46,6 +47,7 @@ sealed class FirstHours
         player.ClaimTasks();
         player.ClaimPassAndChests();
         player.TakeFreeGold();
+        CastleVisit.Make();
         collector.Collect();
         player.Spend();
         if (battle.m_LoopNormalWave && !battle.END_GAME && stage.Clock.RealNow > diary.LastLossAt + CallsBossAgainAfter) battle.DoAttackBoss();

@@ -13,6 +13,7 @@ static class Pages
         ("Settings", PopupSettings.getInstance), ("Menu", PopupMainMenu.getInstance), ("About you", PopupUserInfo.getInstance),
         ("Mailbox", PopupMailBox.getInstance),
         ("Graveyard", PopupCastleGraveyard.getInstance), ("Pass", PopupBattlePass.getInstance), ("World chests", PopupWorldAchievement.getInstance),
+        ("Research", PopupCastleResearch.getInstance), ("Alchemy", PopupCastleAlchemy.getInstance),
     ];
 
     public static void Measure() => Table.InGame(session =>

@@ -23,6 +23,8 @@ sealed class PopupCastleResearch : SingletonPopup<PopupCastleResearch>
 
     public PopupCastleResearch() => (tree, detail) = (new(OnSelectResearch), new(OnClickEnhance, () => OnClickSkipResearch().Forget()));
 
+    protected internal override bool HasToastsAbove => true;
+
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
 
     public static string WriteResearching(ResearchType type) => string.Format(
