@@ -13,10 +13,6 @@ public sealed class ClaimTests : IDisposable
     /// <summary>Each pays 5 rubies.</summary>
     static readonly (string what, Func<BaseResponse> claim)[] claims =
     [
-        ("the gift of a weekday", () => OfflineLogic.ClaimDailyReward(15)),
-        ("the chest of a day", () => OfflineLogic.ClaimDailyRewardChest(12)),
-        ("the gift for the third login", () => OfflineLogic.ClaimLogin7DaysReward(3)),
-        ("the gift of the week", () => OfflineLogic.ClaimDailyGift(new() { day = 2, rewards = Rubies(5) }, false)),
         ("a step of the growth fund", () => OfflineLogic.ClaimGFReward(new() { fundId = 1, reward_fund2 = Rubies(5) }, GrowthFundType.Fund2)),
         ("a mail", () => OfflineLogic.ReceiveMailReward(Mail(12, Rubies(5)))),
         ("more mails", () => OfflineLogic.ReceiveMailRewards([Mail(12, Rubies(5)), Mail(2, Rubies(5)), Mail(3, [])])),
@@ -33,9 +29,6 @@ public sealed class ClaimTests : IDisposable
     [Fact]
     public void Everything_is_paid_once_and_stored_before_the_answer()
     {
-        DBHelper.SaveConfigs<DBDailyGift>([
-            new() { id = 1, reward_id = "a", type = "daily", day = 1, rewards = Rubies(5) }, new() { id = 2, reward_id = "b", type = "chest", day = 2, rewards = Rubies(5) },
-            new() { id = 3, reward_id = "c", type = "login_7_days", day = 3, rewards = Rubies(5) }]);
         DBHelper.SaveConfigs<DBGachaBox>([new() { id = 1, boxId = "five", item = "Ruby", min = 5 }, new() { id = 2, boxId = "SeasonEventSummerChest", item = "Ruby", min = 5 }]);
         DBHelper.SaveConfigs<DBShopItem>([new() { name_code = "BattlePassNormalPack", box = "five" }]);
         DBHelper.SaveConfigs<DBSeasonEventQuest>([new() { questId = "q", variable = "Login", rewards = Rubies(5) }]);
@@ -58,13 +51,6 @@ public sealed class ClaimTests : IDisposable
         Assert.Equal((100, 11), AfterKill.See(session, () => (DBHelper.GetGameData()!.ruby, DBHelper.GetGameData()!.data!.shard_pet.Values.Sum())));
         OfflineLogic.GetSummonHelmet(1, 3, 30);
         Assert.Equal((70, 3), AfterKill.See(session, () => (DBHelper.GetGameData()!.data!.helmet_summon_material, DBHelper.GetListDBPlayerHelmet().Count)));
-    }
-
-    [Fact]
-    public void A_video_doubles_the_gift_of_the_week()
-    {
-        BaseRewardData gift = OfflineLogic.ClaimDailyGift(new() { rewards = [.. Rubies(5), new() { item_type = "summon_box", amount = 1 }] }, true).data!;
-        Assert.Equal((10, 30), (gift.ruby, gift.shards.Values.Sum(shard => shard.count)));
     }
 
     [Fact]

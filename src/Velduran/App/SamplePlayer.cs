@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>A player who has come this far, for samples and tests: no tutorial, welcome, patrol or rating waits on the home screen.</summary>
+/// <summary>A player who has come this far, for samples and tests: no tutorial, welcome, patrol, login gift or rating waits on the home screen.</summary>
 static class SamplePlayer
 {
     /// <summary>Opened by what happens in front of every new player, not by a gate.</summary>
@@ -25,6 +25,7 @@ static class SamplePlayer
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLICK_RATE, 1);
         DBHelper.ResetPatrolProperty();
+        if (player.IsUnlockedFeature(GameFeature.Login7Day)) player.login_7_days_total_day = DBHelper.DaysOfWeek + 1;
         return record;
     }
 

@@ -24,7 +24,9 @@ sealed partial class SceneHome
     /// <summary>What is counted by the day begins anew after midnight, also when nobody closes the game.</summary>
     public void CheckNewDay()
     {
-        if (HomeFeatures.CheckNewDay()) CheckNotiFeatures();
+        if (!HomeFeatures.CheckNewDay()) return;
+        CheckNotiFeatures();
+        StartHomeChecks();
     }
 
     /// <summary>Shows which buttons there are, and where something waits. Call it after any change that may matter.</summary>
@@ -49,7 +51,7 @@ sealed partial class SceneHome
         if (CanShowTut()) TutorialMgr.Resume();
         foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock())
         {
-            if (!TutorialTrigger.HasTutorial(feature)) UnlockAndTell(feature);
+            if (!TutorialTrigger.OpensWithTutorial(feature)) UnlockAndTell(feature);
             else if (CanShowTut()) TutorialTrigger.TriggerGameFeatureTut(feature);
         }
     }

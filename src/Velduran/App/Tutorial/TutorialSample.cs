@@ -20,7 +20,7 @@ static class TutorialSample
 
     public static readonly Sample Sample = new("tutorial", () => Taught.Select(feature => feature.ToString()).Concat(guides.Keys), Open);
 
-    static IEnumerable<GameFeature> Taught => Enum.GetValues<GameFeature>().Where(TutorialTrigger.HasTutorial);
+    static IEnumerable<GameFeature> Taught => Enum.GetValues<GameFeature>().Where(TutorialTrigger.OpensWithTutorial);
 
     /// <param name="name">One of the guides, or the feature that it is about; the shop if empty.</param>
     static Node Open(string name)

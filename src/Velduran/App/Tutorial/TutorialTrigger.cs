@@ -11,14 +11,19 @@ static class TutorialTrigger
     /// <summary>Whether there is something to say when the feature opens; it waits until the player has time for that.</summary>
     public static bool HasTutorial(GameFeature feature) => !Constants.DISABLE_TUTORIAL && TutorialOf(feature) != null;
 
+    /// <summary>The login gifts have theirs only when the first gift is there.</summary>
+    public static bool OpensWithTutorial(GameFeature feature) => HasTutorial(feature) && feature != GameFeature.Login7Day;
+
     public static DBTutorial? TutorialOf(GameFeature feature) => DBHelper.GetTutorialByTrigger(FeatureOpens + feature);
 
     /// <summary>Opens the feature and leads the player through it.</summary>
     public static bool TriggerGameFeatureTut(GameFeature feature)
     {
         GameFeaturesUtils.Unlock(feature);
-        return Trigger(FeatureOpens + feature);
+        return Trigger(feature);
     }
+
+    public static bool Trigger(GameFeature feature) => Trigger(FeatureOpens + feature);
 
     public static bool TriggerFirstEnemyDie() => TriggerGameFeatureTut(GameFeature.MainUpgrade);
 

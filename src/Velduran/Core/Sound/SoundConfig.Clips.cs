@@ -15,6 +15,7 @@ sealed partial class SoundConfig
     public Clip? sfx_coin_collect => field ??= Find();
     public Clip? sfx_enhance => field ??= Find();
     public Clip? sfx_enhance_all => field ??= Find();
+    public Clip? sfx_stamp => field ??= Find();
     public Clip? sfx_equip => field ??= Find();
     public Clip? sfx_letter => field ??= Find();
     public Clip? sfx_letter_away => field ??= Find();

@@ -52,6 +52,7 @@ sealed partial class SoundConfig
     public void PlaySoundSummon11() => Play(sfx_summon_11);
     public void playSoundSummon35() => Play(sfx_summon_35);
     public void PlaySoundClaimReward() => Play(sfx_claim_reward);
+    public void PlaySoundStamp() => Play(sfx_stamp);
     public void PlaySoundPowerUp() => Play(sfx_power_up);
     public void PlaySoundWheelPeg() => Play(sfx_wheel_peg);
     public void PlaySoundWheelStop() => Play(sfx_wheel_stop);

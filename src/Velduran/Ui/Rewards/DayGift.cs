@@ -41,6 +41,7 @@ abstract class DayGift : TouchArea
         stamp.StopMotions();
         stamp.Scale = Vector2.Zero;
         stamp.ScaleTo(1, StampSeconds, Ease.OutBack).InRealTime();
+        CallFuncDelay.CallFunc(StampSeconds / 3, realtime: true, SoundConfig.getInstance().PlaySoundStamp);
         return StampSeconds;
     }
 
@@ -59,15 +60,44 @@ abstract class DayGift : TouchArea
         if (shown?.State == ClaimState.Ready) breather.ScaleTo(1.03f, 0.7f, Ease.InOutSine).InRealTime().Repeat(swings: true);
     }
 
-    /// <summary>Its rewards side by side, each with its amount; one that has a cover is a surprise.</summary>
-    protected sealed class Wares() : Row(gap: 2)
+    /// <summary>Its rewards side by side, each with its amount. One that has a cover is wrapped, locked until its day, and lists them below.</summary>
+    protected sealed class Wares : Column
     {
+        readonly Row open = new(gap: 2), listed = new(gap: 8);
+        readonly Image cover = new("ui/lock"), padlock = new("ui/lock") { Size = new(28, 33), Anchor = At.LowerRight, Position = new(8, -4) };
+        readonly UiNode wrapped;
+
+        public Wares() : base(gap: 0) => Compose(open, wrapped = new() { Content = [cover, padlock] }, listed);
+
         public void Show(Claimable gift, float largest, float room, TextStyle letters)
         {
-            List<(string Picture, string Amount)> wares = gift.Cover != "" ? [(gift.Cover, "")]
-                : [.. gift.Rewards.Select(static reward => (RewardLook.Of(reward).Picture, RewardLook.CountOf(reward)))];
-            Fill(wares, (Ware ware, (string Picture, string Amount) each) => ware.Show(each.Picture, each.Amount, Math.Min(largest, room / wares.Count), letters));
+            listed.Active = wrapped.Active = gift.Cover != "";
+            open.Active = !wrapped.Active;
             (Alpha, Color) = (gift.IsClaimed ? 0.45f : gift.IsMissed ? 0.8f : 1, gift.IsMissed ? Color.Gray : Color.White);
+            float each = room / Math.Max(1, gift.Rewards.Count);
+            if (open.Active)
+            {
+                open.Fill(gift.Rewards, (Ware ware, ItemRewardData reward) => ware.Show(RewardLook.Of(reward).Picture, RewardLook.CountOf(reward), Math.Min(largest, each), letters));
+                return;
+            }
+            cover.Show(gift.Cover);
+            (cover.Size, padlock.Active) = (new(largest * 1.05f), gift.Progress < gift.Goal);
+            listed.Fill(gift.Rewards, (Listed line, ItemRewardData reward) => line.Show(reward, letters.Sized(19)));
+        }
+    }
+
+    sealed class Listed : Row
+    {
+        readonly Image icon = new("ui/lock") { Size = new(28) };
+        readonly Label amount = new("", Theme.RowTitle);
+
+        public Listed() : base(gap: 2) => Compose(icon, amount);
+
+        public void Show(ItemRewardData reward, TextStyle letters)
+        {
+            icon.Show(RewardLook.Of(reward).Picture);
+            amount.Set(RewardLook.CountOf(reward));
+            amount.Style = letters;
         }
     }
 
@@ -98,7 +128,7 @@ sealed class DayCard : DayGift
     readonly Wares wares = new() { Anchor = At.Middle, Position = new(0, 13) };
     readonly float iconSize;
 
-    public DayCard(float height) : base(new(CardWidth, height), stampSize: height * 0.5f, stampAt: new(26, 6))
+    public DayCard(float height) : base(new(CardWidth, height), stampSize: height * 0.36f, stampAt: new(42, 8))
     {
         iconSize = height - 100;
         Content = [face, rays, title, wares];
@@ -120,35 +150,34 @@ sealed class DayCard : DayGift
 /// <summary>The wide stage of the last day; a hero stands on it in person.</summary>
 sealed class DayStage : DayGift
 {
-    const float StageWidth = 532, WareAt = -116, WordsAt = 112;
+    const float StageWidth = 532, WareAt = -122, WordsAt = 112;
 
     readonly Label title = new("", Theme.Warm.Sized(22)), name = new("", Theme.Title.Sized(34)) { Size = new(250, 50), Align = At.Middle };
     readonly Label note = new("Equipment/new_hero", Theme.Amount.Sized(20).In(Theme.Gold));
     readonly Wares wares = new() { Anchor = At.Middle, Position = new(WareAt, 0) };
-    readonly HeroFrame frame;
     readonly AnimHeroUI hero;
     readonly float iconSize;
 
-    public DayStage(float height) : base(new(StageWidth, height), stampSize: height * 0.6f, stampAt: new(WareAt + 50, 16))
+    public DayStage(float height, Image? banner) : base(new(StageWidth, height), stampSize: height * 0.44f, stampAt: new(WareAt + 80, 46))
     {
         iconSize = height - 90;
-        hero = new(pointsPerUnit: height * 0.35f) { Stretch = Stretch.Both };
-        frame = new(height * 0.72f) { Anchor = At.Middle, Position = new(WareAt, 0), IsTouchable = false, Content = [hero] };
+        hero = new(pointsPerUnit: height * 0.48f) { Size = new(height), Anchor = At.Middle, Position = new(WareAt, 0) };
         var words = new Column(gap: 0) { Anchor = At.Middle, Position = new(WordsAt, 0), Content = [title, name, note] };
-        Content = [new Showcase { Stretch = Stretch.Both, Blocks = false, RaysAt = new(0.5f + WareAt / StageWidth, 0.5f) }, wares, frame, words];
+        banner?.Stretch = Stretch.Both;
+        UiNode back = banner == null
+            ? new Showcase { Stretch = Stretch.Both, Blocks = false, RaysAt = new(0.5f + WareAt / StageWidth, 0.5f) }
+            : new UiNode { Stretch = Stretch.Both, Content = [banner, new Image("ui/frame_stage") { Stretch = Stretch.Both }] };
+        Content = [back, wares, hero, words];
     }
 
     protected override void ShowGift(Claimable gift, string day)
     {
-        ItemRewardData? first = gift.Cover == "" && gift.Rewards.Count > 0 ? gift.Rewards[0] : null;
-        bool isHero = first is { type: RewardType.hero };
-        (frame.Active, note.Active, wares.Active, title.Active) = (isHero, isHero, !isHero, first != null);
+        ItemRewardData? only = gift.Cover == "" && gift.Rewards.Count == 1 ? gift.Rewards[0] : null;
+        bool isHero = only is { type: RewardType.hero };
+        (hero.Active, note.Active, wares.Active, title.Active) = (isHero, isHero, !isHero, only != null);
         title.Set(day);
-        name.Set(first?.GetRewardName() ?? day);
+        name.Set(only?.GetRewardName() ?? day);
         wares.Show(gift, iconSize, room: 240, Theme.Title.Sized(23));
-        if (!isHero) return;
-        int rarity = (int)RewardLook.Of(first!).Rarity;
-        frame.ShowRarity(rarity, rarity);
-        hero.ShowAnimHero(first!.e_name_code);
+        if (isHero) hero.ShowAnimHero(only!.e_name_code);
     }
 }

@@ -15,10 +15,11 @@ sealed class DayStrip : Column
 
     /// <param name="days">Asked again after every claim.</param>
     /// <param name="cardHeight">Less where the screen has more to show.</param>
-    public DayStrip(Func<IEnumerable<Claimable>> days, float cardHeight = 196) : base(gap: 10)
+    /// <param name="banner">Behind the last day, in place of its rays.</param>
+    public DayStrip(Func<IEnumerable<Claimable>> days, float cardHeight = 196, Image? banner = null) : base(gap: 10)
     {
         this.days = days;
-        gifts = [.. Enumerable.Range(0, Cards).Select(_ => new DayCard(cardHeight)), new DayStage(cardHeight + 12)];
+        gifts = [.. Enumerable.Range(0, Cards).Select(_ => new DayCard(cardHeight)), new DayStage(cardHeight + 12, banner)];
         foreach (DayGift gift in gifts) gift.OnClick = () => Tap(gift);
         Compose(new Grid(columns: 3, gapX: 11, gapY: 10) { Content = gifts[..Cards] }, gifts[Cards]);
     }

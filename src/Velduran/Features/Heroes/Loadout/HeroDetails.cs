@@ -39,8 +39,13 @@ sealed class HeroDetails : Showcase
         else exp.ShowShards(status.current_exp, status.require_exp);
         bonus.Text = hero.m_IsUnlock
             ? $"{LanguageUtils.GetLocalizeShort("short_ATK", LanguageCategory.Loadout)} <color=lime>{ItemEffect.WriteShare(hero.m_BonusDmgLevelUp)}</color>"
-            : DBHelper.GetListHeroAlchemy().Exists(called => called.m_NameCode == hero.m_NameCode) ? "Hero/unlock_hero_guide_alchemy" : "Hero/unlock_hero_guide";
+            : WayTo(hero.m_NameCode);
     }
+
+    static string WayTo(string hero) =>
+        hero == GameConfigManager.CF_LOGIN_DAY_7_HERO_NAMECODE && !DBHelper.IsLogin7DaysOver() ? "Hero/unlock_hero_guide_login"
+        : DBHelper.GetListHeroAlchemy().Exists(called => called.m_NameCode == hero) ? "Hero/unlock_hero_guide_alchemy"
+        : "Hero/unlock_hero_guide";
 
     public void Celebrate()
     {
