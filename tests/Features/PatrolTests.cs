@@ -148,6 +148,22 @@ public sealed class PatrolTests : ScreenTest
     }
 
     [Fact]
+    public void A_long_row_of_gear_follows_the_finger()
+    {
+        Dice.Fix(1);
+        Pass(720);
+        GoHome();
+        PatrolLoot loot = PopupPatrol.Existing!.Below<PatrolLoot>()!;
+        Microsoft.Xna.Framework.Vector2 start = loot.Place.Apply(loot.Size / 2);
+        for (int step = 0; step <= 5; step++)
+        {
+            Finger.See(start with { X = start.X - 20 * step }, isDown: step < 5);
+            Wait(0.3f);
+        }
+        Assert.True(loot.Offset > 50, $"{loot.Offset} of {loot.Longest}");
+    }
+
+    [Fact]
     public void After_hours_away_it_opens_by_itself_once_and_over_nothing_else()
     {
         bool OpensOnReturn()

@@ -6,16 +6,16 @@ namespace Velduran;
 sealed class PatrolLoot : Scroll
 {
     /// <summary>A little more than five fit, so that a sixth shows there is more.</summary>
-    const float CellSize = 92;
+    const float RowWidth = 532, CellSize = 92, Gap = 8;
     const int CellsInSight = 5;
 
     readonly ItemReward goldItemReward = new(CellSize);
-    readonly Row m_RewardList = new(gap: 8), emptyCells = new(gap: 8), cells;
+    readonly Row m_RewardList = new(Gap), emptyCells = new(Gap), cells;
 
     public PatrolLoot() : base(isVertical: false)
     {
-        (Stretch, Height) = (Stretch.Width, 114);
-        Compose(cells = new(gap: 8) { Padding = new(4, 8, 6, 12), Content = [goldItemReward, m_RewardList, emptyCells] });
+        Size = new(RowWidth, 114);
+        Compose(cells = new(Gap) { Content = [goldItemReward, m_RewardList, emptyCells] });
     }
 
     /// <summary>Pale plates stand where gear is still to come.</summary>
@@ -39,7 +39,8 @@ sealed class PatrolLoot : Scroll
         int room = ShowsRoom ? Math.Max(0, CellsInSight - 1 - gear.Count) : 0;
         emptyCells.Fill(Enumerable.Range(0, room), static (EmptyCell _, int _) => { });
         (m_RewardList.Active, emptyCells.Active) = (gear.Count > 0, room > 0);
-        cells.Anchor = gear.Count < CellsInSight ? At.Top : At.UpperLeft;
+        float filled = (1 + gear.Count + room) * (CellSize + Gap) - Gap;
+        cells.Padding = new(Math.Max(0, (RowWidth - filled) / 2), 8, 6, 12);
     }
 
     /// <summary>The gear is revealed, then the gold flies to its counter. All of it is paid and saved already.</summary>

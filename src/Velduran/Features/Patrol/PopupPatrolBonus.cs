@@ -18,7 +18,7 @@ sealed class PopupPatrolBonus : SingletonPopup<PopupPatrolBonus>
         loot.Offset = 0;
     }
 
-    protected override UiNode Build() => new PopupFrame("Patrol/bonus_title", width: 576)
+    protected override UiNode Build() => new PopupFrame("Patrol/bonus_title")
     {
         new Showcase
         {

@@ -53,6 +53,10 @@ abstract class DayGift : TouchArea
 
     protected override void Released() => pressed.SpringBack();
 
+    /// <summary>A single thing needs no number, and a box of summons counts what lies in it.</summary>
+    static string AmountOf(ItemRewardData reward) =>
+        reward.count <= 1 ? "" : RewardLook.CountOf(reward) is var count and not "1" ? count : Readable.Number(reward.count);
+
     void Breathe()
     {
         breather.StopMotions();
@@ -77,7 +81,8 @@ abstract class DayGift : TouchArea
             float each = room / Math.Max(1, gift.Rewards.Count);
             if (open.Active)
             {
-                open.Fill(gift.Rewards, (Ware ware, ItemRewardData reward) => ware.Show(RewardLook.Of(reward).Picture, RewardLook.CountOf(reward), Math.Min(largest, each), letters));
+                open.Fill(gift.Rewards, (Ware ware, ItemRewardData reward) =>
+                    ware.Show(RewardLook.Of(reward).Picture, AmountOf(reward), Math.Min(largest, each), letters, isAlone: gift.Rewards.Count == 1));
                 return;
             }
             cover.Show(gift.Cover);
@@ -96,7 +101,7 @@ abstract class DayGift : TouchArea
         public void Show(ItemRewardData reward, TextStyle letters)
         {
             icon.Show(RewardLook.Of(reward).Picture);
-            amount.Set(RewardLook.CountOf(reward));
+            amount.Set(AmountOf(reward));
             amount.Style = letters;
         }
     }
@@ -108,11 +113,12 @@ abstract class DayGift : TouchArea
 
         public Ware() : base(gap: 0) => Compose(icon, amount);
 
-        public void Show(string picture, string count, float size, TextStyle letters)
+        public void Show(string picture, string count, float size, TextStyle letters, bool isAlone)
         {
             icon.Show(picture);
             amount.Set(count);
-            (icon.Size, amount.Width, amount.Style, amount.Active) = (new(count == "" ? size * 1.15f : size), size, letters, count != "");
+            (amount.Width, amount.Style, amount.Active) = (size, letters, count != "" || !isAlone);
+            icon.Size = new(amount.Active ? size : size * 1.15f);
         }
     }
 }
