@@ -6,6 +6,11 @@ static class GiftsSample
     public static readonly Sample Sample = Sample.OverHome("gifts", static () => SamplePlayer.At(1, 3, 5), new()
     {
         ["login"] = static _ => OpenLogin(day: 3),
+        ["login1"] = static _ =>
+        {
+            TutorialMgr.SetTutorialOpened(nameof(GameFeature.Login7Day), false);
+            OpenLogin(day: 1);
+        },
         ["login7"] = static _ => OpenLogin(day: 7),
         ["calendar"] = static _ => OpenCalendar(),
         ["week"] = static _ => OpenWeek(),
