@@ -10,6 +10,7 @@ static class Pages
 
     static readonly (string Name, Func<Popup> Get)[] popups =
     [
+        ("Patrol", PopupPatrol.getInstance), ("Daily Reward", PopupDailyReward.getInstance),
         ("Settings", PopupSettings.getInstance), ("Menu", PopupMainMenu.getInstance), ("About you", PopupUserInfo.getInstance),
         ("Mailbox", PopupMailBox.getInstance),
         ("Graveyard", PopupCastleGraveyard.getInstance), ("Pass", PopupBattlePass.getInstance), ("World chests", PopupWorldAchievement.getInstance),
