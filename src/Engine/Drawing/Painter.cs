@@ -134,6 +134,7 @@ public sealed class Painter : IDisposable
     public void Flush()
     {
         if (quads == 0) return;
+        if (Glyphs.IsFilling(texture)) Glyphs.Upload();
         device.BlendState = BlendState.AlphaBlend;
         device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = clipped;

@@ -16,6 +16,9 @@ sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
 
     readonly List<Texture2D> pages = [];
     readonly Dictionary<ulong, Glyph> glyphs = [];
+
+    /// <summary>Letters that the page has not got yet: side by side, at the end of its last row.</summary>
+    readonly List<GlyphShape> waiting = [];
     Color[] pixels = new Color[4096];
     int x, y, rowHeight;
 
@@ -33,11 +36,35 @@ sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
         return glyph;
     }
 
+    /// <summary>New letters come to this page.</summary>
+    public bool IsFilling(Texture2D? page) => pages.Count > 0 && pages[^1] == page;
+
+    /// <summary>Before a page is drawn from. Every upload waits for the graphics card, so the new letters of a text go in one.</summary>
+    public void Upload()
+    {
+        if (waiting.Count == 0) return;
+        int width = waiting.Sum(static shape => shape.Width), height = waiting.Max(static shape => shape.Height), left = 0;
+        if (pixels.Length < width * height) pixels = new Color[width * height * 2];
+        Array.Clear(pixels, 0, width * height);
+        foreach (GlyphShape shape in waiting)
+        {
+            for (int i = 0; i < shape.Width * shape.Height; i++)
+            {
+                byte covered = shape.Covered[i];
+                pixels[i / shape.Width * width + left + i % shape.Width] = new Color(covered, covered, covered, covered);
+            }
+            left += shape.Width;
+        }
+        pages[^1].SetData(0, new Rectangle(x - width, y, width, height), pixels, 0, width * height);
+        waiting.Clear();
+    }
+
     public void Dispose()
     {
         foreach (Texture2D page in pages) page.Dispose();
         pages.Clear();
         glyphs.Clear();
+        waiting.Clear();
         (x, y, rowHeight) = (0, 0, 0);
     }
 
@@ -49,20 +76,14 @@ sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
         if (isOutline) shape = GlyphOutline.Around(shape, size);
 
         Rectangle place = FindPlace(shape.Width, shape.Height);
-        int count = shape.Width * shape.Height;
-        if (pixels.Length < count) pixels = new Color[count * 2];
-        for (int i = 0; i < count; i++)
-        {
-            byte covered = shape.Covered[i];
-            pixels[i] = new Color(covered, covered, covered, covered);
-        }
-        pages[^1].SetData(0, place, pixels, 0, count);
+        waiting.Add(shape);
         Vector4 part = new Vector4(place.Left, place.Top, place.Right, place.Bottom) / PageSize;
         return new(pages[^1], part, new(shape.Left, shape.Top), new(shape.Width, shape.Height));
     }
 
     Rectangle FindPlace(int width, int height)
     {
+        if (x + width > PageSize || y + height > PageSize) Upload();
         if (x + width > PageSize) (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (pages.Count == 0 || y + height > PageSize)
         {
