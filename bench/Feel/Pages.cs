@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Velduran.Engine;
 
 namespace Velduran.Feel;
@@ -6,7 +7,7 @@ namespace Velduran.Feel;
 /// <summary>How long pages and popups take to open, and what a frame costs while the longest ones scroll.</summary>
 static class Pages
 {
-    const int ScrolledFrames = 120;
+    const int ScrolledFrames = 120, SettlesFor = 3;
 
     static readonly (string Name, Func<Popup> Get)[] popups =
     [
@@ -17,15 +18,27 @@ static class Pages
         ("Research", PopupCastleResearch.getInstance), ("Alchemy", PopupCastleAlchemy.getInstance),
     ];
 
-    public static void Measure() => Table.InGame(session =>
+    /// <summary>Each of them is measured page by page, so a new screen needs no line here.</summary>
+    public static IEnumerable<Sample> Samples => Screens.Samples.Where(static sample => sample.HomePages != null);
+
+    public static void Measure() => InWindow(static stage => Screens.Open(stage, "loadout/home"), Steps);
+
+    /// <summary>What a page prepares for its player counts as opening, so these figures err on the slow side.</summary>
+    public static void Measure(string name)
+    {
+        Sample sample = Samples.Single(each => each.Name == name);
+        InWindow(stage => stage.Open((sample with { Build = static _ => new SceneHome() }).Open("")), (_, window) => Steps(sample, window));
+    }
+
+    static void InWindow(Action<Stage> openFirstScreen, Func<Stage, Window, IEnumerable<bool>> measure) => Table.InGame(session =>
     {
         Stage stage = session.Stage;
-        using Window window = GameLoop.OpenWindow(session, () => Screens.Open(stage, "loadout/home"));
+        using Window window = GameLoop.OpenWindow(session, () => openFirstScreen(stage));
         window.IsFixedTimeStep = false;
-        IEnumerator<bool> steps = Steps(stage, window).GetEnumerator();
+        IEnumerator<bool> steps = measure(stage, window).GetEnumerator();
         window.FrameDrawn += () =>
         {
-            if (!steps.MoveNext()) window.Exit();
+            if (stage.Clock.RealNow > SettlesFor && !steps.MoveNext()) window.Exit();
         };
         window.Run();
     });
@@ -33,7 +46,6 @@ static class Pages
     /// <summary>Each step waits for the next picture.</summary>
     static IEnumerable<bool> Steps(Stage stage, Window window)
     {
-        while (stage.Clock.RealNow < 3) yield return true;
         UIBottomHome places = SceneHome.instance!.panelBottom;
         foreach (string time in (string[])["the first time", "again"])
         {
@@ -54,8 +66,25 @@ static class Pages
         foreach (bool step in Scroll(stage, window, "35 cards")) yield return step;
     }
 
+    static IEnumerable<bool> Steps(Sample sample, Window window)
+    {
+        SceneHome home = SceneHome.instance!;
+        foreach (var (page, open) in sample.HomePages!)
+        {
+            CloseAll();
+            foreach (bool step in Open(window, $"{sample.Name}/{page}", () => open(home), CloseAll)) yield return step;
+        }
+
+        void CloseAll()
+        {
+            foreach (Popup popup in home.Stage.Interface.SeenCanvases.OfType<Popup>().Where(static popup => popup.isPopupCount).ToList()) popup.RemovePopup();
+            home.panelBottom.ForceCloseTab();
+        }
+    }
+
     static IEnumerable<bool> Open(Window window, string what, Action open, Action close)
     {
+        (TimeSpan compiled, TimeSpan collected) = (JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration());
         long began = Stopwatch.GetTimestamp();
         open();
         double built = Stopwatch.GetElapsedTime(began).TotalMilliseconds, slowest = 0;
@@ -65,7 +94,8 @@ static class Pages
             slowest = Math.Max(slowest, (window.Effort.Logic + window.Effort.Drawing) * 1000);
             yield return true;
         }
-        Table.Print(what, $"{built:0} ms, then {slowest:0} ms", "50 ms");
+        (compiled, collected) = (JitInfo.GetCompilationTime(currentThread: true) - compiled, GC.GetTotalPauseDuration() - collected);
+        Table.Print(what, $"{built:0} ms, then {slowest:0} ms", $"50 ms (compiling {compiled.TotalMilliseconds:0}, collecting {collected.TotalMilliseconds:0})");
         close();
         yield return true;
     }

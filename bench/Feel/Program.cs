@@ -4,6 +4,7 @@ using Velduran.Feel;
 // What players feel, in numbers; nothing else should run meanwhile:
 //   dotnet run -c Release --project bench/Feel                all of it, in a window
 //   dotnet run -c Release --project bench/Feel -- drawing     only the ratio to a plain SpriteBatch; fails above 1.3
+//   dotnet run -c Release --project bench/Feel -- pages shop  how fast the pages of one sample open
 switch (args.FirstOrDefault())
 {
     case "records": Records.Measure(); break;
@@ -15,17 +16,20 @@ switch (args.FirstOrDefault())
     case "start": FirstPicture.Measure(); break;
     case "frames": Frames.Measure("the fullest fight", stage => Table.Fill(stage, crowded: true), seconds: 15); break;
     case "march": Frames.Measure("nine heroes at x2", March.Fill, seconds: 15); break;
-    case "pages": Pages.Measure(); break;
+    case "pages" when args is [_, var sample]: Pages.Measure(sample); break;
+    case "pages":
+        Pages.Measure();
+        return Pages.Samples.Max(sample => MeasureApart("pages", sample.Name));
     case "memory": Memory.Measure(minutes: args.Length > 1 ? int.Parse(args[1]) : 10); break;
     case "drawing": return Drawing.IsFastEnough() ? 0 : 1;
-    default: return new[] { "records", "unseen", "start", "frames", "march", "pages", "memory", "drawing" }.Max(MeasureApart);
+    default: return new[] { "records", "unseen", "start", "frames", "march", "pages", "memory", "drawing" }.Max(what => MeasureApart(what));
 }
 return 0;
 
 // The drawings belong to the first window of a process, and what one measurement leaves behind would count in the next.
-static int MeasureApart(string what)
+static int MeasureApart(params string[] what)
 {
-    using var measuring = Process.Start("dotnet", [typeof(Table).Assembly.Location, what]);
+    using var measuring = Process.Start("dotnet", [typeof(Table).Assembly.Location, .. what]);
     measuring.WaitForExit();
     return measuring.ExitCode;
 }

@@ -16,12 +16,15 @@ sealed record Sample(string Name, Func<IEnumerable<string>> Pages, Func<string, 
     /// <summary>Makes the player who sees it. Whoever already plays in the folder is left as they are.</summary>
     public Action? Player { get; init; }
 
+    /// <summary>Where it lies over the home screen: what each page does there.</summary>
+    public OrderedDictionary<string, Action<SceneHome>>? HomePages { get; private init; }
+
     /// <summary>What follows "--open" for each page; its name alone if it has none.</summary>
     public IEnumerable<string> Addresses => Pages().Select(page => $"{Name}/{page}").DefaultIfEmpty(Name);
 
     /// <summary>Each page does something on the home screen of this player; the first when none is named.</summary>
     public static Sample OverHome(string name, Action player, OrderedDictionary<string, Action<SceneHome>> pages) =>
-        new(name, () => pages.Keys, page => Home(page == "" ? pages.GetAt(0).Value : pages[page])) { Player = player };
+        new(name, () => pages.Keys, page => Home(page == "" ? pages.GetAt(0).Value : pages[page])) { Player = player, HomePages = pages };
 
     /// <summary>The home screen, on which something is done as soon as all of it is there.</summary>
     public static SceneHome Home(Action<SceneHome> then)
