@@ -92,6 +92,28 @@ public sealed class QuestChainTests : IDisposable
         Assert.Equal(1, State.current_progress);
     }
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("pt")]
+    public void Every_quest_can_be_read_on_its_plate(string language)
+    {
+        GamePlayerPrefs.SaveLocalize(language);
+        GameDataManager.getInstance().LoadHeroMainStat();
+        Stage stage = GameSession.Current.Stage;
+        var stats = new MainUpgradeController { Active = false };
+        var widget = new UIQuestQueue(stats) { Position = new(12, 200) };
+        stage.Scene.Add(new Canvas("home") { stats, widget });
+        List<string> flaws = [];
+        foreach (DBQuestQueue quest in DBHelper.GetList<DBQuestQueue>())
+        {
+            record.data!.SetNewQuestQueue(quest.index);
+            NotificationCenter.PostNotification(this, GameEvent.EVENT_LOCALIZE_CHANGE);
+            stage.Advance(0.02f);
+            flaws.AddRange(new Proofreader(stage.Interface).FindLastingFlaws(static () => { }));
+        }
+        Assert.True(flaws.Count == 0, string.Join('\n', flaws));
+    }
+
     [Fact]
     public void The_widget_claims_when_tapped_and_shows_the_next_goal()
     {

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
@@ -10,8 +11,8 @@ sealed class UIQuestQueue : TouchArea
     const int ACTIVE_TUT_LEVEL = 36;
 
     readonly MainUpgradeController stats;
-    readonly Label txtDecs = new("", Theme.Warm.Sized(17)) { Position = new(16, 11), Size = new(186, 26) };
-    readonly FillBar bar = new(Style.Green) { Position = new(16, 41), Size = new(182, 26), Letters = Theme.Amount.Sized(16) };
+    readonly Label txtDecs = new("", Theme.Warm.Sized(17)) { Position = new(16, 6), Size = new(186, 40), Lines = 2, Align = At.Left };
+    readonly FillBar bar = new(Style.Green) { Position = new(16, 46), Size = new(182, 24), Letters = Theme.Amount.Sized(16) };
     readonly Image itemReward = new("icons/currency/ruby") { Position = new(208, 9), Size = new(42) };
     readonly Label amount = new("", Theme.Amount) { Position = new(200, 48), Size = new(58, 24), Align = At.Middle };
     DBQuestQueue? quest;
@@ -55,7 +56,7 @@ sealed class UIQuestQueue : TouchArea
         Active = quest != null;
         if (quest == null) return;
 
-        txtDecs.Text = $"{quest.index}. {QuestQueueUtils.GetQuestQueueDesc(quest)}";
+        txtDecs.Text = $"{quest.index}. {BindNumbers(QuestQueueUtils.GetQuestQueueDesc(quest))}";
         ItemRewardData reward = quest.reward[0].Clone();
         itemReward.Show(RewardLook.Of(reward).Picture);
         amount.Write($"{RewardLook.CountOf(reward)}");
@@ -63,6 +64,9 @@ sealed class UIQuestQueue : TouchArea
         Rest();
         UpdateUI();
     }
+
+    /// <summary>No line begins with what belongs to the word before: "Dawn 10 - 2" stays whole.</summary>
+    static string BindNumbers(string goal) => Regex.Replace(goal, @" (?=[\d-])", "\u00a0");
 
     public void UpdateUI()
     {
