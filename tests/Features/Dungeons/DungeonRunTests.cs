@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran.Tests;
@@ -33,6 +34,18 @@ public sealed class DungeonRunTests : DungeonScreenTest
         Assert.Equal(gold + 3 * sum, AfterKill.See(session, () => DBHelper.GetGameData()!.gold));
         Press("PopupDungeonReward/btnOk");
         Assert.True(IsInStory && PopupDungeonEntry.getInstance().IsShown);
+    }
+
+    [Fact]
+    public void Numbers_of_a_crowd_that_is_hit_at_once_do_not_lie_on_each_other()
+    {
+        Enter(GameMode.FallenWarrior);
+        Vector2 crowd = Battle.hero.Node.ScenePosition + new Vector2(3, 1);
+        for (int hit = 0; hit < 30; hit++) TextDMGEffect.Spawn(crowd + new Vector2(hit % 5 * 0.1f, 0), -300_000, isCrit: false, is_hero: false, isSkill: false);
+
+        float[] heights = [.. GamePrefabManager.getInstance().m_PrefTextDMGNew.InUse.Select(number => number.Position.Y).Order()];
+        Assert.InRange(heights.Length, 3, 5);
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > 0.35f));
     }
 
     [Fact]

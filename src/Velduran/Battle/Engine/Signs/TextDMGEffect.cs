@@ -6,13 +6,15 @@ namespace Velduran;
 
 /// <summary>
 /// A number or word that pops out of a fighter, rises a little and fades, also while the game is paused.
-/// Damage is negative; what is gained is green.
+/// Damage is negative; what is gained is green. One that would lie on another stands above it, whoever was hit.
 /// </summary>
 sealed class TextDMGEffect() : Sign(order: 1)
 {
-    const float m_MoveDistance = 0.25f, RiseSeconds = 0.3f, FadeSeconds = 0.5f, LifeSeconds = 3;
+    const float m_MoveDistance = 0.25f, RiseSeconds = 0.3f, FadeSeconds = 0.5f;
     const float PopSeconds = 0.12f, PopScale = 0.5f;
     const double FirstShortNumber = 10_000;
+    const float RowHeight = 0.2f, BadgeByLetter = 1.1f;
+    const int Rows = 9;
 
     static readonly TextStyle damage = Style(21, Color.White), crit = Style(32, new(255, 224, 74)), skill = Style(52, new(255, 160, 74)),
         hero = Style(21, new(255, 122, 107)), buff = Style(21, new(0, 255, 0));
@@ -21,10 +23,10 @@ sealed class TextDMGEffect() : Sign(order: 1)
 
     readonly Picture m_CritImg = ArtStore.Shared.Get("effects/crit_badge");
     readonly TextBlock m_LbDam = new(damage);
+    readonly List<TextDMGEffect> inSight = GameSession.Current.Get<InSight>();
     bool isCrit;
-    Vector2 start;
+    Vector2 start, size;
     float age;
-    double returnsAt;
 
     public static void Spawn(Vector2 pos, double dam, bool isCrit, bool is_hero, bool isSkill)
     {
@@ -46,7 +48,7 @@ sealed class TextDMGEffect() : Sign(order: 1)
     static void Spawn(Vector2 pos, ReadOnlySpan<char> text, TextStyle style, bool isCrit)
     {
         if (text.IsEmpty || !GameSetting.getInstance().SHOW_TEXT_DAM) return;
-        GamePrefabManager.getInstance().m_PrefTextDMGNew.Take(CharacterBubbleChat.KeepClear(pos)).Get<TextDMGEffect>()!.Show(text, style, isCrit);
+        GamePrefabManager.getInstance().m_PrefTextDMGNew.Take(pos).Get<TextDMGEffect>()!.Show(text, style, isCrit);
     }
 
     static TextStyle Style(float size, Color color) => Theme.Amount.Sized(size).In(color);
@@ -56,10 +58,40 @@ sealed class TextDMGEffect() : Sign(order: 1)
         m_LbDam.Style = style;
         m_LbDam.Set(text);
         this.isCrit = isCrit;
-        (start, age, returnsAt) = (Node.Position, 0, Clock.Now + LifeSeconds);
+        size = new Vector2(m_LbDam.NaturalSize.X + (isCrit ? 2 * BadgeByLetter * style.Size : 0), style.Size) * GameCameraController.UnitsPerPoint;
+        (start, age) = (FindRoom(Node.Position), 0);
+        TakeRoom();
+        Node.Jump(start);
         Order = isCrit ? 2 : 1;
         Animate();
     }
+
+    /// <summary>The lowest place that is free, or else the one whose numbers have been read for the longest.</summary>
+    Vector2 FindRoom(Vector2 wanted)
+    {
+        (Vector2 Place, float ReadFor) best = (wanted, -1);
+        for (int row = 0; row < Rows && best.ReadFor < float.MaxValue; row++)
+        {
+            Vector2 place = CharacterBubbleChat.KeepClear(wanted + new Vector2(0, row * RowHeight));
+            float readFor = float.MaxValue;
+            foreach (TextDMGEffect other in inSight)
+                if (WouldCover(other, place)) readFor = Math.Min(readFor, other.age);
+            if (readFor > best.ReadFor) best = (place, readFor);
+        }
+        return best.Place;
+    }
+
+    void TakeRoom()
+    {
+        for (int index = inSight.Count - 1; index >= 0; index--)
+            if (WouldCover(inSight[index], start)) inSight[index].Node.Recycle();
+        inSight.Add(this);
+    }
+
+    bool WouldCover(TextDMGEffect other, Vector2 place) =>
+        Math.Abs(other.start.X - place.X) < (size.X + other.size.X) / 2 && Math.Abs(other.start.Y - place.Y) < (size.Y + other.size.Y) / 2;
+
+    protected override void Disabled() => inSight.Remove(this);
 
     protected override void Animate()
     {
@@ -68,14 +100,16 @@ sealed class TextDMGEffect() : Sign(order: 1)
         Node.Position = start + new Vector2(0, m_MoveDistance * risen * (2 - risen));
         Node.Scale = new(1 + PopScale * Math.Max(0, 1 - age / PopSeconds));
         Alpha = Math.Clamp(1 - (age - RiseSeconds) / FadeSeconds, 0, 1);
-        if (Clock.Now >= returnsAt) Node.Recycle();
+        if (Alpha == 0) Node.Recycle();
     }
 
     protected override void Paint(Painter painter)
     {
         m_LbDam.Draw(painter, box / -2, box, new(0.5f));
         if (!isCrit) return;
-        Vector2 badge = new(m_LbDam.Style.Size * 1.1f);
+        Vector2 badge = new(m_LbDam.Style.Size * BadgeByLetter);
         painter.Draw(m_CritImg, new(-m_LbDam.NaturalSize.X / 2 - badge.X, -badge.Y / 2), badge, Color.White);
     }
+
+    sealed class InSight : List<TextDMGEffect>;
 }

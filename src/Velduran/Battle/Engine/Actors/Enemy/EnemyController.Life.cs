@@ -6,14 +6,12 @@ namespace Velduran;
 // Takes hits, and falls.
 partial class EnemyController
 {
-    const float NumberScatter = 0.2f, NumberHeight = 0.4f, NumberIsReadFor = 0.35f, OnHitDamFXDeltaTime = 0.2f;
+    const float NumberScatter = 0.2f, OnHitDamFXDeltaTime = 0.2f;
     const float KnockbackPart = 0.9f, m_TimeWaitDisappear = 2;
-    const int NumbersAbove = 3;
 
     readonly HeroMainStatModel heroStats = GameSession.Current.Get<HeroMainStatModel>();
     HeroController? m_Hero;
-    double lastHitShownAt, lastNumberAt;
-    int numberRow;
+    double lastHitShownAt;
     DelayedCall thaw;
     Routine? doom;
 
@@ -113,18 +111,10 @@ partial class EnemyController
         if (m_BloodBar.m_ShowHp) m_BloodBar.SetHpValue(Math.Max(0, m_HP));
         m_BloodBar.SetValue(GetHPRatio(), trails: true);
         Looks.Flinch(flash: 1);
-        TextDMGEffect.Spawn(NumberPlace(), -dam, isCrit, is_hero: false, isSkill: false);
+        TextDMGEffect.Spawn(GetTextFXPosition() + Anywhere.Around(NumberScatter, NumberScatter), -dam, isCrit, is_hero: false, isSkill: false);
 
         if (Clock.Now < lastHitShownAt + OnHitDamFXDeltaTime) return;
         lastHitShownAt = Clock.Now;
         prefabs.m_PrefHit.Play(m_HitboxCollider.Centre + Seen.Position * Node.Scale);
-    }
-
-    /// <summary>Numbers of quick hits stand above each other, or none could be read.</summary>
-    Vector2 NumberPlace()
-    {
-        numberRow = Clock.RealNow < lastNumberAt + NumberIsReadFor ? (numberRow + 1) % NumbersAbove : 0;
-        lastNumberAt = Clock.RealNow;
-        return GetTextFXPosition() + Anywhere.Around(NumberScatter, NumberScatter) + new Vector2(0, numberRow * NumberHeight);
     }
 }
