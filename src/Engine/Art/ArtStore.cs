@@ -108,6 +108,9 @@ public sealed class ArtStore
         foreach (string page in pages) this.pages[page].Prepare();
     }
 
+    /// <summary>The same for the page of a figure, if it is drawn.</summary>
+    public void PrepareFigure(string name) => FindFigure(name)?.Page.Prepare();
+
     /// <summary>Whether <see cref="LoadNow"/> would not have to wait for a page that was prepared.</summary>
     public bool IsUnpacked(string page) => pages[page].IsUnpacked;
 

@@ -55,6 +55,7 @@ public sealed class BalrogTests : DungeonScreenTest
         int keys = Player.GetDungeonKey(Balrog);
         March();
         TakeSpin();
+        Wait(1);
         if (how == "falls") Battle.hero.DoDie();
         else Press("btnRunAway");
 
@@ -65,6 +66,15 @@ public sealed class BalrogTests : DungeonScreenTest
         Press("PopupChallengeBalrogResult/btnOk");
         Until(() => IsInStory);
         Assert.True(TimeRuns());
+    }
+
+    [Fact]
+    public void A_second_tap_where_the_wheels_ok_was_does_not_run_away()
+    {
+        March();
+        TakeSpin();
+        Press("btnRunAway");
+        Assert.False(Battle.END_GAME);
     }
 
     [Fact]

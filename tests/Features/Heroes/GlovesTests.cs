@@ -34,6 +34,19 @@ public sealed class GlovesTests : DungeonScreenTest
     }
 
     [Fact]
+    public void After_a_spare_pair_is_dismantled_the_worn_one_is_shown()
+    {
+        DBHelper.AddNewItem(GlovesUtils.CreatePlayerGloves(2, ItemRarity.Rare, [])!);
+        Wear();
+        Press("BtnSelectGloves1");
+        Press("Gloves_BtnDismantle");
+        Press("PopupMessage/btnRight");
+        Assert.Equal(mittens.uid, Assert.Single(DBHelper.GetListDBPlayerGloves()).uid);
+        Press("Gloves_BtnEquip");
+        Assert.Equal("", Player.GetEquippedGlovesUid());
+    }
+
+    [Fact]
     public void What_was_worn_and_enhanced_is_so_after_a_restart()
     {
         Player.gloves_material = 5;

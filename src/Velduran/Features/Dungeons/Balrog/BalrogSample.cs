@@ -19,6 +19,7 @@ static class BalrogSample
         DBHelper.CheckNewDayDungeon();
         foreach (GearCollection gear in (GearCollection[])[ItemCollection.Weapons, ItemCollection.Armor])
             foreach (string namecode in gear.Order.Take(gear.Order.Count() * 3 / 4)) record.data!.list_owned_equipment[namecode] = 30;
+        foreach (HeroMainStat stat in (HeroMainStat[])[HeroMainStat.ATK, HeroMainStat.HP]) record.data!.SetMainUpgradeLevel(stat, 200_000); // enough for the Lord
         Recruit(heroes);
         return record;
     }

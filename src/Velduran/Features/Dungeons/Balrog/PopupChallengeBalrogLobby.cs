@@ -16,6 +16,13 @@ sealed class PopupChallengeBalrogLobby : SingletonPopup<PopupChallengeBalrogLobb
     readonly PanelListHero panelListHero = new() { Anchor = At.Top, Padding = new(0, 6) };
     int level;
 
+    /// <summary>Has the drawings of lobby and wheel unpacked, so that none comes late.</summary>
+    public static void Prepare()
+    {
+        ArtStore.Shared.Prepare("wheel", "ranks", "monsters/balrog");
+        foreach (HeroModel hero in ChallengeBalrogUtils.GetMarchingHeroes()) ArtStore.Shared.PrepareFigure(hero.m_NameCode);
+    }
+
     public void Show(int dungeonLevel)
     {
         Show();

@@ -84,8 +84,8 @@ sealed class PopupChallengeBalrogSpin : AskingPopup<PopupChallengeBalrogSpin, Gl
         wheel.SpinTo(field, () =>
         {
             if (bonus.RaisesGrade) wheel.Stamp(grade + 1);
-            btnHolder.Active = true;
-            btnHolder.PopIn(delay: 0);
+            (btnHolder.Active, btnHolder.Scale) = (true, new(0.7f));
+            btnHolder.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
         });
     }
 }

@@ -128,7 +128,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         txtCount.Text = $"{Owned.Count}/{MaxCount}";
         txtMaterial.Text = Readable.Short(Material);
         hint.Text = Owned.Count > 0 ? $"Loadout/choose_{type}" : $"Loadout/no_{type}";
-        Select(selectedUid);
+        Select(Selected != null ? selectedUid : WornUid);
     }
 
     void Select(string uid)
