@@ -44,6 +44,18 @@ public class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_broken_text_stays_broken_when_its_neighbour_changes()
+    {
+        var text = new Label("Far too many words for a single line", Theme.Body with { Translate = null }) { Stretch = Stretch.Width, Lines = 4 };
+        UiNode icon = Box(40, 40);
+        canvas.Add(new Row { Size = new(240, 200), Content = [icon, text] });
+        canvas.LayOutNow();
+        icon.Height = 50;
+        canvas.LayOutNow();
+        Assert.InRange(text.Block.FittedSize.X, 100, 200);
+    }
+
+    [Fact]
     public void A_row_shares_what_is_left_and_centres_across()
     {
         UiNode icon = Box(40, 40), text = new() { Stretch = Stretch.Width, Height = 20 }, button = Box(100, 60);

@@ -79,7 +79,12 @@ public class Label : UiNode
 
     public override string ToString() => $"Label '{block.Text}'";
 
-    protected override Vector2 Measure(Vector2 room) => block.Measure(room.X, lines);
+    protected override Vector2 Measure(Vector2 room)
+    {
+        Vector2 wanted = block.Measure(room.X, lines);
+        if (IsSettled) Arrange(); // measuring has broken its lines for another box
+        return wanted;
+    }
 
     protected override void Arrange() => block.Fit(InnerSize, lines);
 

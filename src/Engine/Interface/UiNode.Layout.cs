@@ -54,6 +54,9 @@ public partial class UiNode
         foreach (UiNode child in Parts) child.Settle(InnerCorner, InnerSize, align);
     }
 
+    /// <summary>It has its place, and is not arranged again unless its size changes.</summary>
+    private protected bool IsSettled => isSettled;
+
     /// <summary>The children that take part in the layout.</summary>
     protected PartsOf Parts => new(this);
 

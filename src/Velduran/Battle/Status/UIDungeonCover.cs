@@ -6,7 +6,7 @@ namespace Velduran;
 sealed class UIDungeonCover : Panel, IBattleListener
 {
     /// <summary>The wheel's OK lies over the way out, and a double tap on it must not end the march.</summary>
-    const float DeafAfterSpin = 0.7f;
+    const float DeafAfterSpin = 1;
 
     readonly BattleController battle;
     readonly Label about = new("", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 4 };
