@@ -226,4 +226,17 @@ public sealed class BattlePassTests : ScreenTest
         Tap("level_1/rewardNormal");
         Assert.Equal((rubies + 50 - 140 + 50, 0), (Record.ruby, Tokens));
     }
+
+    [Fact]
+    public void With_the_tasks_open_counting_makes_no_garbage_and_the_rows_follow()
+    {
+        GoHome();
+        Tap("btnBattlePass");
+        PopupBattlePass.getInstance().ShowTab(BattlePassTabType.QuestPanel);
+        Assert.Equal(0, Garbage.Of(() => RecordAddBattlePassQuest(BattlePassQuestVariable.DefeatEnemy, 1)));
+        DBBattlePassTask task = Finish(BPTaskType.Daily);
+        Wait(1);
+        Tap($"task_{task.quest_id}/btnClaim");
+        Assert.True(IsClaimQuest(task));
+    }
 }

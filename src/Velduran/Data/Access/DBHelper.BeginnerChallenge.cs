@@ -33,6 +33,13 @@ static partial class DBHelper
     public static double GetChallengeTimeRemainInSeconds() =>
         IsInChallenge7Days() ? (Challenge.active_time.Date.AddDays(ChallengeDays) - GameTime.Now).TotalSeconds : 0;
 
+    public static double GetChallengeTimeRemainInMinutes() => GetChallengeTimeRemainInSeconds() / 60;
+
+    public static int GetLevelUnlockBeginnerChallenge() => GetConfigInt("level_unlock_beginner_challenge", 1);
+
+    /// <summary>For reports: it wants one token more than the claim does.</summary>
+    public static bool IsChalllengeRewardComplete(DBChallengePeriodReward reward) => Challenge.challenge_token > reward.token_goal;
+
     public static int GetChallengeToken() => Challenge.challenge_token;
     public static int GetChallengeQuestPoint(string uid) => Challenge.GetChallengeQuestPoint(uid);
     public static bool IsChallengeQuestComplete(string quest_id) => Challenge.challenge_quest_completed.GetValueOrDefault(quest_id);

@@ -3,8 +3,6 @@ namespace Velduran;
 /// <summary>The battle pass: which season runs, and how the player's pass follows it.</summary>
 static partial class BattlePassUtils
 {
-    const int DaysOfWeek = 7;
-
     /// <summary>None between two seasons, and while the server's clock is not known.</summary>
     public static PassSeason? Running => MyTimeManager.GetTimeNow() is (true, var now) ? PassCalendar.Current.RunningAt(now) : null;
 
@@ -59,12 +57,12 @@ static partial class BattlePassUtils
     /// <summary>0 on the first day of the season.</summary>
     public static int GetBattlePassCurrentDay() => (Now.Date - FirstDay)?.Days ?? 0;
 
-    public static int GetBattlePassCurrentWeek() => (int)Math.Floor(GetBattlePassCurrentDay() / (double)DaysOfWeek);
+    public static int GetBattlePassCurrentWeek() => (int)Math.Floor(GetBattlePassCurrentDay() / (double)DBHelper.DaysOfWeek);
 
     public static double GetSecondsToSeasonEnd() => SecondsUntil(DateTime.MaxValue);
 
     public static double GetSecondsToNewTasks(BPTaskType type) => SecondsUntil(
-        type == BPTaskType.Daily ? Now.Date.AddDays(1) : FirstDay?.AddDays((GetBattlePassCurrentWeek() + 1) * DaysOfWeek) ?? Now);
+        type == BPTaskType.Daily ? Now.Date.AddDays(1) : FirstDay?.AddDays((GetBattlePassCurrentWeek() + 1) * DBHelper.DaysOfWeek) ?? Now);
 
     /// <summary>What every report about the pass says.</summary>
     public static (string, object)[] Describe(int? level = null) =>

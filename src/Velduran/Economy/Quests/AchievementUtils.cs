@@ -12,10 +12,6 @@ static class AchievementUtils
     const int NoLowestYet = 999;
     const string NoticeKey = "pref_achievement_noti_";
 
-    static readonly RowsBy<DBAchievement, string> byType = new(row => row.type);
-
-    public static IReadOnlyList<DBAchievement> OfType(string type) => byType.All(type);
-
     public static void RecordAchievement(DBBattlePassTask task, int value) => RecordAchievement(task.action, value);
 
     public static void RecordAchievement(IEnumerable<TaskModel> listTask)
@@ -26,14 +22,14 @@ static class AchievementUtils
     /// <summary>Counts only where the table has an achievement of this name.</summary>
     public static void RecordAchievement(string taskName, int value)
     {
-        if (Find(taskName) is not { rtype: Adds or KeepsHighest or KeepsLowest } row) return;
+        if (DBHelper.GetAchievement(taskName) is not { rtype: Adds or KeepsHighest or KeepsLowest } row) return;
         int stored = GetAchivementValue(row);
         UserData.SetDataInt(taskName, row.rtype switch { Adds => stored + value, KeepsHighest => Math.Max(stored, value), _ => Math.Min(stored, value) });
     }
 
     public static void ClearAchievement(string type)
     {
-        foreach (DBAchievement row in OfType(type)) UserData.ClearKey(row.achieveId);
+        foreach (DBAchievement row in DBHelper.GetListAchievementByType(type)) UserData.ClearKey(row.achieveId);
     }
 
     public static int GetAchivementValue(DBAchievement row) => row.rtype switch
@@ -46,7 +42,7 @@ static class AchievementUtils
     public static int GetAchievementProgress(string achievementId) => UserData.GetDataInt(achievementId, 0);
 
     /// <summary>False for one that does not exist.</summary>
-    public static bool CheckAchievementSuccess(string achievementId) => Find(achievementId) is { } row && CheckAchievementSuccess(row);
+    public static bool CheckAchievementSuccess(string achievementId) => DBHelper.GetAchievement(achievementId) is { } row && CheckAchievementSuccess(row);
 
     public static bool CheckAchievementSuccess(DBAchievement row) =>
         row.achieveId.StartsWith("World") ? CheckWorldLevelSuccess(row) : ShopOfferUtils.Compare(GetAchivementValue(row), row.value, row.comparison);
@@ -61,8 +57,6 @@ static class AchievementUtils
     public static bool CanNoti(string achievementId) => GamePlayerPrefs.GetInt(NoticeKey + achievementId) == 0;
 
     public static void SetNoti(string achievementId, int value) => GamePlayerPrefs.SetInt(NoticeKey + achievementId, value);
-
-    static DBAchievement? Find(string achievementId) => DBHelper.GetItemById<DBAchievement>(achievementId);
 }
 
 /// <summary>What can be reported for an achievement.</summary>

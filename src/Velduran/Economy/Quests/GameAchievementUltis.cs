@@ -34,6 +34,10 @@ static class GameAchievementUltis
     /// <summary>The number of today; 1 on the day on which the achievements opened.</summary>
     public static int GetCurrentLoginGameAchievement() => (firstDay.DaysPassed() ?? 0) + 1;
 
+    public static void LogTrackAddScore(GameAchievementVariable variable, int amount) =>
+        QZGameLog.LogEvent(QZGameLogCode.achievement_add_score, ("quest_type", variable), ("score", amount),
+            ("current_score", DailyQuestUtils.Player?.GetGameAchievementPoint(variable.ToString()) ?? 0), ("quest_goal", DBHelper.GetGameAchievementGoalPoint(variable)));
+
     static void Raise(GameAchievementVariable variable, int reached) => Record(variable, before => Math.Max(before, reached));
 
     static void Record(GameAchievementVariable variable, Func<int, int> change)

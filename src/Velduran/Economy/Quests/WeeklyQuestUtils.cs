@@ -3,10 +3,10 @@ namespace Velduran;
 /// <summary>What the quests of the week count. A week begins on the day of its first visit.</summary>
 static class WeeklyQuestUtils
 {
-    const int DaysOfWeek = 7;
-
     static readonly DayStamp activeDay = new("weekly_quest_active");
-    static readonly string[] days = [.. Enumerable.Range(1, DaysOfWeek).Select(static day => $"Day{day}")];
+    static readonly string[] days = [.. Enumerable.Range(1, DBHelper.DaysOfWeek).Select(static day => $"Day{day}")];
+
+    public static DateTime NextWeek => GameTime.Today.AddDays(DBHelper.DaysOfWeek + 1 - GetCurrentWeeklyQuestDay());
 
     public static void RecordAddWeeklyQuest(WeeklyQuestVariable variable, int addPoint)
     {
@@ -29,7 +29,7 @@ static class WeeklyQuestUtils
     /// <summary>True when the week was over: then its quests, tokens and chests begin anew.</summary>
     public static bool CheckNewWeeklyQuest()
     {
-        if (DailyQuestUtils.Player is not { } player || GetCurrentWeeklyQuestDay() <= DaysOfWeek) return false;
+        if (DailyQuestUtils.Player is not { } player || GetCurrentWeeklyQuestDay() <= DBHelper.DaysOfWeek) return false;
         activeDay.Renew();
         player.ClearWeeklyQuest();
         return true;

@@ -12,7 +12,7 @@ static class WorldUtils
     /// <summary>None when all are received.</summary>
     public static DBAchievement? NextChest => Chests.FirstOrDefault(static chest => !IsReceived(chest));
 
-    public static IReadOnlyList<DBAchievement> ChestsOf(DBWorldConfig world) => AchievementUtils.OfType($"World{world.index}");
+    public static IReadOnlyList<DBAchievement> ChestsOf(DBWorldConfig world) => DBHelper.GetListAchievementByType($"World{world.index}");
 
     public static bool IsReceived(DBAchievement chest) => AchievementUtils.GetAchievementComplete(chest.achieveId);
 

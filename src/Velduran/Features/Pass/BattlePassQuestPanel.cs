@@ -25,6 +25,13 @@ sealed class BattlePassQuestPanel : Scroll
         weekly.UpdateUI();
     }
 
+    /// <summary>A task that is finished before the player's eyes slides to its new place.</summary>
+    public void Reorder()
+    {
+        daily.Reorder();
+        weekly.Reorder();
+    }
+
     static IEnumerable<Claimable> Tasks(BPTaskType type) => BattlePassUtils.GetListPlayerBpTask(type).Select(static task =>
         new Claimable($"task_{task.quest_id}", "BattlePass/bp_desc_" + task.action.ToLowerInvariant(), BattlePassUtils.GetQuestPoint(task), task.goal,
             task.rewards.Take(1).Shown(), () => OfflineLogic.ClaimBPTask(task))

@@ -66,26 +66,16 @@ sealed class BattlePassRewardPanel : Column
 
     async void ClickClaim(DBBattlePassReward reward, BPRewardType type)
     {
-        BaseRewardResponse response = OfflineLogic.ClaimBPReward(reward, type);
+        BaseRewardResponse? paid = Claiming.Tell(OfflineLogic.ClaimBPReward(reward, type));
         onChanged();
-        if (response.success == 0) return;
-        SoundConfig.getInstance().PlaySoundClaimReward();
-        await RewardShower.ShowReward(response.data);
-        ShopHelper.UpdateMoney();
+        await RewardShower.ShowReward(paid?.data);
     }
 
     async void ClickByPass(DBBattlePassReward next)
     {
         int price = BattlePassUtils.GetSkipPrice(next.token), index = BattlePassUtils.Levels.Count(BattlePassUtils.OnEnableReward) - 1;
         if (!await PopupConfirmRuby.ShowAsync("", new(next.token - BattlePassUtils.Tokens, price, text_code: "buy_bp_point"))) return;
-        BaseRewardResponse response = OfflineLogic.ByPassBP(index, next.token, price);
-        if (response.success == 0)
-        {
-            ErrorMgr.ShowError(response);
-            return;
-        }
-        ShopHelper.UpdateMoney();
-        await RewardShower.ShowReward(response.data);
+        await RewardShower.ShowReward(Claiming.Tell(OfflineLogic.ByPassBP(index, next.token, price))?.data);
         onChanged();
     }
 

@@ -14,7 +14,9 @@ sealed class PopupBattlePass : SingletonPopup<PopupBattlePass>
     readonly BattlePassQuestPanel panelBattlePassQuest;
     readonly TabController tabs;
     readonly Button btnPass = new("btnPass", Style.Yellow, "", "icons/features/battle_pass") { Size = new(400, 90), Margin = new(0, 0, 0, 2) };
+    readonly TestButtons testButtons;
     int currentSeason;
+    bool hasCounted;
 
     public PopupBattlePass() : base(PopupOrder.FullScreen)
     {
@@ -27,6 +29,7 @@ sealed class PopupBattlePass : SingletonPopup<PopupBattlePass>
             Pages = [panelBattlePassReward, panelBattlePassQuest], PagePadding = new(8, 10, 8, 14), onClickTab = _ => OnChangeTab(),
         };
         btnPass.OnClick = ClickPurchase;
+        testButtons = new(() => UpdateBPStatus(), ("+10", () => AddTokens(10)), ("Lv. +1", () => AddLevels(1)), ("Lv. +10", () => AddLevels(10)));
     }
 
     public override void Show()
@@ -41,6 +44,7 @@ sealed class PopupBattlePass : SingletonPopup<PopupBattlePass>
         base.Show();
         currentSeason = season.Number;
         header.Show(season);
+        testButtons.UpdateUI();
         ShowTab(BattlePassTabType.RewardPanel);
         UpdateBPStatus(atOnce: true);
         panelBattlePassReward.ScrollToWhatWaits();
@@ -61,17 +65,16 @@ sealed class PopupBattlePass : SingletonPopup<PopupBattlePass>
     {
         header.UpdateProgressBar(atOnce);
         panelBattlePassReward.UpdateItemList(atOnce);
-        panelBattlePassQuest.LoadMissions();
+        if (panelBattlePassQuest.Active) panelBattlePassQuest.LoadMissions();
         UpdateButton();
         CheckNoti();
     }
 
     protected override UiNode Build()
     {
-        IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UPDATE_BATTLE_PASS_QUEST, OnTaskCounted);
+        IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UPDATE_BATTLE_PASS_QUEST, () => hasCounted = true);
         IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UPDATE_BATTLE_PASS_REWARD, OnPassBought);
-        var page = new Column(gap: 10) { Stretch = Stretch.Both, Align = At.Top, Margin = new(4, TabsTop, 4, 6), Content = [tabs, btnPass] };
-        if (Constants.TEST_MODE) page.Add(TestButtons());
+        var page = new Column(gap: 10) { Stretch = Stretch.Both, Align = At.Top, Margin = new(4, TabsTop, 4, 6), Content = [tabs, btnPass, testButtons] };
         return new Area(Theme.DeepBlue)
         {
             Stretch = Stretch.Both, Blocks = true,
@@ -84,6 +87,15 @@ sealed class PopupBattlePass : SingletonPopup<PopupBattlePass>
                 },
             ],
         };
+    }
+
+    /// <summary>The battle goes on behind the page. However much it has counted, that is drawn once a frame.</summary>
+    protected override void EveryFrame()
+    {
+        if (!hasCounted || BattlePassUtils.Running == null) return;
+        hasCounted = false;
+        if (panelBattlePassQuest.Active) panelBattlePassQuest.Reorder();
+        tabs.ShowNotice((int)BattlePassTabType.QuestPanel, BattlePassUtils.HasUnclaimQuest());
     }
 
     /// <summary>A day or the whole season has ended before the player's eyes.</summary>
@@ -100,14 +112,6 @@ sealed class PopupBattlePass : SingletonPopup<PopupBattlePass>
         UpdateButton();
         if (tabs.current_tab == (int)BattlePassTabType.QuestPanel) panelBattlePassQuest.LoadMissions();
         else panelBattlePassReward.ScrollToWhatWaits();
-    }
-
-    /// <summary>The battle goes on behind the page.</summary>
-    void OnTaskCounted()
-    {
-        if (!IsShown || BattlePassUtils.Running == null) return;
-        if (panelBattlePassQuest.Active) panelBattlePassQuest.LoadMissions();
-        tabs.ShowNotice((int)BattlePassTabType.QuestPanel, BattlePassUtils.HasUnclaimQuest());
     }
 
     void OnPassBought()
@@ -129,21 +133,8 @@ sealed class PopupBattlePass : SingletonPopup<PopupBattlePass>
         tabs.ShowNotice((int)BattlePassTabType.QuestPanel, BattlePassUtils.HasUnclaimQuest());
     }
 
-    Row TestButtons()
-    {
-        return new(Theme.Gap) { Content = [Gift("+10", () => 10), Gift("Lv. +1", () => ToLevel(1)), Gift("Lv. +10", () => ToLevel(10))] };
+    static void AddTokens(int count) => DBHelper.IncreaseBPToken(DBHelper.GetGameData(), count, "bp_test");
 
-        static int ToLevel(int ahead) =>
-            Math.Max(0, (BattlePassUtils.GetCurrentReward()?.token ?? 0) + BattlePassUtils.GetTokensOfNextLevels(ahead) - BattlePassUtils.Tokens);
-
-        Button Gift(string text, Func<int> tokens) => new("btnTest" + text, Style.Gray, text)
-        {
-            OnClick = () =>
-            {
-                DBHelper.IncreaseBPToken(DBHelper.GetGameData(), tokens(), "bp_test");
-                DBHelper.SaveSoon();
-                UpdateBPStatus();
-            },
-        };
-    }
+    static void AddLevels(int count) =>
+        AddTokens(Math.Max(0, (BattlePassUtils.GetCurrentReward()?.token ?? 0) + BattlePassUtils.GetTokensOfNextLevels(count) - BattlePassUtils.Tokens));
 }

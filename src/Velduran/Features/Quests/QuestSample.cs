@@ -12,7 +12,7 @@ static class QuestSample
 
     static void Player()
     {
-        DBUserProperty player = SamplePlayer.At(1, 3, 5, GameFeature.DailyMission).data!;
+        DBUserProperty player = SamplePlayer.At(1, 3, 5, GameFeature.DailyMission, GameFeature.HeroLevelup).data!;
         DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.ClearStage, 52);
         DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.DefeatEnemy, 400);
         DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.OpenChest, 11);

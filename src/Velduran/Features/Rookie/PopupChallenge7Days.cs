@@ -12,6 +12,7 @@ sealed class PopupChallenge7Days : SingletonPopup<PopupChallenge7Days>
     readonly ChallengeDayTab[] listDayTabs = [.. Enumerable.Range(1, Days).Select(static day => new ChallengeDayTab(day))];
     readonly ClaimList<MarkedClaimRow> quests;
     readonly Button btnReceiveAll;
+    readonly TestButtons testButtons;
     int current_day_tab = 1;
     bool hasCounted;
 
@@ -25,16 +26,14 @@ sealed class PopupChallenge7Days : SingletonPopup<PopupChallenge7Days>
             Size = new(280, 82), Margin = new(0, 2, 0, -14), OnClick = OnClickReceiveAll, OnRefused = static () => Toast.showToast("BeginnerChallenge/nothing_to_claim"),
         };
         foreach (ChallengeDayTab tab in listDayTabs) tab.OnClick = () => ShowDay(tab.day);
+        testButtons = new(UpdateUI, [.. listDayTabs.Select(static tab => ($"{tab.day}", (Action)(() => SetLoginDay(tab.day)))), ("+10", AddChallengePoint)]);
     }
 
     public override void Show()
     {
         base.Show();
-        RookieHome.RecordReached();
-        ShowDay(Math.Min(Days, DBHelper.GetCurrentDayChallenge()));
-        banner.UpdateUI();
-        milestones.UpdateUI();
-        hasCounted = false;
+        testButtons.UpdateUI();
+        UpdateUI();
     }
 
     protected override UiNode Build() => new PopupFrame("BeginnerChallenge/title")
@@ -46,6 +45,7 @@ sealed class PopupChallenge7Days : SingletonPopup<PopupChallenge7Days>
             new Panel("ui/panel_dark") { Size = new(532, 144), Content = [milestones] },
             new Row(gap: 3.5f) { Margin = new(0, 4, 0, 0), Content = listDayTabs },
             quests.InScroll(sticksOut: true),
+            testButtons,
             btnReceiveAll,
         ],
     };
@@ -59,6 +59,15 @@ sealed class PopupChallenge7Days : SingletonPopup<PopupChallenge7Days>
         hasCounted = false;
         quests.Reorder();
         ShowWhatWaits();
+    }
+
+    void UpdateUI()
+    {
+        RookieHome.RecordReached();
+        ShowDay(Math.Min(Days, DBHelper.GetCurrentDayChallenge()));
+        banner.UpdateUI();
+        milestones.UpdateUI();
+        hasCounted = false;
     }
 
     void ShowDay(int day)
@@ -94,4 +103,12 @@ sealed class PopupChallenge7Days : SingletonPopup<PopupChallenge7Days>
         CountFXManager.getInstance().StartCountFX(btnReceiveAll, CountType.ChallengeToken, DBHelper.GetChallengeToken() - before);
         ShowEarned();
     }
+
+    static void SetLoginDay(int day)
+    {
+        DBHelper.SetCurrentDayChallenge(day);
+        Challenge7DaysUtils.RecordLoginChallenge(day);
+    }
+
+    static void AddChallengePoint() => Challenge7DaysUtils.Running?.challenge_token += 10;
 }

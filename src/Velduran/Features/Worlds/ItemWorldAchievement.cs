@@ -25,7 +25,7 @@ sealed class ItemWorldAchievement : UiNode
     public static DBWorldConfig WorldOf(DBAchievement row) => DBHelper.GetListWorldStorys().First(world => WorldUtils.ChestsOf(world).Contains(row));
 
     /// <summary>The last chest of a world counts its chapters, the others seconds.</summary>
-    public static bool IsLastOfWorld(DBAchievement row) => AchievementUtils.OfType(row.type)[^1] == row;
+    public static bool IsLastOfWorld(DBAchievement row) => DBHelper.GetListAchievementByType(row.type)[^1] == row;
 
     public void Show(DBAchievement row)
     {

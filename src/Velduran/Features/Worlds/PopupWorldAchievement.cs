@@ -99,14 +99,8 @@ sealed class PopupWorldAchievement : SingletonPopup<PopupWorldAchievement>
     async void ClickClaim()
     {
         if (currentAchie is not { } chest || !WorldUtils.CanReceiveAchievement(chest)) return;
-        BaseRewardResponse response = OfflineLogic.ReceiveAchievement(chest);
-        if (response.success == 0)
-        {
-            ErrorMgr.ShowError(response);
-            return;
-        }
-        await RewardShower.ShowReward(response.data);
-        ShopHelper.UpdateMoney();
+        if (Claiming.Tell(OfflineLogic.ReceiveAchievement(chest)) is not { } paid) return;
+        await RewardShower.ShowReward(paid.data);
         if (IsShown) UpdateUI(advances: WorldUtils.NextChest != null);
     }
 }

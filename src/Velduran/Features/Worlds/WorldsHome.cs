@@ -13,18 +13,18 @@ static class WorldsHome
 
     public static readonly HomeFeature NewWorld = new(GameFeature.None) { OpensItself = (HomeTurn.NewWorld, HomeTrigger.CheckShowUnlockNewWorld) };
 
-    public static readonly Sample Sample = Sample.OverHome("worlds", () => SamplePlayer.At(3, 1, 1), new()
+    public static readonly Sample Sample = Sample.OverHome("worlds", () => SamplePlayer.At(1, 3, 5), new()
     {
         ["new"] = _ => PopupUnlockWorld.getInstance().Show(DBHelper.GetWorldByIndex(3)!),
         ["chests"] = _ => ShowChests(minutes: 45, received: 1),
         ["underway"] = _ => ShowChests(minutes: 45, received: 2),
         ["all"] = _ => ShowChests(minutes: 0, received: int.MaxValue),
-        ["reached"] = _ => WorldUtils.RecordSeconds(3, 45 * 60),
+        ["reached"] = _ => WorldUtils.RecordSeconds(1, 45 * 60),
     });
 
     static void ShowChests(int minutes, int received)
     {
-        WorldUtils.RecordSeconds(3, minutes * 60);
+        WorldUtils.RecordSeconds(1, minutes * 60);
         foreach (DBAchievement chest in WorldUtils.Chests.SkipWhile(WorldUtils.IsReceived).Take(received).ToList()) AchievementUtils.SetAchievementComplete(chest.achieveId);
         PopupWorldAchievement.getInstance().Show();
     }
