@@ -70,9 +70,11 @@ public sealed class WorldTests : ScreenTest
     public void A_world_that_is_won_quickly_opens_all_its_chests_and_announces_the_next_once()
     {
         SamplePlayer.At(1, 10, 10);
-        WorldUtils.RecordWin(1, 10, 10);
-        Assert.Equal((5, "World2"), (ClaimAll(), WorldUtils.NextChest!.type));
         GoHome();
+        BattleController battle = InGameBase.instance!.m_BattleController;
+        for (int frames = 0; !UserData.IsWorldComplete(1) && frames < 9000; frames++, Wait(0.02f))
+            foreach (EnemyController enemy in battle.listAliveEnemy.ToList()) enemy.DoDie();
+        Assert.Equal((5, "World2"), (ClaimAll(), WorldUtils.NextChest!.type));
         PopupUnlockWorld popup = PopupUnlockWorld.getInstance();
         Answers.PlayUntil(() => popup.IsShown);
         stage.Interface.GoBack();

@@ -21,7 +21,7 @@ sealed class PopupChallenge7Days : SingletonPopup<PopupChallenge7Days>
         banner = new(onEnd: Hide);
         milestones = new(494, RookieTasks.Milestones) { Anchor = At.Bottom, Position = new(0, -10) };
         quests = new(() => RookieTasks.OfDay(current_day_tab)) { OnChanged = ShowEarned };
-        btnReceiveAll = new("btnReceiveAll", Style.Green, "BeginnerChallenge/claim_all")
+        btnReceiveAll = new("btnReceiveAll", Style.Green, "Common/claim_all")
         {
             Size = new(280, 82), Margin = new(0, 2, 0, -14), OnClick = OnClickReceiveAll, OnRefused = static () => Toast.showToast("BeginnerChallenge/nothing_to_claim"),
         };
