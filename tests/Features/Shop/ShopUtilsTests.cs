@@ -69,6 +69,18 @@ public sealed class ShopUtilsTests : IDisposable
         Assert.Equal("free", ShopUtils.GetChestStatus(DBHelper.GetShopItemByNameCode("GoldPack1")!).price_unit);
     }
 
+    [Theory]
+    [InlineData("DailyDeal1", "Graveyard")]
+    [InlineData("DailyDeal6", "GoldRush")]
+    public void Deals_hold_tools_and_keys_once_their_place_is_open(string article, string place)
+    {
+        bool IsDrawn() => Enumerable.Range(0, 300).Select(_ => ShopUtils.GenNewShopDailyItem(DBHelper.GetShopItemByNameCode(article)!).reward_data)
+            .Any(deal => deal.graveyard_shovel + deal.graveyard_sword + deal.graveyard_TNT > 0 || deal.keys.Keys.Any(key => key is not ("silver" or "gold")));
+        Assert.False(IsDrawn());
+        Player.SetUnlockedFeature(Enum.Parse<GameFeature>(place));
+        Assert.True(IsDrawn());
+    }
+
     [Fact]
     public void A_free_deal_can_be_had_again_for_rubies()
     {

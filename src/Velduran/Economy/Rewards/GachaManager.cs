@@ -11,10 +11,13 @@ static partial class GachaManager
     const int DeepestBox = 6, Chances = 10_000;
 
     /// <summary>A box within a box is opened once, and what it holds is multiplied.</summary>
-    public static OfferData? OpenGachaBox(string boxId, int multiply = 1, int depth = 0)
+    public static OfferData? OpenGachaBox(string boxId, int multiply = 1, int depth = 0) => OpenGachaBox(DBHelper.GetListGachaBox(boxId), multiply, depth);
+
+    /// <summary>As if the box had no other lines than these.</summary>
+    public static OfferData? OpenGachaBox(IReadOnlyList<DBGachaBox> lines, int multiply = 1, int depth = 0)
     {
         OfferData? sum = null;
-        foreach (DBGachaBox line in Draw(DBHelper.GetListGachaBox(boxId))) (sum ??= new()).AddOffer(Open(line, multiply, depth));
+        foreach (DBGachaBox line in Draw(lines)) (sum ??= new()).AddOffer(Open(line, multiply, depth));
         return sum;
     }
 

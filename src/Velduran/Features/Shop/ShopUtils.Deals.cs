@@ -42,7 +42,7 @@ static partial class ShopUtils
 
     public static ShopDailyItem GenNewShopDailyItem(DBShopItem item)
     {
-        OfferData reward = GachaManager.OpenGachaBox(item.box) ?? new();
+        OfferData reward = GachaManager.OpenGachaBox([.. DBHelper.GetListGachaBox(item.box).Where(IsOfUse)]) ?? new();
         if (reward.material.TryGetValue("random", out int drawn)) reward.material = DBHelper.GetRandomMaterialEquipment(drawn);
         if (reward.equipments is [{ e_name_code: "" } first, ..])
             reward.equipments = GachaManager.RandomEquipmentType(reward.equipments.Count, (int)first.rarity, showRandom: false).equipments;
