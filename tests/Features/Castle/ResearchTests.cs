@@ -126,8 +126,12 @@ public sealed class ResearchTests : CastleScreenTest
     public void The_hand_leads_from_the_graveyard_to_the_first_research()
     {
         Begin(souls: 0);
-        GameFeaturesUtils.GoToFeature(GameFeature.Graveyard);
+        CastleGraveyardUtils.RefillTools();
+        Player.graveyard_shovel = 5;
+        Assert.Null(CastleHome.WaitingIn(GameFeature.Graveyard));
         Player.research_material = 200;
+        Assert.Equal(NoticeType.Notice, CastleHome.WaitingIn(GameFeature.Graveyard));
+        GameFeaturesUtils.GoToFeature(GameFeature.Graveyard);
         Assert.Equal(["btnClose", "Castle_BtnResearch", "Research_BtnStart"], FollowTutorial());
         Assert.Equal(ImprovedCooking, CastleResearchUtils.Running);
     }

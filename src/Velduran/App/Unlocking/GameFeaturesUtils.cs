@@ -103,6 +103,9 @@ static class GameFeaturesUtils
         return !gates.TryGetValue(feature, out FeatureGate? gate) || gate.IsPassed(feature, player) && gate.Also();
     }
 
+    /// <summary>Earned, and not open yet.</summary>
+    public static bool IsWaiting(GameFeature feature) => !IsUnlockedFeature(feature) && CanUnlockFeature(feature);
+
     /// <summary>The chapter that leads to it, or to what it opens with; the very first for what waits for no chapter.</summary>
     public static (int world, int level, int chapter) GetUnlockConditionByChapter(GameFeature feature)
     {
@@ -111,7 +114,7 @@ static class GameFeaturesUtils
     }
 
     public static List<GameFeature> GetListNewFeatureUnlock() =>
-        [.. gates.Keys.Where(feature => gates[feature].OpensByItself && !IsUnlockedFeature(feature) && CanUnlockFeature(feature))];
+        [.. gates.Keys.Where(feature => gates[feature].OpensByItself && IsWaiting(feature))];
 
     /// <summary>Opens it, and what comes with it, for good.</summary>
     public static void Unlock(GameFeature feature)

@@ -53,9 +53,8 @@ abstract class DayGift : TouchArea
 
     protected override void Released() => pressed.SpringBack();
 
-    /// <summary>A single thing needs no number, and a box of summons counts what lies in it.</summary>
-    static string AmountOf(ItemRewardData reward) =>
-        reward.count <= 1 ? "" : RewardLook.CountOf(reward) is var count and not "1" ? count : Readable.Number(reward.count);
+    /// <summary>A single thing needs no number.</summary>
+    static string AmountOf(ItemRewardData reward) => reward.count <= 1 ? "" : RewardLook.WorthOf(reward);
 
     void Breathe()
     {

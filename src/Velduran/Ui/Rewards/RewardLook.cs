@@ -57,6 +57,9 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
         return reward.type is RewardType.gold ? $"{reward.count}" : Readable.Number(Math.Round(reward.count));
     }
 
+    /// <summary>As <see cref="CountOf"/>, but a box of summons counts what lies in it.</summary>
+    public static string WorthOf(ItemRewardData reward) => CountOf(reward) is var count and not "1" ? count : Readable.Number(reward.count);
+
     /// <summary>Tells of each reward of a grant whether the player had none of it before.</summary>
     public static Func<ItemRewardData, bool> FirstOnes(BaseRewardData granted)
     {

@@ -15,5 +15,9 @@ class LargeReward : UiNode
         Compose(reward);
     }
 
-    public void SetData(ItemRewardData data) => reward.SetData(data);
+    public void SetData(ItemRewardData data)
+    {
+        reward.SetData(data);
+        reward.Tag($"{RewardLook.WorthOf(data)}");
+    }
 }

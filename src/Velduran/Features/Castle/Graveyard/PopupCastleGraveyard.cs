@@ -160,11 +160,10 @@ sealed partial class PopupCastleGraveyard : SingletonPopup<PopupCastleGraveyard>
     static void OnClickOpenGraveyardInformation() => PopupGraveyardInformation.getInstance().Show();
 
     /// <summary>What the finds have opened; research first.</summary>
-    static GameFeature? FindEarnedFeature()
+    static void TeachWhatIsEarned()
     {
-        foreach (GameFeature feature in (ReadOnlySpan<GameFeature>)[GameFeature.Research, GameFeature.HeroLevelup])
-            if (!GameFeaturesUtils.IsUnlockedFeature(feature) && GameFeaturesUtils.CanUnlockFeature(feature)) return feature;
-        return null;
+        if (GameFeaturesUtils.IsWaiting(GameFeature.Research)) TutorialTrigger.TriggerTutResearch();
+        else if (GameFeaturesUtils.IsWaiting(GameFeature.HeroLevelup)) TutorialTrigger.TriggerGameFeatureTut(GameFeature.HeroLevelup);
     }
 
     /// <summary>Tools come back and rewards arrive without telling. A tutorial waits for a calm moment.</summary>
@@ -177,7 +176,7 @@ sealed partial class PopupCastleGraveyard : SingletonPopup<PopupCastleGraveyard>
             if (!graveyardBoard.IS_ACTIVE_ITEM) UpdateUI();
             bool isCalm = IsOnTop && !isGuideDue && !IS_AUTO_MINING && !PopupTutorialMask.m_IsShowing && graveyardBoard.IsAtRest;
             calm = isCalm ? calm + LooksEvery : 0;
-            if (calm >= CalmBeforeTutorial && FindEarnedFeature() is { } feature) TutorialTrigger.TriggerGameFeatureTut(feature);
+            if (calm >= CalmBeforeTutorial) TeachWhatIsEarned();
         }
     }
 
