@@ -26,6 +26,7 @@ static class TutorialGoals
         [8] = [new(7, static () => IsDug(0) && IsDug(1))],
         [11] = [new(6, static () => HasSummoned(SummonType.Pet)), new(9, static () => Wears(ItemCollection.Pets))],
         [35] = [new(7, static () => DBHelper.GetGameData()?.data?.GetEquippedGlovesUid() != "")],
+        [145] = [new(10, static () => DBHelper.GetGameData()?.data?.list_owned_relic.Count > 0)],
         [32] = [new(11, ItemCollection.Weapons.IsWellEquipped)],
     };
 

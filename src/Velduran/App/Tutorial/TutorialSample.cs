@@ -40,6 +40,7 @@ static class TutorialSample
             GameFeaturesUtils.Unlock(GameFeature.Graveyard);
             DBHelper.GetGameData()!.data!.research_material = 200;
         }
+        if (feature == GameFeature.Relic) DBHelper.GetGameData()!.data!.relic_material = 40;
         if (feature == GameFeature.MainUpgrade) DBHelper.GetGameData()!.data!.SetMainUpgradeLevel(HeroMainStat.ATK, 1);
     }
 }

@@ -15,6 +15,8 @@ static class GameEvent
     public const string EVENT_RELOAD_COLLECTION = "OnReloadCollection";
     public const string EVENT_UNLOCK_FEATURE = "OnUnlockFeature";
     public const string EVENT_RELOAD_HERO = "OnReloadHero";
+    /// <summary>A relic was found, raised or put on.</summary>
+    public const string EVENT_RELOAD_RELIC = "OnReloadRelic";
     public const string EVENT_UPDATE_RUBY_ADS_BTN = "OnRubyAdsUpdate";
     public const string EVENT_BUY_MORE_GOLD = "OnBuyMoreGold";
     public const string EVENT_CLICK_SHOP_MORE_GOLD = "OnClickShopMoreGold";

@@ -46,6 +46,8 @@ sealed partial class SoundConfig
     public void PlaySoundUpgradeEquipment() => Play(sfx_level_up_equipment);
     public void PlaySoundResearchStart() => Play(sfx_research_start);
     public void PlaySoundResearchDone() => Play(sfx_research_done);
+    public void PlaySoundRelicGate() => Play(sfx_relic_gate);
+    public void PlaySoundRelicFound() => Play(sfx_relic_found);
     public void PlaySoundCauldron() => Play(sfx_cauldron);
     public void PlaySoundEssenceSwap() => Play(sfx_essence_swap);
     public void PlaySoundOpenShopChest() => Play(sfx_shop_open_chest);

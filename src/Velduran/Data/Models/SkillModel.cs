@@ -11,6 +11,9 @@ sealed class SkillModel : CollectionModel
 
     public float m_Cooldown, m_Duration;
 
+    /// <summary>Bolts of a lightning strike, where they are not its usual number.</summary>
+    public int? m_Strikes;
+
     /// <summary>The first is the skill's main value at its level.</summary>
     public List<double> list_value = [0];
 

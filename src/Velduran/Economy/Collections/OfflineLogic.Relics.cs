@@ -4,7 +4,7 @@ namespace Velduran;
 static partial class OfflineLogic
 {
     const string NoMoreRelics = "FULL";
-    const int HighestRelicLevel = 100;
+    const int HighestRelicLevel = 100, RelicPromotionPrice = 10;
 
     /// <summary>A class is completed before the next one begins; "FULL" when there is nothing left.</summary>
     public static string GetNextRelicSummon()
@@ -39,6 +39,7 @@ static partial class OfflineLogic
             relic_status = level >= HighestRelicLevel ? RelicStatus.Promotion : RelicStatus.LevelUp,
             error_code = error_code,
             material_require = price,
+            promotion_material_require = RelicPromotionPrice,
         };
     }
 
@@ -55,7 +56,14 @@ static partial class OfflineLogic
     }
 
     /// <summary>In the set of relics that is in use.</summary>
-    public static void DoEquipRelic(int relic_class, string namecode) => Player.SetEquippedRelic(relic_class, namecode);
+    public static BaseResponse DoEquipRelic(int relic_class, string namecode)
+    {
+        if (!Player.list_owned_relic.ContainsKey(namecode) || DBHelper.GetDBRelicByNamecode(namecode)?.relic_class != relic_class)
+            return Refuse<BaseResponse>();
+        Player.SetEquippedRelic(relic_class, namecode);
+        Keep();
+        return new() { success = 1 };
+    }
 
     static void SpendRelicMaterial(double amount, string location)
     {
@@ -71,4 +79,5 @@ sealed class RelicUpgradeStatus : UpgradeCheck
 {
     public RelicStatus relic_status;
     public double material_require;
+    public int promotion_material_require;
 }

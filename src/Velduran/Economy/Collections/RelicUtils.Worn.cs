@@ -8,7 +8,7 @@ static partial class RelicUtils
     /// <summary>The level of a relic that is worn; 0 for every other.</summary>
     public static int WornLevel(RelicNamecode relic)
     {
-        DBUserProperty? player = DBHelper.GetGameData()?.data;
+        DBUserProperty? player = Player;
         string namecode = relic.ToString();
         return player?.GetCurrentRelicLoadout()?.equipped_relic.ContainsValue(namecode) == true ? player.GetRelicLevel(namecode) : 0;
     }
@@ -18,7 +18,11 @@ static partial class RelicUtils
     public static double WornValue(RelicNamecode relic, int index = 0)
     {
         int level = WornLevel(relic);
-        if (level == 0 || DBHelper.GetDBRelicByNamecode(relic.ToString())?.skill_data is not { } skill) return 0;
+        return level > 0 && DBHelper.GetDBRelicByNamecode(relic.ToString())?.skill_data is { } skill ? ValueOf(skill, level, index) : 0;
+    }
+
+    static double ValueOf(RelicSkillData skill, int level, int index)
+    {
         double value = MyUtils.ParseFunc(skill.fn_value.Split('|').ElementAtOrDefault(index) ?? "", "level").Evaluate(level);
         return double.TryParse(skill.max_value.Split('|').ElementAtOrDefault(index), CultureInfo.InvariantCulture, out double most) && most > 0
             ? Math.Min(value, most) : value;

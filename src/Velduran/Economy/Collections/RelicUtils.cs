@@ -9,10 +9,52 @@ static partial class RelicUtils
         effect = new("fn_relic_stat_0", "(0.44013 + 0.02216428 * (level - 1)) * 1.5 ^ relic_class", "level", "relic_class"),
         lateEffect = new("fn_relic_stat_2", "(180 * 1.022077105 ^ (level - 100)) * 1.07 ^ relic_class", "level", "relic_class");
 
-    /// <summary>Every relic that the player has raises attack and health alike.</summary>
-    public static void ApplyRelicStat(HeroMainStatModel stats) =>
-        stats.atk_relic.value = stats.hp_relic.value = DBHelper.GetGameData()?.data?.GetSumRelicOwnedEffect() ?? 0;
+    static DBUserProperty? Player => DBHelper.GetGameData()?.data;
+
+    /// <summary>At the level that the player has brought it to, 1 before it is found; none for an unknown name.</summary>
+    public static RelicModel? GetRelicModel(string namecode) => DBHelper.GetDBRelicByNamecode(namecode) is { } row ? GetRelicModel(row) : null;
+
+    /// <summary>All of a class, found or not.</summary>
+    public static List<RelicModel> GetRelicModels(RelicClass relic_class) => [.. DBHelper.getListDBRelicByClass((int)relic_class).Select(GetRelicModel)];
+
+    /// <summary>What the relic does while it is worn, in words.</summary>
+    public static string GetRelicDesc(RelicModel relic)
+    {
+        RelicSkillData skill = relic.Row.skill_data;
+        object[] values = [.. skill.fn_value.Split('|').Select((_, index) => Write(ValueOf(skill, relic.level, index)))];
+        return string.Format(LanguageUtils.GetLocalizeShort(relic.namecode + "_desc", LanguageCategory.Relic), values);
+
+        string Write(double value) => skill.value_type switch
+        {
+            "percent" => Readable.Short(Math.Round(value * 100)),
+            "flat" => $"{value:0}",
+            _ => $"{value:0.00}",
+        };
+    }
+
+    /// <summary>Every relic that the player has raises attack and health alike; some raise one stat more while they are worn.</summary>
+    public static void ApplyRelicStat(HeroMainStatModel stats)
+    {
+        stats.atk_relic.value = stats.hp_relic.value = Player?.GetSumRelicOwnedEffect() ?? 0;
+        stats.pet_dmg_relic_metamorphic_crytal.value = WornValue(RelicNamecode.metamorphic_crystal);
+        stats.hp_relic_healing_book.value = WornValue(RelicNamecode.healing_book);
+        stats.skill_cd_reduce_relic_time_statue.value = WornValue(RelicNamecode.time_statue);
+        stats.hp_relic_spirit_necklace.value = WornValue(RelicNamecode.spirit_necklace);
+        stats.atk_relic_crimson_necklace.value = WornValue(RelicNamecode.crimson_necklace);
+        stats.hp_relic_dark_dragon_scale.value = WornValue(RelicNamecode.dark_dragon_scale);
+        stats.atk_relic_elder_dragon_scale.value = WornValue(RelicNamecode.elder_dragon_scale);
+        stats.crit_dmg_relic_fire_dragon_scale.value = WornValue(RelicNamecode.fire_dragon_scale);
+    }
+
+    /// <summary>After a relic was found, raised or put on: the stats, the running battle and the screens follow at once.</summary>
+    public static void TellChange()
+    {
+        GameDataManager.getInstance().m_HeroMainStat.UpdateRelicStat(true);
+        NotificationCenter.PostNotification(null, GameEvent.EVENT_RELOAD_RELIC);
+    }
 
     public static double EffectOf(string namecode, int level) =>
         DBHelper.GetDBRelicByNamecode(namecode) is { } relic ? (level < FirstLateLevel ? effect : lateEffect).Evaluate(level, relic.relic_class) : 0;
+
+    static RelicModel GetRelicModel(DBRelic row) => new(row, Player?.GetRelicLevel(row.namecode) ?? 1);
 }

@@ -12,14 +12,15 @@ static class BattleScene
         var splash = new BlackSplash();
         var director = new BattleController(camera, splash);
         var skills = new SkillController();
+        var relics = new RelicSkillController();
         var pets = new PetBattleManager(director);
-        director.Listeners.AddRange([new BattleMessages(director), skills, pets, new CompanionHeroManager(director, camera), new BattleReports(director)]);
+        director.Listeners.AddRange([new BattleMessages(director), skills, relics, pets, new CompanionHeroManager(director, camera), new BattleReports(director)]);
         return new Node("battle")
         {
             director.m_MapHolder,
             camera.Node,
             director.m_SkillHolder,
-            new Node("director") { director, splash, new SpeedEffect(director), skills, pets },
+            new Node("director") { director, splash, new SpeedEffect(director), skills, relics, pets },
             new Node("conversation") { new ConversationManager(director, pets) },
             new Node("run") { new InGameBase(director, camera) },
         };

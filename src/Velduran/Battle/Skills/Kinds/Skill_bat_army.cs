@@ -8,6 +8,9 @@ sealed class Skill_bat_army : SkillActiveController
 {
     const float m_DamDeltaTime = 0.5f, m_DamRadius = 1, Height = 0.5f;
 
+    /// <summary>A relic's swarm stays much longer, and would tire the ear.</summary>
+    const float LoudSeconds = 5;
+
     readonly BatSwarm swarm = new();
 
     protected override void Created() => Node.Add(swarm);
@@ -19,7 +22,7 @@ sealed class Skill_bat_army : SkillActiveController
         prefabs.Burst(SkillBursts.DarkSmoke, place);
         for (float at = 0; at < Duration; at += m_DamDeltaTime)
         {
-            sounds.PlaySoundBatArmy();
+            if (at < LoudSeconds) sounds.PlaySoundBatArmy();
             m_Hero.HitAround(place, m_DamRadius, Value, HeroHits.Few);
             yield return At(at + m_DamDeltaTime);
         }

@@ -14,7 +14,7 @@ sealed class Skill_lightning_strike : SkillActiveController
     protected override IEnumerator<Wait> Act()
     {
         m_Hero.FindOpponents(list_atk_enemy);
-        for (int i = 0; i < lightning_count; i++)
+        for (int i = 0; i < (m_SkillModel.m_Strikes ?? lightning_count); i++)
         {
             Vector2 place = list_atk_enemy.Count > 0 ? list_atk_enemy[i % list_atk_enemy.Count].Node.Position : HeroPosition + new Vector2(4, 0);
             Strike(place + new Vector2(Anywhere.Between(-0.2f, 0.5f), Anywhere.Between(-0.1f, 0.1f)));

@@ -47,6 +47,8 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
         stats.UpdateStat(HeroMainStat.ATK);
     }
 
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_RELIC, CheckRelicAncientNecklace);
+
     void Place(int slot, IReadOnlyDictionary<int, string>? equipped)
     {
         if (m_ListPets[slot] is { IsGone: false } old) old.Node.Destroy();

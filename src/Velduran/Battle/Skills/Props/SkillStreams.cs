@@ -53,6 +53,10 @@ static class SkillStreams
         {
             Area = new(1, 0.4f), Speed = 2.6f, Direction = 90, Fan = 15, From = 1, To = 0.2f, Color = new(255, 150, 90),
         },
+        Energy = new("effects/spark", 7, 0.5f)
+        {
+            Area = new(0.5f, 0.5f), Speed = 1.2f, Direction = 90, Fan = 120, From = 0.7f, To = 0.2f, Color = new(170, 235, 255),
+        },
         RageFire = new("effects/ground_fire", 10, 0.55f)
         {
             Area = new(1.1f, 0.2f), Speed = 1.8f, Direction = 90, Fan = 8, From = 0.6f, To = 1.2f, Fade = 0.7f,

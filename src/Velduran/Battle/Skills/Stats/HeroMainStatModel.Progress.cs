@@ -56,9 +56,6 @@ sealed partial class HeroMainStatModel
     public void UpdateCollectionBookStat(bool reload_all_stat) =>
         Renew(CollectionBookUtils.ApplyCollectionBookStat, reload_all_stat, collection_book);
 
-    /// <summary>What a relic's skill lent the pets is gone with the next update of their speed.</summary>
-    public void UpdateRelicSkillStat() => pet_ASPD_relic_feathers.value = 0;
-
     void Renew(Action<HeroMainStatModel> apply, bool reload_all_stat, params ReadOnlySpan<StatSource> sources)
     {
         foreach (StatSource source in sources) source.Clear();

@@ -5,13 +5,15 @@ namespace Velduran;
 /// <summary>The hero in battle: walks on until an enemy is in reach, stands and shoots until it has fallen, and walks on.</summary>
 sealed partial class HeroController : CharacterBase
 {
+    readonly WornRelics relics;
+
     /// <param name="model">With all its stats, see <see cref="HeroModel.CalcStats"/>.</param>
     /// <param name="team">Heroes of the other team come from the right.</param>
     public HeroController(HeroModel model, PlayTeam team = PlayTeam.Team_A) : base(model.m_NameCode, team, GameLayer.HeroHitBox)
     {
         m_HeroData = m_HeroDataCurrent = model;
         m_ZombieTargetAttack = new(m_HitboxCollider);
-        m_Powers = [new WornRelics(this)];
+        m_Powers = [relics = new(this)];
         Looks.Landed = SpawnBullet;
     }
 
@@ -78,6 +80,7 @@ sealed partial class HeroController : CharacterBase
         bullets = GamePrefabManager.getInstance().GetHeroBullet(m_HeroData.m_NameCode);
         EnemyObserverCenter.AddObserver(NotificationKey.OnEnemyDie, OnEnemyDie);
         IngameNotificationCenter.AddObserver(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, OnHeroMainStatChanged);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_RELIC, relics.Reload);
         IngameNotificationCenter.AddObserver(GameEvent.EVENT_UPGRADE_MAINSTAT, OnUpgradeMainStat);
         ResetHero();
     }

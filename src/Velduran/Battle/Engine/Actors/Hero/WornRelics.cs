@@ -3,12 +3,19 @@ namespace Velduran;
 /// <summary>What the relics that the player wears do when the player's hero is hit.</summary>
 sealed class WornRelics(HeroController hero) : IHeroPower
 {
-    bool isShielded;
+    bool isShielded, hasRingWoken;
 
     /// <summary>The part of his health at which the dragon's ring makes all skills ready, once a battle; 0 never.</summary>
     double ringWakesAt;
 
     public void ResetData()
+    {
+        hasRingWoken = false;
+        Reload();
+    }
+
+    /// <summary>Others are worn now, also in the middle of a battle.</summary>
+    public void Reload()
     {
         bool isPlayers = InGameManager.getInstance().m_Hero == hero;
         isShielded = isPlayers && RelicUtils.WornLevel(RelicNamecode.shield_necklace) > 0;
@@ -20,8 +27,8 @@ sealed class WornRelics(HeroController hero) : IHeroPower
     public void Hurt()
     {
         HeroModel now = hero.m_HeroDataCurrent;
-        if (ringWakesAt == 0 || now.m_HP > now.m_MaxHP * ringWakesAt) return;
-        ringWakesAt = 0;
+        if (hasRingWoken || ringWakesAt == 0 || now.m_HP > now.m_MaxHP * ringWakesAt) return;
+        hasRingWoken = true;
         hero.Stage.Scene.Below<SkillController>()?.ResetAllSkill();
     }
 }

@@ -1,13 +1,13 @@
 namespace Velduran;
 
-/// <summary>A relic mask.</summary>
+/// <summary>A relic. The n-th summon costs the price of the n-th row, whichever relic it brings.</summary>
 sealed class DBRelic : CachableObject
 {
     [Key] public int id { get; set; }
     public string version { get; set; } = "";
     [Text("Relic/{0}"), Text("Relic/{0}_desc"), Picture("Images/UI/Relic/RelicIcon/Mask/relic_{0}")]
     public string namecode { get; set; } = "";
-    public int relic_class { get; set; }
+    [Range(0, 6)] public int relic_class { get; set; }
     public int special { get; set; }
     [Json] public RelicUnlockCostData unlock_cost { get; set; } = new();
     [Json] public RelicSkillData skill_data { get; set; } = new();
