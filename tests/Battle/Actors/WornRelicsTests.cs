@@ -8,7 +8,7 @@ public sealed class WornRelicsTests : Battlefield
         DBUserProperty player = DBHelper.GetGameData()!.data!;
         player.list_owned_relic[relic] = 1;
         player.SetEquippedRelic(0, relic);
-        Hero.ResetHero();
+        NotificationCenter.PostNotification(null, GameEvent.EVENT_RELOAD_RELIC);
     }
 
     /// <summary>One hit in a hundred misses.</summary>
@@ -23,6 +23,9 @@ public sealed class WornRelicsTests : Battlefield
         Wear("shield_necklace");
         Strike(100);
         Assert.Equal((950, 50), (Hero.m_HeroDataCurrent.m_HP, Hero.m_InRoomHPLoss));
+        Wear("crimson_necklace");
+        Strike(100);
+        Assert.Equal(850, Hero.m_HeroDataCurrent.m_HP);
     }
 
     [Fact]

@@ -41,6 +41,13 @@ public sealed class PetTests : StoryStage
         HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
         Assert.Equal(0.5, stats.atk_relic_ancient_necklace.value, 1e-9);
 
+        foreach ((string relic, double share) in new[] { ("shield_necklace", 0), ("ancient_necklace", 0.5) })
+        {
+            Player.data.SetEquippedRelic(5, relic);
+            RelicUtils.TellChange();
+            Assert.Equal(share, stats.atk_relic_ancient_necklace.value, 1e-9);
+        }
+
         Player.data.RemovePetEquiped(0);
         Pets.UpdatePetSlot(0);
         Assert.Equal(0, stats.atk_relic_ancient_necklace.value);

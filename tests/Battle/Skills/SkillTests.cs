@@ -101,8 +101,10 @@ public sealed class SkillTests : Battlefield
     }
 
     [Theory]
-    [InlineData(100, 8)]
-    [InlineData(150, 10)]
+    [InlineData(0, 8)]
+    [InlineData(33, 10)]
+    [InlineData(34, 12)]
+    [InlineData(100, 16)]
     [InlineData(900, 16)]
     public void The_book_of_fire_brings_more_comets(int level, int comets) => Assert.Equal(comets, Skill_comet_shower.CountComets(level));
 

@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>Comets rain down before the hero, whether someone stands there or not.</summary>
 sealed class Skill_comet_shower : SkillActiveController
 {
-    const int comet_count = 8, MostComets = 16;
+    const int comet_count = 8, MostComets = 16, BookLevelsForTwo = 33;
     const float Speed = 7, explosion_radius = 1;
 
     static readonly Vector2 sky = new(-1, 3);
@@ -16,8 +16,8 @@ sealed class Skill_comet_shower : SkillActiveController
         Radius = 0.4f, Glow = SkillLights.Ice, Trail = SkillStreams.IceTail, Impact = SkillBursts.CometPop,
     }.Pool(6);
 
-    /// <summary>Once the book of fire has passed level 100, every hundred of its levels brings two more.</summary>
-    public static int CountComets(int bookLevel) => bookLevel > 100 ? Math.Min(MostComets, comet_count + 2 * (bookLevel / 100)) : comet_count;
+    /// <summary>The book of fire brings two more, and another two with every third of its levels.</summary>
+    public static int CountComets(int bookLevel) => bookLevel > 0 ? Math.Min(MostComets, comet_count + 2 + 2 * ((bookLevel - 1) / BookLevelsForTwo)) : comet_count;
 
     protected override IEnumerator<Wait> Act()
     {

@@ -7,7 +7,7 @@ namespace Velduran;
 /// <summary>A worn relic that casts: at its first chance, and then every so many seconds or whenever it is reset. It has one cast at a time.</summary>
 sealed class RelicActiveSkillModel
 {
-    const float Never = float.PositiveInfinity, SignSeconds = 0.9f, SignSize = 0.6f;
+    const float Never = float.PositiveInfinity, SignSeconds = 0.9f, SignSize = 1.3f;
     const int NoPlaceInBar = -1;
 
     /// <summary>The ice scale draws its skill anew for every cast, and the statue has one of its own.</summary>
@@ -101,7 +101,7 @@ sealed class RelicActiveSkillModel
     /// <summary>The relic rises over the hero for a moment, so that the player knows where the skill has come from.</summary>
     void ShowSign(HeroController hero)
     {
-        Vector2 place = hero.Node.Position + new Vector2(Anywhere.Between(-0.6f, 0), 1.9f);
+        Vector2 place = hero.Node.Position + new Vector2(Anywhere.Between(-0.3f, 0.3f), 2.4f);
         Prop sign = Prop.Show($"icons/relics/{Relic}", place, SignSeconds);
         sign.Node.Scale = Vector2.Zero;
         sign.Node.ScaleTo(SignSize, 0.25f, Ease.OutBack).MoveTo(place + new Vector2(0, 0.5f), SignSeconds);

@@ -6,9 +6,9 @@ namespace Velduran;
 /// <summary>A small statue floats behind the hero and gathers light; once it is charged he strikes faster for good.</summary>
 sealed class RelicSkill_energy_statue : SkillActiveController
 {
-    const float ChargeSeconds = 8, Size = 0.55f, Bob = 0.07f;
+    const float ChargeSeconds = 8, Size = 1.25f, Bob = 0.07f;
 
-    static readonly Vector2 behindHero = new(-0.95f, 1.6f);
+    static readonly Vector2 behindHero = new(-1.15f, 1.9f);
 
     readonly HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
     readonly Sprite look = new("icons/relics/energy_statue") { Layer = BattleLayer.Effects };

@@ -9,6 +9,7 @@ sealed class RelicCard : Column
     readonly Showcase stage;
     readonly Image imgRelic = new("ui/lock") { Size = new(176), Anchor = At.Middle, Position = new(0, 2) };
     readonly Image imgLock = new("ui/lock") { Size = new(64), Anchor = At.Middle };
+    readonly FXShine glint = new() { Anchor = At.Middle, Position = new(52, -50) };
     readonly Label txtName = new("", Theme.Title.Sized(28)) { Stretch = Stretch.Width, Height = 42, Margin = new(24, 12, 24, 0), Anchor = At.Top, Align = At.Middle };
     readonly LevelPlate txtLevel = new(112, 40, 20) { Anchor = At.Bottom, Position = new(0, -14) };
     readonly Label txtDesc = new("", Theme.Body.Sized(20)) { Stretch = Stretch.Both, Lines = 2, Align = At.Left };
@@ -19,7 +20,6 @@ sealed class RelicCard : Column
     public RelicCard(params UiNode[] onStage) : base(gap: 6)
     {
         Stretch = Stretch.Width;
-        var glint = new FXShine { Anchor = At.Middle, Position = new(52, -50) };
         stage = new() { Stretch = Stretch.Width, Height = 300, Content = [imgRelic, imgLock, glint, txtName, txtLevel, .. onStage] };
         var owned = new Column { Stretch = Stretch.Width, Align = At.UpperLeft, Content = [new Label("Common/owned_effect", Theme.Note), new Label("Relic/owned_stats", Theme.RowTitle)] };
         Compose(
@@ -35,6 +35,7 @@ sealed class RelicCard : Column
         imgRelic.Show(relic.Picture);
         imgRelic.Color = relic.IsOwned ? Color.White : Theme.Locked;
         (imgLock.Active, txtLevel.Active) = (!relic.IsOwned, relic.IsOwned);
+        glint.Alpha = relic.IsOwned ? 1 : 0;
         txtName.Text = relic.Name;
         txtLevel.Show(relic.level);
         txtDesc.Text = RelicUtils.GetRelicDesc(relic);

@@ -12,6 +12,7 @@ sealed class RelicPedestal : TouchArea
     readonly Image stone, imgIcon, imgLock;
     readonly UiNode relic;
     readonly LevelPlate txtLevel = new(74);
+    readonly Label txtClass;
     RelicModel? model;
 
     public RelicPedestal(RelicClass relicClass) : base("RelicSlot" + relicClass)
@@ -24,11 +25,11 @@ sealed class RelicPedestal : TouchArea
         imgLock = new("ui/lock") { Size = new(38), Anchor = At.Middle };
         relic = new() { Size = new(IsCore ? 150 : 104), Anchor = At.Top, Content = [imgIcon, imgLock] };
         (txtLevel.Anchor, txtLevel.Position) = (At.Bottom, new(0, IsCore ? -40 : -36));
-        var name = new Label($"Relic/{relicClass}", Theme.RowTitle.Sized(17))
+        txtClass = new($"Relic/{relicClass}", Theme.RowTitle)
         {
             Size = new(IsCore ? 144 : 112, 28), Anchor = At.Bottom, Position = new(0, IsCore ? -10 : -8), Align = At.Middle,
         };
-        Compose(stone, relic, txtLevel, name);
+        Compose(stone, relic, txtLevel, txtClass);
         OnClick = OnClickItem;
     }
 
@@ -52,8 +53,9 @@ sealed class RelicPedestal : TouchArea
         stone.Show(IsCore ? "relics/pedestal_core" : isEmpty ? "relics/pedestal_off" : "relics/pedestal_on");
         stone.Color = IsCore && isEmpty ? Color.Lerp(Theme.Locked, Color.White, 0.4f) : Color.White;
         imgIcon.Show(model?.Picture ?? ClassPicture(relicClass));
-        imgIcon.Color = isEmpty ? Color.Black * 0.4f : Color.White;
+        imgIcon.Color = isEmpty ? Theme.Plum * 0.6f : Color.White;
         (imgLock.Active, txtLevel.Active) = (isEmpty, !isEmpty);
+        txtClass.Style = (isEmpty ? Theme.Warm : Theme.RowTitle).Sized(17);
         txtLevel.Show(model?.level ?? 0);
         relic.ShowNotice(!isEmpty && ofClass.Exists(static each => each.CanEnhance));
     }
