@@ -20,7 +20,7 @@ public sealed class RelicTests : CastleScreenTest
 
     static void Wear(string relic)
     {
-        Assert.Equal(1, OfflineLogic.DoEquipRelic(Model(relic).Row.relic_class, relic).success);
+        Assert.Equal(1, OfflineLogic.DoEquipRelic(Model(relic).Config.relic_class, relic).success);
         RelicUtils.TellChange();
     }
 
@@ -31,7 +31,7 @@ public sealed class RelicTests : CastleScreenTest
         foreach (string relic in owned)
         {
             Player.SetRelicLevel(relic, 1);
-            Player.GetCurrentRelicLoadout()!.equipped_relic.TryAdd(Model(relic).Row.relic_class, relic);
+            Player.GetCurrentRelicLoadout()!.equipped_relic.TryAdd(Model(relic).Config.relic_class, relic);
         }
         OpenHome();
     }

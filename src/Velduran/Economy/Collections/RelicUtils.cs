@@ -20,7 +20,7 @@ static partial class RelicUtils
     /// <summary>What the relic does while it is worn, in words.</summary>
     public static string GetRelicDesc(RelicModel relic)
     {
-        RelicSkillData skill = relic.Row.skill_data;
+        RelicSkillData skill = relic.Config.skill_data;
         object[] values = [.. skill.fn_value.Split('|').Select((_, index) => Write(ValueOf(skill, relic.level, index)))];
         return string.Format(LanguageUtils.GetLocalizeShort(relic.namecode + "_desc", LanguageCategory.Relic), values);
 

@@ -65,7 +65,7 @@ sealed class PopupRelicDetail : SingletonPopup<PopupRelicDetail>
             (item.Name, item.OnClick) = ($"RelicItem{index}", () => SetSelectRelic(index));
         });
 
-        RelicUpgradeStatus status = OfflineLogic.CheckUpgradeRelic(Chosen.Row);
+        RelicUpgradeStatus status = OfflineLogic.CheckUpgradeRelic(Chosen.Config);
         bool canRise = Chosen.IsOwned && status.relic_status == RelicStatus.LevelUp;
         card.Show(Chosen, canRise ? Chosen with { level = Chosen.level + 1 } : null);
         txtRelicMaterial.Write($"{Readable.Number(DBHelper.GetGameData()!.data!.relic_material)}");
@@ -102,7 +102,7 @@ sealed class PopupRelicDetail : SingletonPopup<PopupRelicDetail>
     void ExplainEnhance()
     {
         if (!Chosen.IsOwned) Toast.showToast("Loadout/not_owned");
-        else if (OfflineLogic.CheckUpgradeRelic(Chosen.Row).relic_status == RelicStatus.Promotion) Toast.showToast("Loadout/is_top");
+        else if (OfflineLogic.CheckUpgradeRelic(Chosen.Config).relic_status == RelicStatus.Promotion) Toast.showToast("Loadout/is_top");
         else UILoadoutRelic.OfferMaterial();
     }
 

@@ -57,7 +57,7 @@ static class RelicSample
     static void WearOnly(RelicNamecode relic)
     {
         Player.SetRelicLevel(relic.ToString(), 100);
-        Player.GetCurrentRelicLoadout()!.equipped_relic = new() { [Model(relic).Row.relic_class] = relic.ToString() };
+        Player.GetCurrentRelicLoadout()!.equipped_relic = new() { [Model(relic).Config.relic_class] = relic.ToString() };
         RelicUtils.TellChange();
     }
 
