@@ -48,9 +48,9 @@ public class LayoutTests : IDisposable
     {
         var text = new Label("Far too many words for a single line", Theme.Body with { Translate = null }) { Stretch = Stretch.Width, Lines = 4 };
         UiNode icon = Box(40, 40);
-        canvas.Add(new Row { Size = new(240, 200), Content = [icon, text] });
+        canvas.Add(new Column { Width = 200, Stretch = Stretch.Height, Content = [new Row { Stretch = Stretch.Both, Content = [text] }, icon] });
         canvas.LayOutNow();
-        icon.Height = 50;
+        icon.Width = 50;
         canvas.LayOutNow();
         Assert.InRange(text.Block.FittedSize.X, 100, 200);
     }
