@@ -143,7 +143,8 @@ public sealed class BattlePassTests : ScreenTest
     [Fact]
     public void A_claim_must_be_reached_and_bought_and_pays_once_also_after_a_kill()
     {
-        DBBattlePassTask daily = GetListPlayerBpTask(BPTaskType.Daily).First(task => task.action != "Login"), weekly = Finish(BPTaskType.Weekly);
+        DBBattlePassTask weekly = Finish(BPTaskType.Weekly);
+        DBBattlePassTask daily = GetListPlayerBpTask(BPTaskType.Daily).First(task => task.action != "Login" && task.action != weekly.action);
         Func<BaseResponse>[] claims =
         [
             () => OfflineLogic.ClaimBPReward(Levels[4], BPRewardType.Normal), () => OfflineLogic.ClaimBPReward(Levels[0], BPRewardType.Premium),
