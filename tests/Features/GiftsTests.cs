@@ -148,6 +148,20 @@ public sealed class GiftsTests : ScreenTest
     }
 
     [Fact]
+    public void Nothing_cuts_in_between_a_stamp_and_its_reveal_neither_the_player_nor_todays_gift()
+    {
+        Player.login_7_days_total_day = 4;
+        DBHelper.IsNewLogin7DaysDay();
+        int today = DBHelper.GetCurrentLogin7DaysRewardDay();
+        GoHome();
+        Tap("LoginDay2", thenWait: 0.1f);
+        Assert.False(Finger.Tap(TutorialTarget.Find("LoginDay3")!));
+        stage.Interface.GoBack();
+        Wait(3);
+        Assert.Equal((true, true, false), (IsLoginOpen, IsRevealing, DBHelper.IsLogin7DaysRewardClaimed(today)));
+    }
+
+    [Fact]
     public void Midnight_brings_the_next_login_gift_which_claims_itself_also_for_who_leaves_at_once()
     {
         Player.login_7_days_total_day = 1;

@@ -13,7 +13,7 @@ sealed class PopupLogin7Days : SingletonPopup<PopupLogin7Days>
     readonly DayStrip days;
     DelayedCall claim;
 
-    public PopupLogin7Days() => days = new(ReadDays, banner: bannerDay7) { OnChanged = UpdateButton };
+    public PopupLogin7Days() => days = new(ReadDays, banner: bannerDay7) { OnChanged = OnClaimed };
 
     static int Today => DBHelper.GetCurrentLogin7DaysRewardDay();
 
@@ -44,10 +44,13 @@ sealed class PopupLogin7Days : SingletonPopup<PopupLogin7Days>
         return new PopupFrame("DailyReward/login_7_days_title") { Gap = 16, Content = [days, btnClaim, btnOk] };
     }
 
-    void ClaimToday()
+    void ClaimToday() => days.Claim(Today).Forget();
+
+    /// <summary>Whoever takes an earlier gift first is not interrupted by today's.</summary>
+    void OnClaimed()
     {
         CallFuncDelay.Cancel(claim);
-        days.Claim(Today).Forget();
+        UpdateButton();
     }
 
     static async Task ClaimUnseen() => await RewardShower.ShowReward((await ReadDays().First(static gift => gift.Goal == Today).TryClaim())?.data);

@@ -38,8 +38,7 @@ static class MailHome
             Toast.showToast("Mail/too_late");
             return;
         }
-        SoundConfig.getInstance().PlaySoundClaimReward();
-        NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
+        Claiming.TellPaid();
         await RewardShower.ShowReward(paid.data);
     }
 

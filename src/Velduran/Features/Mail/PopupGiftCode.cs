@@ -54,8 +54,7 @@ sealed class PopupGiftCode : SingletonPopup<PopupGiftCode>
             return;
         }
         RemovePopup();
-        SoundConfig.getInstance().PlaySoundClaimReward();
-        NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
+        Claiming.TellPaid();
         await RewardShower.ShowReward(answer.data);
     }
 

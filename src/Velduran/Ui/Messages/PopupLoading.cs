@@ -31,6 +31,13 @@ sealed class PopupLoading : Canvas
         SingletonObject<PopupLoading>.getInstance().EndAfter(hideDelay);
     }
 
+    /// <summary>Without a word: a short motion is to be seen to its end.</summary>
+    public static void HoldFor(float seconds)
+    {
+        ShowWithDelay("", seconds);
+        CallFuncDelay.Cancel(SingletonObject<PopupLoading>.getInstance().appearance);
+    }
+
     public static void Hide()
     {
         if (SingletonObject<PopupLoading>.Existing is not { } blocker) return;

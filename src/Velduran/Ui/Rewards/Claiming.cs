@@ -20,10 +20,16 @@ static class Claiming
             ErrorMgr.ShowError(response);
             return null;
         }
+        TellPaid();
+        return response;
+    }
+
+    /// <summary>For a screen that has its own words for a refusal.</summary>
+    public static void TellPaid()
+    {
         SoundConfig.getInstance().PlaySoundClaimReward();
         NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
         SceneHome.instance?.CheckNotiFeatures();
-        return response;
     }
 
     /// <summary>Tells what it would bring: in its own words if it has some, else in pictures.</summary>

@@ -53,8 +53,7 @@ abstract class DayGift : TouchArea
 
     protected override void Released() => pressed.SpringBack();
 
-    /// <summary>A single thing needs no number.</summary>
-    static string AmountOf(ItemRewardData reward) => reward.count <= 1 ? "" : RewardLook.WorthOf(reward);
+    static string AmountOf(ItemRewardData reward) => reward.count <= 1 ? "1" : RewardLook.WorthOf(reward);
 
     void Breathe()
     {
@@ -116,7 +115,7 @@ abstract class DayGift : TouchArea
         {
             icon.Show(picture);
             amount.Set(count);
-            (amount.Width, amount.Style, amount.Active) = (size, letters, count != "" || !isAlone);
+            (amount.Width, amount.Style, amount.Active) = (size, letters, count != "1" || !isAlone);
             icon.Size = new(amount.Active ? size : size * 1.15f);
         }
     }

@@ -49,7 +49,9 @@ sealed class DayStrip : Column
         UpdateUI();
         OnChanged?.Invoke();
         if (paid == null) return;
-        await CallFuncDelay.RealSeconds(gift.Stamp());
+        float stamping = gift.Stamp();
+        PopupLoading.HoldFor(stamping); // a second tap would close the screen, or push this reveal aside with its own
+        await CallFuncDelay.RealSeconds(stamping);
         await RewardShower.ShowReward(paid.data);
         OnRevealed?.Invoke();
     }
