@@ -1,76 +1,136 @@
+using System.Collections.Concurrent;
+
 namespace Velduran.Balance;
 
-/// <summary>A chapter that was won for the first time.</summary>
-/// <param name="Seconds">Since the one before it was won.</param>
-/// <param name="Damage">The hero's, a second, without skills and pets.</param>
-sealed record Chapter(
-    string Name, double Minute, double Seconds, int Kills, int Losses, int Deaths, double GoldOfKill, double Gold, int Quest,
-    double Ruby, double Damage, int ATK, int HP, int Recovery, int Speed);
+/// <summary>A point in a player's life.</summary>
+/// <param name="Minute">Of play, over all visits.</param>
+/// <param name="Chapters">Won so far.</param>
+readonly record struct Moment(int Day, double Minute, DateTime Time, int Chapters);
 
-/// <summary>What one player lives through, and where the gold comes from and goes to.</summary>
-sealed class Diary(BattleController battle) : IBattleListener
+/// <summary>How strong and how rich a player is.</summary>
+/// <param name="Damage">The hero's, a second, without skills and pets.</param>
+sealed record Standing(
+    Moment At, int Quest, double GoldEarned, double RubiesEarned, double Damage, int ATK, int HP, int Recovery,
+    int[] Dungeons, int Graves, int Research, int Heroes, int PassLevel);
+
+/// <summary>A chapter that was won for the first time.</summary>
+/// <param name="Seconds">Of play since the one before it was won, without those in dungeons.</param>
+/// <param name="IsSmooth">Won at the first try, which no dungeon broke off.</param>
+sealed record Chapter(string Name, double Seconds, int Losses, int Deaths, bool IsSmooth, double GoldOfKill, Standing Then);
+
+/// <summary>A quest of the chain, from when it came up until it was claimed or the run ended.</summary>
+sealed record QuestStay(int Index, string Type, Moment From, Moment Until, double RubiesAtFirst)
 {
-    readonly DBGameData record = DBHelper.GetGameData()!;
-    readonly double start = DBHelper.GetGameData()!.gold;
+    public double Minutes => Until.Minute - From.Minute;
+
+    public double Hours => (Until.Time - From.Time).TotalHours;
+}
+
+/// <summary>What one player lives through.</summary>
+sealed class Diary : IBattleListener
+{
     readonly HashSet<string> won = [];
-    int kills, losses, deaths;
-    double begun, fromKills, fromQuests;
+    Visit visit = null!;
+    int losses, deaths;
+    int? underway;
+    double secondsBefore, chapterBegun, inDungeons;
+    (double Gold, double Ruby)? unbookedAtFirst;
+
+    public Ledger Ledger { get; } = new();
+
+    /// <summary>The warnings and errors of the log; there must not be any.</summary>
+    public ConcurrentQueue<string> Complaints { get; } = [];
 
     public List<Chapter> Chapters { get; } = [];
 
-    /// <summary>What the player had in hand when a quest came up.</summary>
-    public Dictionary<int, double> RubiesAtQuest { get; } = [];
+    /// <summary>At the end of each day.</summary>
+    public SortedList<int, Standing> Days { get; } = [];
 
-    public double FirstKillAt { get; private set; }
-    public double LastLossAt { get; private set; }
-    public int TotalKills { get; private set; }
-    public double FromPacks { get; set; }
-    public double Spent { get; set; }
+    public List<QuestStay> Quests { get; } = [];
 
-    /// <summary>Gold that nobody can account for; there must not be any.</summary>
-    public double Unexplained { get; private set; }
+    public Dictionary<GameFeature, Moment> Opened { get; } = [];
 
-    /// <summary>How long the player has been in the last chapter when the time is up.</summary>
-    public double UnfinishedSeconds { get; private set; }
+    /// <summary>By the kind of habit.</summary>
+    public Dictionary<Type, Moment> FirstUsed { get; } = [];
 
-    static double Now => GameSession.Current.Stage.Clock.RealNow;
+    public double? FirstKillAt { get; private set; }
 
-    public void EnemyFell(EnemyController enemy)
+    /// <summary>What the player holds beyond all that was booked, or lacks of it; there must not be any.</summary>
+    public (double Gold, double Ruby) Unexplained { get; private set; }
+
+    /// <summary>How long the player has been in the chapter that is still to be won.</summary>
+    public double SecondsInChapter { get; private set; }
+
+    static DBGameData Record => DBHelper.GetGameData()!;
+
+    static BattleController Battle => InGameBase.instance!.m_BattleController;
+
+    double Seconds => secondsBefore + visit.Seconds;
+
+    Moment Now => new(visit.Appointment.Day, Seconds / 60, GameTime.Now, Chapters.Count);
+
+    (double Gold, double Ruby) Unbooked => (Record.gold - Ledger.Balance("gold"), Record.ruby - Ledger.Balance("ruby"));
+
+    public void Begin(Visit next)
     {
-        if (TotalKills++ == 0) FirstKillAt = Now;
-        kills++;
-        fromKills += battle.roomModel.m_DropGoldScale * 10;
+        visit = next;
+        unbookedAtFirst ??= Unbooked;
+        Battle.Listeners.Add(this);
+        NoteQuest();
     }
+
+    public void End()
+    {
+        NoteQuest();
+        Days[visit.Appointment.Day] = Measure();
+        Unexplained = (Unbooked.Gold - unbookedAtFirst!.Value.Gold, Unbooked.Ruby - unbookedAtFirst.Value.Ruby);
+        SecondsInChapter = Seconds - chapterBegun - inDungeons;
+        secondsBefore = Seconds;
+    }
+
+    public void Used(Habit habit) => FirstUsed.TryAdd(habit.GetType(), Now);
+
+    public void SpentInDungeon(double seconds) => inDungeons += seconds;
+
+    public void NoteWhatIsOpen()
+    {
+        foreach (GameFeature feature in Enum.GetValues<GameFeature>())
+            if (!Opened.ContainsKey(feature) && GameFeaturesUtils.IsUnlockedFeature(feature)) Opened[feature] = Now;
+    }
+
+    /// <summary>The last one has lasted until now, and another may have come up.</summary>
+    public void NoteQuest()
+    {
+        if (underway != null) Quests[^1] = Quests[^1] with { Until = Now };
+        DBQuestQueue? quest = DBHelper.GetCurrentDBQuestQueue();
+        if (quest != null && quest.index != underway) Quests.Add(new(quest.index, quest.quest_type, Now, Now, Record.ruby));
+        underway = quest?.index;
+    }
+
+    public void EnemyFell(EnemyController enemy) => FirstKillAt ??= Seconds;
 
     public void BattleLost(string reason)
     {
+        if (Battle.Mode is not StoryBattle) return;
         losses++;
-        LastLossAt = Now;
         if (reason == "die") deaths++;
     }
 
     public void BattleWon()
     {
-        if (!won.Add($"{battle.Mode}")) return;
-        DBUserProperty player = record.data!;
-        Chapters.Add(new(
-            $"{battle.Mode}"["chapter ".Length..], Now / 60, Now - begun, kills, losses, deaths, battle.roomModel.m_DropGoldScale * 10, record.gold,
-            player.quest_queue.current_quest_index, record.ruby, DamageASecond(), player.GetMainUpgradeLevel(HeroMainStat.ATK),
-            player.GetMainUpgradeLevel(HeroMainStat.HP), player.GetMainUpgradeLevel(HeroMainStat.HPRecovery), player.GetMainUpgradeLevel(HeroMainStat.ASPD)));
-        (kills, losses, deaths, begun) = (0, 0, 0, Now);
+        if (Battle.Mode is not StoryBattle story || !won.Add($"{story}")) return;
+        Chapters.Add(new($"{story.World}-{story.Level}-{story.Chapter}", Seconds - chapterBegun - inDungeons, losses, deaths,
+            IsSmooth: losses == 0 && inDungeons == 0, Battle.roomModel.m_DropGoldScale * 10, Measure()));
+        (losses, deaths, inDungeons, chapterBegun) = (0, 0, 0, Seconds);
     }
 
-    public void QuestClaimed(int index, double gold)
+    Standing Measure()
     {
-        fromQuests += gold;
-        RubiesAtQuest[index + 1] = record.ruby;
-    }
-
-    public void Close()
-    {
-        double consolation = InGameBase.instance!.IS_ENDED_GAME ? 50 : 0;
-        Unexplained = record.gold - (start + fromKills + fromQuests + FromPacks + consolation - Spent);
-        UnfinishedSeconds = Now - begun;
+        DBUserProperty player = Record.data!;
+        return new(Now, player.quest_queue.current_quest_index, Ledger.Earned("gold"), Ledger.Earned("ruby"), DamageASecond(),
+            player.GetMainUpgradeLevel(HeroMainStat.ATK), player.GetMainUpgradeLevel(HeroMainStat.HP), player.GetMainUpgradeLevel(HeroMainStat.HPRecovery),
+            [.. DungeonKind.All.Select(static kind => DBHelper.GetDungeonBestLevel(kind.Mode) - 1)],
+            player.graveyard_total_mined, player.GetTotalResearch(), DBHelper.GetListUnlockedHero().Count, BattlePassUtils.GetCurrentBPLevel());
     }
 
     static double DamageASecond()

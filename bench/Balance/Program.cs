@@ -3,29 +3,41 @@ using Velduran;
 using Velduran.Balance;
 using Velduran.Engine;
 
-// Without a window, as fast as the machine allows:
-//   dotnet run -c Release --project bench/Balance -- [minutes] [seconds between two looks] [players]   plays like sensible players
-//   dotnet run -c Release --project bench/Balance -- walk                                             walks through all chapters
-if (args is ["walk"]) return InNewGame("battle", Walk.ThroughTheStory) ? 0 : 1;
-
-double minutes = Number(0, 60), looksEvery = Number(1, 5);
-var diaries = new Diary[(int)Number(2, 3)];
-Parallel.For(0, diaries.Length, new ParallelOptions { MaxDegreeOfParallelism = 3 },
-    player => InNewGame("home", stage => diaries[player] = new FirstHours(stage, dice: player).Play(minutes, looksEvery)));
-Report.Write(diaries);
-return 0;
-
-static T InNewGame<T>(string screen, Func<Stage, T> play)
+// Without a window, as fast as the machine allows; dotnet run -c Release --project bench/Balance -- and then
+//   [minutes] [seconds between two looks] [players]     sensible players at their first visit, chapter by chapter
+//   days [days] [seconds between two looks] [players]   the same day by day, with the game closed between their visits
+//   walk                                                walks through all chapters
+return args switch
 {
-    string folder = Directory.CreateTempSubdirectory("velduran-balance-").FullName;
-    try
-    {
-        using var session = new GameSession(folder);
-        Screens.Open(session.Stage, screen);
-        session.Stage.Advance(Clock.StepLength);
-        return play(session.Stage);
-    }
-    finally { Directory.Delete(folder, recursive: true); }
+    ["walk"] => WalkInNewGame(),
+    ["days", .. var numbers] => Play(Appointment.ForDays((int)Number(numbers, 0, 7)), numbers),
+    _ => Play([new(Day: 1, Hour: 19, Minutes: Number(args, 0, 60))], args),
+} ? 0 : 1;
+
+static bool Play(IEnumerable<Appointment> appointments, string[] numbers)
+{
+    Log.Write = static _ => { }; // the report repeats what matters of it
+    var diaries = new Diary[(int)Number(numbers, 2, 3)];
+    Parallel.For(0, diaries.Length, new ParallelOptions { MaxDegreeOfParallelism = 3 },
+        player => diaries[player] = Life.Live(appointments, looksEvery: Number(numbers, 1, 5), dice: player));
+
+    var report = new Report(diaries);
+    report.WriteChapters(every: appointments.Count() > 1 ? 10 : 1);
+    report.WriteDays();
+    report.WriteAimsOfFirstHour();
+    report.WriteHabits();
+    report.WriteLongestQuests();
+    report.WriteBooks();
+    return report.IsSound;
 }
 
-double Number(int place, double usual) => args.Length > place ? double.Parse(args[place], CultureInfo.InvariantCulture) : usual;
+static bool WalkInNewGame()
+{
+    using var folder = new ScratchFolder();
+    using var session = new GameSession(folder.Path);
+    Screens.Open(session.Stage, "battle");
+    session.Stage.Advance(Clock.StepLength);
+    return Walk.ThroughTheStory(session.Stage);
+}
+
+static double Number(string[] numbers, int place, double usual) => numbers.Length > place ? double.Parse(numbers[place], CultureInfo.InvariantCulture) : usual;

@@ -1,40 +1,105 @@
 namespace Velduran.Balance;
 
-/// <summary>The medians of several players by chapter, and what the first hour should feel like.</summary>
-static class Report
+/// <summary>What several players lived through, mostly as their medians.</summary>
+sealed class Report(IReadOnlyList<Diary> players)
 {
-    public static void Write(IReadOnlyList<Diary> players)
+    const int LongestQuests = 10, LargestSources = 12;
+
+    /// <summary>Those that open the five tabs.</summary>
+    static readonly GameFeature[] tabs = [GameFeature.Shop, GameFeature.Loadout, GameFeature.Pet, GameFeature.Dungeon, GameFeature.Castle];
+
+    /// <summary>Nothing was logged, and gold and rubies add up.</summary>
+    public bool IsSound => players.All(static player => player.Complaints.IsEmpty && Math.Abs(player.Unexplained.Gold) < 1 && player.Unexplained.Ruby == 0);
+
+    public void WriteChapters(int every)
     {
-        Console.WriteLine("chapter          minute  seconds  kills  lost (died)  gold a kill     gold  quest  rubies    damage   ATK   HP  recovery  speed");
-        for (int i = 0; players.Count(player => player.Chapters.Count > i) * 2 > players.Count; i++)
+        Console.WriteLine("chapter      day  minute  seconds  lost (died)  gold a kill  quest    damage   ATK   HP  recovery  dungeons");
+        for (int i = every - 1; players.Count(player => player.Chapters.Count > i) * 2 > players.Count; i += every)
         {
             Chapter[] lines = [.. players.Where(player => player.Chapters.Count > i).Select(player => player.Chapters[i])];
             double Of(Func<Chapter, double> column) => Median(lines.Select(column));
-            Console.WriteLine($"{i + 1,3} {lines[0].Name,-11} {Of(c => c.Minute),7:0.0} {Of(c => c.Seconds),8:0} {Of(c => c.Kills),6:0} {Of(c => c.Losses),5:0} " +
-                $"({Of(c => c.Deaths):0}) {Of(c => c.GoldOfKill),15:0} {Of(c => c.Gold),8:0} {Of(c => c.Quest),6:0} {Of(c => c.Ruby),7:0} {Of(c => c.Damage),9:0} " +
-                $"{Of(c => c.ATK),5:0} {Of(c => c.HP),4:0} {Of(c => c.Recovery),9:0} {Of(c => c.Speed),6:0}");
-        }
-
-        Console.WriteLine($"\n{players.Count} players: least, median, most");
-        Line("first kill, seconds", player => player.FirstKillAt);
-        Line("first lost fight, chapter", player => player.Chapters.FindIndex(chapter => chapter.Losses > 0) + 1);
-        Line("chapter without a loss, seconds: shortest", player => Smooth(player).Select(chapter => chapter.Seconds).DefaultIfEmpty().Min());
-        Line("chapter without a loss, seconds: longest", player => Smooth(player).Select(chapter => chapter.Seconds).DefaultIfEmpty().Max());
-        Line("longest stay in a chapter, minutes", player => player.Chapters.Select(chapter => chapter.Seconds).Append(player.UnfinishedSeconds).Max() / 60);
-        Line("chapters", player => player.Chapters.Count);
-        foreach (int quest in (int[])[12, 25, 36]) Line($"rubies at quest {quest}", player => player.RubiesAtQuest.GetValueOrDefault(quest));
-        Line("gold from free packs", player => player.FromPacks);
-        Line("kills", player => player.TotalKills);
-        Line("gold that nobody can explain", player => player.Unexplained);
-
-        void Line(string name, Func<Diary, double> value)
-        {
-            double[] values = [.. players.Select(value)];
-            Console.WriteLine($"{name,-45} {values.Min(),8:0.0} {Median(values),8:0.0} {values.Max(),8:0.0}");
+            Console.WriteLine($"{i + 1,3} {lines[0].Name,-7} {Of(c => c.Then.At.Day),4} {Of(c => c.Then.At.Minute),7:0.0} {Of(c => c.Seconds),8:0} {Of(c => c.Losses),5:0} ({Of(c => c.Deaths):0}) " +
+                $"{Of(c => c.GoldOfKill),15:0} {Of(c => c.Then.Quest),6:0} {Of(c => c.Then.Damage),9:0} {Of(c => c.Then.ATK),5:0} {Of(c => c.Then.HP),4:0} " +
+                $"{Of(c => c.Then.Recovery),9:0}  {Dungeons(lines.Select(c => c.Then))}");
         }
     }
 
-    static IEnumerable<Chapter> Smooth(Diary player) => player.Chapters.Where(chapter => chapter.Losses == 0);
+    public void WriteDays()
+    {
+        Console.WriteLine("\nday  chapters  quest  gold earned  rubies earned    damage   ATK    HP  graves  research  heroes  pass  dungeons");
+        foreach (int day in players[0].Days.Keys)
+        {
+            double Of(Func<Standing, double> column) => Median(players.Select(player => column(player.Days[day])));
+            double Today(Func<Standing, double> sum) => Median(players.Select(player => sum(player.Days[day]) - (day > 1 ? sum(player.Days[day - 1]) : 0)));
+            Console.WriteLine($"{day,3} {Of(s => s.At.Chapters),9} {Of(s => s.Quest),6} {Readable.Short(Today(s => s.GoldEarned)),12} {Today(s => s.RubiesEarned),14:0} " +
+                $"{Readable.Short(Of(s => s.Damage)),9} {Of(s => s.ATK),5} {Of(s => s.HP),5} {Of(s => s.Graves),7} {Of(s => s.Research),9} {Of(s => s.Heroes),7} {Of(s => s.PassLevel),5}  " +
+                Dungeons(players.Select(player => player.Days[day])));
+        }
+    }
+
+    public void WriteAimsOfFirstHour()
+    {
+        Console.WriteLine($"\nThe first hour of {players.Count} players: least, median, most");
+        Line("first kill, seconds", player => player.FirstKillAt ?? double.NaN);
+        Line("first lost fight, chapter", player => player.Chapters.FindIndex(chapter => chapter.Losses > 0) + 1);
+        Line("chapter without a loss, seconds: shortest", player => Smooth(player).DefaultIfEmpty().Min());
+        Line("chapter without a loss, seconds: longest", player => Smooth(player).DefaultIfEmpty().Max());
+        Line("longest stay in a chapter, minutes", player => StaysOfFirstHour(player).Max() / 60);
+        Line("chapters", player => FirstHour(player).Count());
+        Line("all five tabs are open, minute", player => tabs.Max(tab => player.Opened.TryGetValue(tab, out Moment opened) ? opened.Minute : double.PositiveInfinity));
+        Line("longest quest, minutes", player => player.Quests.Where(quest => quest.From.Minute < 60).Max(quest => quest.Minutes));
+        foreach (int index in (int[])[12, 25, 36]) Line($"rubies at quest {index}", player => player.Quests.Find(quest => quest.Index == index)?.RubiesAtFirst ?? 0);
+
+        static IEnumerable<double> Smooth(Diary player) => FirstHour(player).Where(chapter => chapter.IsSmooth).Select(chapter => chapter.Seconds);
+    }
+
+    public void WriteHabits()
+    {
+        Console.WriteLine("\nFirst used");
+        foreach (var (name, first) in Habit.Kinds.Select(kind => (kind.Name, First: MedianUse(kind))).OrderBy(habit => habit.First?.Minute ?? double.MaxValue))
+            Console.WriteLine($"{name,-16} {(first is { } at ? $"day {at.Day}, minute {at.Minute:0} of play, after chapter {at.Chapters}" : "never")}");
+
+        Moment? MedianUse(Type kind) =>
+            players.Select(player => player.FirstUsed.TryGetValue(kind, out Moment at) ? at : (Moment?)null).OrderBy(at => at?.Minute ?? double.MaxValue).ElementAt(players.Count / 2);
+    }
+
+    public void WriteLongestQuests()
+    {
+        Console.WriteLine("\nThe quests that anybody waited for longest");
+        foreach (QuestStay quest in players.SelectMany(player => player.Quests).OrderByDescending(quest => quest.Hours).DistinctBy(quest => quest.Index).Take(LongestQuests))
+            Console.WriteLine($"{quest.Index,3} {quest.Type,-26} {quest.Hours,5:0.0} hours, {quest.Minutes,5:0.0} minutes of play, from chapter {quest.From.Chapters} to {quest.Until.Chapters}");
+    }
+
+    public void WriteBooks()
+    {
+        foreach (string asset in (string[])["gold", "ruby"])
+        {
+            var sources = players.SelectMany(player => player.Ledger.Of(asset)).Where(entry => entry.Sum > 0)
+                .GroupBy(entry => entry.Place, (place, entries) => (Place: place, Mean: entries.Sum(entry => entry.Sum) / players.Count));
+            Console.WriteLine($"\n{asset} from " + string.Join(", ", sources.OrderByDescending(source => source.Mean).Take(LargestSources).Select(source => $"{source.Place} {Readable.Short(source.Mean)}")));
+        }
+        Console.WriteLine();
+        Line("gold that nobody can explain", player => player.Unexplained.Gold);
+        Line("rubies that nobody can explain", player => player.Unexplained.Ruby);
+        Line("warnings and errors", player => player.Complaints.Count);
+        foreach (string complaint in players.SelectMany(player => player.Complaints).Distinct()) Console.WriteLine(complaint);
+    }
+
+    static IEnumerable<Chapter> FirstHour(Diary player) => player.Chapters.TakeWhile(chapter => chapter.Then.At.Minute <= 60);
+
+    /// <summary>With the chapter in which the hour ends.</summary>
+    static IEnumerable<double> StaysOfFirstHour(Diary player) =>
+        player.Chapters.Select(chapter => chapter.Seconds).Append(player.SecondsInChapter).Take(FirstHour(player).Count() + 1);
+
+    /// <summary>The levels that are won, in the order of the tab.</summary>
+    static string Dungeons(IEnumerable<Standing> standings) =>
+        string.Join(" / ", DungeonKind.All.Select((_, i) => Median(standings.Select(standing => (double)standing.Dungeons[i]))));
 
     static double Median(IEnumerable<double> values) => values.Order().ElementAt(values.Count() / 2);
+
+    void Line(string name, Func<Diary, double> value)
+    {
+        double[] values = [.. players.Select(value)];
+        Console.WriteLine($"{name,-45} {values.Min(),8:0.0} {Median(values),8:0.0} {values.Max(),8:0.0}");
+    }
 }

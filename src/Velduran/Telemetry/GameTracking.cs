@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Velduran;
 
@@ -61,6 +62,9 @@ static class GameTracking
         QZGameLog.Set(UserProperty.PURCHASE_SUM, data.usd_spent);
     }
 
+    /// <summary>Hears every single change in this session: of what, where, and by how much. For whoever keeps the books of a run.</summary>
+    public static ref Action<string, string, double>? AssetListener => ref GameSession.Current.Get<StrongBox<Action<string, string, double>?>>().Value;
+
     public static void TrackAssetChangeElementIncrease(string asset, string location, double before, double amount) =>
         TrackAssetChangeElement(new(asset, Earn, location, QZGameLog.GetChapterTracking()), before, amount);
 
@@ -86,6 +90,7 @@ static class GameTracking
     {
         AssetChangeElement sum = asset_change_comp.GetValueOrDefault(reason, new(before, 0, 0));
         asset_change_comp[reason] = sum with { change_value = sum.change_value + amount, time_change = sum.time_change + 1 };
+        AssetListener?.Invoke(reason.asset_type, reason.location, reason.change_type == Earn ? amount : -amount);
     }
 
     static void Count(DBGameData? record, string property, Func<DBUserProperty, int> change)

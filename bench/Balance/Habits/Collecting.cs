@@ -1,0 +1,32 @@
+namespace Velduran.Balance;
+
+/// <summary>Improves gear, skills and pets, and always wears the best.</summary>
+sealed class Collecting() : Habit(GameFeature.None, Turn.Train)
+{
+    public override bool Look(Visit visit)
+    {
+        bool hasChanged = false;
+        foreach (ItemCollection items in (ItemCollection[])[ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Skills, ItemCollection.Pets])
+        {
+            if (items.CanGrowAny()) items.EnhanceAll();
+            hasChanged |= WearBest(items);
+        }
+        if (SceneHome.instance!.skillController is { CanBeAuto: true, AUTO_SKILL: false } skills) skills.SetAutoSkill(true);
+        return hasChanged;
+    }
+
+    static bool WearBest(ItemCollection items)
+    {
+        string[] best = items is GearCollection
+            ? [.. new[] { items.FindBetter() }.OfType<CollectionModel>().Select(item => item.namecode)]
+            : [.. items.LoadOwned().TakeLast(items.CountOpenPlaces()).Select(item => item.namecode)];
+        string[] missing = [.. best.Except(items.Worn.Values)];
+        foreach (string namecode in missing)
+        {
+            int place = items.FindFreePlace();
+            if (place < 0) place = items.Worn.First(worn => !best.Contains(worn.Value)).Key;
+            items.Equip(place, namecode);
+        }
+        return missing.Length > 0;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Velduran.Balance;
+
+/// <summary>Where everything came from and went to, as the game reports it.</summary>
+sealed class Ledger
+{
+    readonly Lock gate = new();
+    readonly Dictionary<(string Asset, string Place), double> sums = [];
+
+    public void Enter(string asset, string place, double change)
+    {
+        lock (gate) sums[(asset, place)] = sums.GetValueOrDefault((asset, place)) + change;
+    }
+
+    public double Balance(string asset) => Of(asset).Sum(static entry => entry.Sum);
+
+    public double Earned(string asset) => Of(asset).Sum(static entry => Math.Max(0, entry.Sum));
+
+    public IEnumerable<(string Place, double Sum)> Of(string asset) => sums.Where(entry => entry.Key.Asset == asset).Select(static entry => (entry.Key.Place, entry.Value));
+}

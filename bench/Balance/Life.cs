@@ -1,0 +1,47 @@
+using Velduran.Engine;
+
+namespace Velduran.Balance;
+
+/// <summary>When a player opens the game, and for how long.</summary>
+/// <param name="Day">1 is the first.</param>
+/// <param name="IsLastOfDay">What is not used now is lost at midnight.</param>
+sealed record Appointment(int Day, int Hour, double Minutes, bool IsLastOfDay = false)
+{
+    /// <summary>A Monday on which a pass begins.</summary>
+    static readonly DateTime firstDay = new(2027, 3, 1, 0, 0, 0, DateTimeKind.Local);
+
+    public DateTime Time => firstDay.AddDays(Day - 1).AddHours(Hour);
+
+    /// <summary>An hour and a half on the first evening, then a quarter of an hour in the morning, at noon and in the evening.</summary>
+    public static IEnumerable<Appointment> ForDays(int days) => Enumerable.Range(1, days).SelectMany(static day => day == 1
+        ? (Appointment[])[new(day, 19, 90, IsLastOfDay: true)]
+        : [new(day, 8, 15), new(day, 13, 15), new(day, 20, 15, IsLastOfDay: true)]);
+}
+
+/// <summary>One player from the first start on. Between two visits the game is closed, and only its folder remains.</summary>
+static class Life
+{
+    /// <param name="looksEvery">Seconds between two looks at the game: only then something is bought, claimed or put on.</param>
+    public static Diary Live(IEnumerable<Appointment> appointments, double looksEvery, int dice)
+    {
+        var diary = new Diary();
+        var seeds = new Random(dice);
+        Log.Listener = diary.Complaints.Enqueue;
+        using var folder = new ScratchFolder();
+        foreach (Appointment appointment in appointments)
+        {
+            using var session = new GameSession(folder.Path);
+            session.Calendar.Set(appointment.Time);
+            Dice.Fix(seeds.Next());
+            new Visit(session, appointment, diary).Play(looksEvery);
+        }
+        return diary;
+    }
+}
+
+sealed class ScratchFolder : IDisposable
+{
+    public string Path { get; } = Directory.CreateTempSubdirectory("velduran-balance-").FullName;
+
+    public void Dispose() => Directory.Delete(Path, recursive: true);
+}

@@ -1,0 +1,69 @@
+using Velduran.Engine;
+
+namespace Velduran.Balance;
+
+/// <summary>From opening the game to closing it. The calendar keeps step with the battle, however fast that is played.</summary>
+sealed class Visit(GameSession session, Appointment appointment, Diary diary)
+{
+    const int LongestStart = 60;
+
+    readonly Stage stage = session.Stage;
+    readonly Habit[] habits = Habit.MakeAll();
+    double begun;
+
+    public Appointment Appointment => appointment;
+
+    public Diary Diary => diary;
+
+    /// <summary>Since the home screen came.</summary>
+    public double Seconds => stage.Clock.RealNow - begun;
+
+    public double SecondsLeft => appointment.Minutes * 60 - Seconds;
+
+    public void Play(double looksEvery)
+    {
+        GameTracking.AssetListener = diary.Ledger.Enter;
+        OpenGame();
+        diary.Begin(this);
+        for (double nextLook = looksEvery; SecondsLeft > 0;)
+        {
+            Step();
+            foreach (Habit habit in habits) habit.Watch();
+            if (Seconds < nextLook) continue;
+            nextLook += looksEvery;
+            Look();
+        }
+        diary.End();
+        ApplicationManager.getInstance().OnApplicationFocus(false);
+    }
+
+    /// <summary>The loading screen waits for other threads, which need real time.</summary>
+    void OpenGame()
+    {
+        Screens.Open(stage, "splash");
+        for (long giveUp = Environment.TickCount64 + LongestStart * 1000; SceneHome.instance == null; Thread.Sleep(1))
+        {
+            if (Environment.TickCount64 > giveUp) throw new TimeoutException($"The game does not start on day {appointment.Day}.");
+            stage.Advance(Clock.StepLength);
+        }
+        Step();
+        begun = stage.Clock.RealNow;
+    }
+
+    void Step()
+    {
+        session.Calendar.Skip(TimeSpan.FromSeconds(Clock.StepLength));
+        stage.Advance(Clock.StepLength);
+        DBHelper.SaveWhatIsDue();
+    }
+
+    void Look()
+    {
+        TutorialMgr.Skip(); // whoever measures knows the way
+        if (PopupManager.getInstance().m_PopupShowCount > 0 || PopupUnlockNewFeature.Existing is { IsShown: true }) stage.Interface.GoBack();
+        SceneHome.instance!.CheckNewDay();
+        foreach (Habit habit in habits)
+            if (habit.IsOpen && habit.Look(this)) diary.Used(habit);
+        diary.NoteWhatIsOpen();
+    }
+}
