@@ -5,7 +5,8 @@ namespace Velduran.Balance;
 /// <summary>From opening the game to closing it. The calendar keeps step with the battle, however fast that is played.</summary>
 sealed class Visit(GameSession session, Appointment appointment, Diary diary)
 {
-    const int LongestStart = 60;
+    const int LongestStart = 60, MostPopups = 6;
+    const double NextPopupWithin = 0.7;
 
     readonly Stage stage = session.Stage;
     readonly Habit[] habits = Habit.MakeAll();
@@ -20,6 +21,8 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
 
     public double SecondsLeft => appointment.Minutes * 60 - Seconds;
 
+    static bool IsCovered => PopupManager.getInstance().m_PopupShowCount > 0 || PopupUnlockNewFeature.Existing is { IsShown: true };
+
     public void Play(double looksEvery)
     {
         GameTracking.AssetListener = diary.Ledger.Enter;
@@ -30,8 +33,8 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
             Step();
             foreach (Habit habit in habits) habit.Watch();
             if (Seconds < nextLook) continue;
-            nextLook += looksEvery;
             Look();
+            nextLook += looksEvery;
         }
         diary.End();
         ApplicationManager.getInstance().OnApplicationFocus(false);
@@ -59,11 +62,21 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
 
     void Look()
     {
-        TutorialMgr.Skip(); // whoever measures knows the way
-        if (PopupManager.getInstance().m_PopupShowCount > 0 || PopupUnlockNewFeature.Existing is { IsShown: true }) stage.Interface.GoBack();
+        ClearTheView();
         SceneHome.instance!.CheckNewDay();
         foreach (Habit habit in habits)
             if (habit.IsOpen && habit.Look(this)) diary.Used(habit);
         diary.NoteWhatIsOpen();
+    }
+
+    /// <summary>Whoever measures knows the way. What waited behind a popup or a tutorial gets its moment to come, and goes too.</summary>
+    void ClearTheView()
+    {
+        for (int closed = 0; closed < MostPopups && (PopupTutorialMask.m_IsShowing || IsCovered); closed++)
+        {
+            TutorialMgr.Skip();
+            if (IsCovered) stage.Interface.GoBack();
+            for (double until = Seconds + NextPopupWithin; Seconds < until;) Step();
+        }
     }
 }
