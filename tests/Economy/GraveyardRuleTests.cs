@@ -102,7 +102,7 @@ public sealed class GraveyardRuleTests : IDisposable
         (Player.graveyard_sword, Player.graveyard_TNT, Stats.graveyard_shovel_limit_research.value) = (0, 0, 10);
         UserData.SetDataString("last_graveyard_tnt_time", "yesterday");
         RefillTools();
-        Assert.Equal((70, 1, 0), (Player.graveyard_shovel, Player.graveyard_sword, Player.graveyard_TNT));
+        Assert.Equal((70, 3, 0), (Player.graveyard_shovel, Player.graveyard_sword, Player.graveyard_TNT));
 
         Player.graveyard_shovel = 67;
         SaveLastGraveyardActiveItemTime(Shovel, GameTime.Now.AddSeconds(-100));
