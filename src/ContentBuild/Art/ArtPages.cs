@@ -17,7 +17,7 @@ static class ArtPages
             "ui" => new("ui", drawing.ShortName == "light_rays" ? 0.75f : 1.25f),
             Composition.Folder => new(PageOfBanner(drawing.ShortName), 1.25f),
             "fair" or "fair/dice" or "fair/moles" or "fair/balls" or "arena" or "wheel" or "ranks" or "relics" or "traits" or "mastery"
-                or "perks" or "icons/perks" => new(folder, 1.25f),
+                or "talents" or "perks" or "icons/perks" => new(folder, 1.25f),
             "effects" or "characters/shots" => new("effects", 1),
             "characters" when IsHero(drawing) => new("portraits/heroes", 0.75f),
             "characters" => new($"monsters/{drawing.ShortName}", 0.75f),

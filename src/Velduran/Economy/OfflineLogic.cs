@@ -11,6 +11,7 @@ static partial class OfflineLogic
 {
     static DBGameData Record => DBHelper.GetGameData() ?? throw new InvalidOperationException("There is no player.");
     static DBUserProperty Player => Record.data ??= new();
+    static HeroMainStatModel HeroStats => GameSession.Current.Get<HeroMainStatModel>();
 
     /// <summary>For work that leaves the player's record alone: that belongs to the game's own thread.</summary>
     public static void DoOnNewThread(Action task) => new Thread(() => task()) { IsBackground = true }.Start();

@@ -37,6 +37,7 @@ static class TutorialGoals
         (8, 4) => IsDug(0),
         (8, 6) => IsDug(1),
         (26, 7) => !InGameBase.IsBossWaiting,
+        (39, 3) => PopupCollectionBook.Existing is { IsShown: true } book && book.GetTheTutBtn() == null,
         _ => false,
     };
 

@@ -27,6 +27,7 @@ static class TutorialTarget
         (1, 11) => BestOf(PopupWeapon.Existing, ItemRarity.Common),
         (1, 19) => BestOf(PopupArmor.Existing, ItemRarity.Common),
         (32, 8) => BestOf(PopupWeapon.Existing, ItemRarity.Rare),
+        (39, 3) => PopupCollectionBook.Existing?.GetTheTutBtn(),
         (1, 2) or (4, 3) or (11, 3) when !CanPaySummon => Find(step.target_name.Replace("11", "Ads")),
         _ => Find(step.target_name == CloseTab ? OpenTab : step.target_name),
     };

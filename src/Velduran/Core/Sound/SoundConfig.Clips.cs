@@ -41,6 +41,8 @@ sealed partial class SoundConfig
     public Clip? sfx_research_done => field ??= Find();
     public Clip? sfx_relic_gate => field ??= Find();
     public Clip? sfx_relic_found => field ??= Find();
+    public Clip? sfx_mastery_full => field ??= Find();
+    public Clip? sfx_talent_light => field ??= Find();
     public Clip? sfx_cauldron => field ??= Find();
     public Clip? sfx_essence_swap => field ??= Find();
     public Clip? sfx_shop_open_chest => field ??= Find();

@@ -48,6 +48,8 @@ sealed partial class SoundConfig
     public void PlaySoundResearchDone() => Play(sfx_research_done);
     public void PlaySoundRelicGate() => Play(sfx_relic_gate);
     public void PlaySoundRelicFound() => Play(sfx_relic_found);
+    public void PlaySoundMasteryFull() => Play(sfx_mastery_full);
+    public void PlaySoundTalentLight() => Play(sfx_talent_light);
     public void PlaySoundCauldron() => Play(sfx_cauldron);
     public void PlaySoundEssenceSwap() => Play(sfx_essence_swap);
     public void PlaySoundOpenShopChest() => Play(sfx_shop_open_chest);

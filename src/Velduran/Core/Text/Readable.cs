@@ -14,6 +14,9 @@ static class Readable
     public static string Short(double number, int decimals = 1, int digits = 3) =>
         Math.Abs(number) is >= 999 and < 10_000 ? $"{number:N0}" : AbbrevationUtils.AbbreviateNumber(number, decimals, 4, digits);
 
+    /// <summary>A share of 0.035 is "3.5%".</summary>
+    public static string Percent(double share) => (share < 10 ? $"{share * 100:0.##}" : Short(share * 100)) + "%";
+
     /// <summary>The two largest units: "3D 7h", "9h34m", "14m59s". A second that has begun counts.</summary>
     public static string Time(double seconds)
     {

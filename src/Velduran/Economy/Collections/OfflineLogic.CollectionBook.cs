@@ -5,11 +5,11 @@ static partial class OfflineLogic
     /// <summary>Free of charge: a set follows the lowest of its things.</summary>
     public static EnhanceCollectionBookResponse DoEnhanceCollectionBook(string namecode)
     {
-        int level = Player.GetCollectionBookLevel(namecode);
-        if (DBHelper.GetListDBCollectionBook().Find(row => row.namecode == namecode) is not { } set || CollectionBookUtils.GetActiveLevel(set) is var next && next <= level)
+        if (DBHelper.GetDBCollectionBookByNamecode(namecode) is not { } row || new CollectionBookItemModel(row) is not { can_enhance: true } set)
             return Refuse<EnhanceCollectionBookResponse>(ErrorCode.COLLECTION_BOOK_CANNOT_RISE);
-        Player.SetCollectionBookLevel(namecode, next);
+        Player.SetCollectionBookLevel(namecode, set.active_level);
+        HeroStats.UpdateCollectionBookStat(true);
         Keep();
-        return new() { success = 1, old_level = level, new_level = next };
+        return new() { success = 1, old_level = set.level, new_level = set.active_level };
     }
 }

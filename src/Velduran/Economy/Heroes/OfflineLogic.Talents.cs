@@ -3,15 +3,16 @@ namespace Velduran;
 /// <summary>Talents are bought one after the other. Which one comes next, the price table or chance decides.</summary>
 static partial class OfflineLogic
 {
-    const int RuneEvery = 5, RunesOfTalent = 1;
+    const int RuneEvery = 5, RunesOfTalent = 1, LevelsForRune = 5;
+    const string RunesGiven = "runes_given";
 
     public static UpgradeStatus CheckUpgradeStatus()
     {
-        int number = Math.Max(0, UserData.GetUpgradeNumber() + 1);
+        int number = UpgradeUtils.Purchases;
         var status = new UpgradeStatus { number = number, require_rune = number > RuneEvery && number % RuneEvery == 0, price_rune = RunesOfTalent };
         if (DBHelper.GetUpgradePrice(number) is not { } price) return status; // all talents that there are
 
-        status.price_gold = price.price;
+        (status.price_gold, status.unlock_level) = (price.price, price.unlock_level);
         status.nextUpgrade = price.force == "" ? GetNextRandomUpgrade() : GetForceUpgrade(price.force);
         status.error_code = Record.level < price.unlock_level ? ErrorCode.HERO_LEVEL_MAX
             : status.require_rune && Player.rune < RunesOfTalent ? ErrorCode.HERO_LEVEL_UP_NOT_ENOUGH_MATERIAL
@@ -34,7 +35,7 @@ static partial class OfflineLogic
     {
         if (!status.can_upgrade || status.nextUpgrade is not { } next)
             return new() { error_code = status.error_code, gold_need = Math.Max(0, Missing(status.price_gold, Record.gold)) };
-        if (status.number != UserData.GetUpgradeNumber() + 1) return Refuse<UpgradeResponse>(); // bought already
+        if (status.number != UpgradeUtils.Purchases) return Refuse<UpgradeResponse>(); // bought already
 
         DBPlayerUpgrade talent = DBHelper.GetPlayerUpgrade(next.upgrade_name)
             ?? new() { uid = Guid.NewGuid().ToString(), playerUid = DBHelper.GetPlayerId(), upgrade_name = next.upgrade_name };
@@ -46,11 +47,30 @@ static partial class OfflineLogic
         }
         DBHelper.DecreaseGold(Record, status.price_gold, "talent_upgrade");
         UserData.SetUpgradeNumber(status.number);
-        GameAchievementUltis.RecordSetGameAchievement(GameAchievementVariable.UpgradeTalent, status.number);
         DBHelper.AddNewItem(talent);
         TaskCreator.AddTaskPlayerUpgrade(talent);
+        HeroStats.UpdateTalentStat(true);
+        CountTalent();
         Keep();
         return new() { success = 1, data = new() { player_upgrade = talent } };
+    }
+
+    /// <summary>Every fifth level of the player brings a rune, once; also those that were reached before there were any.</summary>
+    public static void GrantRunes()
+    {
+        int earned = Record.level / LevelsForRune, owed = earned - UserData.GetDataInt(RunesGiven, 0);
+        if (owed <= 0) return;
+        TrackEarned("rune", "player_level", Player.rune, owed);
+        Player.rune += owed;
+        UserData.SetDataInt(RunesGiven, earned);
+        Keep();
+    }
+
+    static void CountTalent()
+    {
+        GameAchievementUltis.RecordSetGameAchievement(GameAchievementVariable.UpgradeTalent, UpgradeUtils.Purchases);
+        QZGameLog.Set(UserProperty.TALENT_UPGRADED, UpgradeUtils.Purchases);
+        QZGameLog.LogEvent(QZGameLogCode.talent_upgrade);
     }
 
     static DBUpgrade? NextLevelOf(string upgrade_name) =>
@@ -63,6 +83,7 @@ sealed class UpgradeStatus
     public int number;
     public bool can_upgrade;
     public int error_code;
+    public int unlock_level;
     public int price_gold;
     public bool require_rune;
     public int price_rune;

@@ -19,7 +19,7 @@ static class GameAchievementUltis
     {
         if (DailyQuestUtils.Player is not { } player) return;
         RecordLevelEquipment(player.list_owned_equipment.Values.DefaultIfEmpty().Max());
-        Raise(GameAchievementVariable.UpgradeTalent, UserData.GetUpgradeNumber());
+        Raise(GameAchievementVariable.UpgradeTalent, UpgradeUtils.Purchases);
     }
 
     /// <summary>Each day counts once, however often the player looks.</summary>

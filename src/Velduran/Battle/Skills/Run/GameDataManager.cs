@@ -65,6 +65,8 @@ sealed partial class GameDataManager
     public void LoadPlayerLevel()
     {
         int level = DBHelper.GetListPlayerHeroes().Sum(hero => hero.level);
-        if (level > 0 && DBHelper.GetGameData() is { } player) player.level = level;
+        if (level < 1 || DBHelper.GetGameData() is not { } player) return;
+        player.level = level;
+        OfflineLogic.GrantRunes();
     }
 }

@@ -8,6 +8,7 @@ sealed partial class HeroMainStatModel
     {
         UpdateMasteryStat(false);
         UpdateResearchStat(false);
+        UpdateTalentStat(false);
         UpdateRelicStat(false);
         UpdateTraitStat(false);
         UpdateGlovesStat(false);
@@ -48,6 +49,7 @@ sealed partial class HeroMainStatModel
     public void UpdatePet() => UpdateSkill();
 
     public void UpdateMasteryStat(bool reload_all_stat) => Renew(MasteryUtils.ApplyMasteryStat, reload_all_stat, mastery_common, mastery_promotion);
+    public void UpdateTalentStat(bool reload_all_stat) => Renew(UpgradeUtils.ApplyTalentStat, reload_all_stat, talent);
     public void UpdateResearchStat(bool reload_all_stat) => Renew(CastleResearchUtils.ApplyResearchStat, reload_all_stat, research);
     public void UpdateRelicStat(bool reload_all_stat) => Renew(RelicUtils.ApplyRelicStat, reload_all_stat);
     public void UpdateTraitStat(bool reload_all_stat) => Renew(TraitUtils.ApplyTraitStat, reload_all_stat, trait, trait_synergy);

@@ -18,8 +18,11 @@ static partial class EquipmentUtils
     public static bool ShouldShowNotiLevelUpHero() =>
         DBHelper.GetGameData()?.data is { hero_material: > 0 } && DBHelper.GetListUnlockedHero().Exists(HeroUtils.CanGrow);
 
+    public static bool ShouldShowNotiMastery() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Mastery)
+        && (MasteryUtils.IsMasteryUpgradeAble(MasteryType.Common) || MasteryUtils.IsMasteryUpgradeAble(MasteryType.Promotion));
+
     public static bool ShouldShowNotiLoadout() =>
-        ShouldShowNotiGear() || ShouldShowNotiSkill() || ShouldShowNotiLevelUpHero() || RelicUtils.ShouldShowNotiRelic();
+        ShouldShowNotiGear() || ShouldShowNotiSkill() || ShouldShowNotiLevelUpHero() || RelicUtils.ShouldShowNotiRelic() || ShouldShowNotiMastery();
 
     /// <summary>Some piece has the shards for its next level.</summary>
     public static bool CanUpgradeEquipment(EquipmentType gear_type) => ItemCollection.Of(gear_type) is { } gear && CanUpgradeAny(gear);

@@ -37,6 +37,7 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         GameDataManager.getInstance().LoadPlayerLevel();
         UIHeader.getInstance().UpdateUI();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_HIDE_UI_CHANGE_HERO);
+        if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.Mastery)) LeadToMastery().Forget();
     }
 
     /// <summary>Everything as the player's record says now.</summary>
@@ -76,6 +77,14 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         {
             if (IsShown) ReloadListHeroes();
         }
+    }
+
+    /// <summary>The first point is spent at once. Whoever is on the way elsewhere hears of it later, on the home screen.</summary>
+    static async Task LeadToMastery()
+    {
+        await CallFuncDelay.RealSeconds(0);
+        bool hasTime = SceneHome.instance?.m_CurHomeSubScreen == HomeSubScreen.Loadout && PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing;
+        if (hasTime && GameFeaturesUtils.CanUnlockFeature(GameFeature.Mastery)) TutorialTrigger.TriggerGameFeatureTut(GameFeature.Mastery);
     }
 
     void OnClickHero(HeroModel hero)

@@ -19,7 +19,7 @@ sealed class UILoadout : UiNode
     [
         new("Hero", null, GameFeature.Loadout, static () => new UILoadoutHero(), static () => EquipmentUtils.ShouldShowNotiGear() || EquipmentUtils.ShouldShowNotiLevelUpHero()),
         new("Skill", GameFeature.SummonSkill, GameFeature.Skill, static () => new UILoadoutSkill(), EquipmentUtils.ShouldShowNotiSkill),
-        new("Mastery", GameFeature.Mastery, GameFeature.Mastery, null, static () => false),
+        new("Mastery", GameFeature.Mastery, GameFeature.Mastery, static () => new UILoadoutMastery(), EquipmentUtils.ShouldShowNotiMastery),
         new("Relic", GameFeature.Relic, GameFeature.Relic, static () => new UILoadoutRelic(), RelicUtils.ShouldShowNotiRelic),
         new("Trait", GameFeature.Trait, GameFeature.Trait, null, static () => false),
     ];
