@@ -23,6 +23,9 @@ sealed partial class HeroModel
     /// <summary>A share on top against everything but bosses.</summary>
     public double m_NormalEnemyDamage;
 
+    /// <summary>A share on top of the pace, and one of all hits that miss besides those that always do.</summary>
+    public float m_MoveSpeedBonus, m_EvasionRate;
+
     public double m_SkillDmg;
     public double m_BonusDmg;
     public double m_BonusDmgLevelUp;
@@ -51,6 +54,8 @@ sealed partial class HeroModel
             case HeroMainStat.ADVATK: m_ADVATK = value; break;
             case HeroMainStat.NormalEnemyDmg: m_NormalEnemyDamage = value; break;
             case HeroMainStat.SkillDmg: m_SkillDmg = value; break;
+            case HeroMainStat.MovementSpeed: m_MoveSpeedBonus = (float)value; break;
+            case HeroMainStat.EvasionRate: m_EvasionRate = (float)value; break;
         }
     }
 

@@ -33,13 +33,16 @@ sealed partial class HeroMainStatModel
         pet_dmg_trait = new(), pet_dmg_relic_metamorphic_crytal = new(), pet_dmg_helmet = new(),
         pet_ASPD_base = new() { value = 1 }, pet_ASPD_relic_feathers = new(), pet_ASPD_collection_book = new();
 
+    public readonly MainStatModel gold_obtain_trait = new(), gold_obtain_helmet = new(), movement_speed_helmet = new(), evasion_rate_helmet = new();
+
     public readonly MainStatModel graveyard_shovel_limit_research = new(), graveyard_shovel_charge_spd_research = new(),
         graveyard_soul_obtain_research = new(), research_spd_research = new();
 
     /// <summary>Some are read as they are; those are as new as the last update of their stat.</summary>
     public readonly MainStatModel atk_total, hp_total, hp_recovery_percent_total, hp_recovery_total, ASPD_total, crit_dmg_total,
         skill_dmg_total, skill_cd_reduce_total, pet_dmg_total, pet_ASPD_total, boss_dmg_total, graveyard_shovel_limit_total,
-        graveyard_shovel_charge_spd_total, graveyard_soul_obtain_total, research_spd_total;
+        graveyard_shovel_charge_spd_total, graveyard_soul_obtain_total, research_spd_total, gold_obtain_total, movement_speed_total,
+        evasion_rate_total;
 
     public readonly StatSource hero_passive, mastery_common, mastery_promotion, research, trait, trait_synergy, gloves, helmet,
         collection_book;
@@ -66,6 +69,9 @@ sealed partial class HeroMainStatModel
         pet_dmg_total = new(multiple_of_largest, pet_dmg_trait, pet_dmg_relic_metamorphic_crytal, pet_dmg_helmet);
         pet_ASPD_total = new(multiple, pet_ASPD_base, pet_ASPD_relic_feathers, pet_ASPD_collection_book);
         boss_dmg_total = new(multiple_of_largest, boss_dmg_collection_book);
+        gold_obtain_total = new(additive, gold_obtain_trait, gold_obtain_helmet);
+        movement_speed_total = new(additive, movement_speed_helmet);
+        evasion_rate_total = new(additive, evasion_rate_helmet);
         graveyard_shovel_limit_total = new(additive, graveyard_shovel_limit_research);
         graveyard_shovel_charge_spd_total = new(additive, graveyard_shovel_charge_spd_research);
         graveyard_soul_obtain_total = new(additive, graveyard_soul_obtain_research);
@@ -77,12 +83,14 @@ sealed partial class HeroMainStatModel
         research = new((ATK, atk_research), (HP, hp_research), (AdditionMaxShovel, graveyard_shovel_limit_research),
             (ShovelRecharge, graveyard_shovel_charge_spd_research), (ResearchMaterialGain, graveyard_soul_obtain_research),
             (ResearchSpeed, research_spd_research));
-        trait = new((ATK, atk_trait), (HP, hp_trait), (CritDmg, crit_dmg_trait), (PetDmg, pet_dmg_trait), (SkillDmg, skill_dmg_trait));
+        trait = new((ATK, atk_trait), (HP, hp_trait), (CritDmg, crit_dmg_trait), (PetDmg, pet_dmg_trait), (SkillDmg, skill_dmg_trait),
+            (GoldObtain, gold_obtain_trait));
         trait_synergy = new((ATK, atk_trait_synergy), (HP, hp_trait_synergy), (CritDmg, crit_dmg_trait_synergy),
             (HPRecoveryPercent, hp_recovery_percent_trait_synergy));
         gloves = new((ATK, atk_gloves), (HP, hp_gloves), (CritDmg, crit_dmg_gloves), (SkillDmg, skill_dmg_gloves));
         helmet = new((ATK, atk_helmet), (HP, hp_helmet), (CritDmg, crit_dmg_helmet), (SkillCooldown, skill_cd_reduce_helmet),
-            (PetDmg, pet_dmg_helmet), (SkillDmg, skill_dmg_helmet));
+            (PetDmg, pet_dmg_helmet), (SkillDmg, skill_dmg_helmet), (GoldObtain, gold_obtain_helmet), (MovementSpeed, movement_speed_helmet),
+            (EvasionRate, evasion_rate_helmet));
         collection_book = new((ATK, atk_collection_book), (HP, hp_collection_book), (ASPD, ASPD_collection_book),
             (CritDmg, crit_dmg_collection_book), (PetATKSpeed, pet_ASPD_collection_book), (BossDmg, boss_dmg_collection_book));
     }

@@ -23,13 +23,16 @@ sealed partial class HeroMainStatModel
 
     public readonly Dictionary<HeroMainStat, double> hero_main_stat = [];
 
-    /// <summary>Multiplies the gold of every kill.</summary>
+    /// <summary>What blessings make of the gold of a kill.</summary>
     public double SumBonusGoldObtain = 1;
 
     /// <summary>The one skill that the worn gloves make stronger, and by which share.</summary>
     public (SkillNameCode? Skill, double Share) gloves_skill_boost;
 
     public double current_power { get; private set; }
+
+    /// <summary>Multiplies the gold of every kill.</summary>
+    public double GoldFactor => SumBonusGoldObtain * (1 + gold_obtain_total.CalcValue());
 
     public double GetHeroMainStat(HeroMainStat stat) => hero_main_stat.GetValueOrDefault(stat);
 
@@ -94,7 +97,9 @@ sealed partial class HeroMainStatModel
             case HeroMainStat.TripleShotChance: return fnTripleShotChance.Evaluate(level);
             case HeroMainStat.NormalEnemyDmg: return fnNormalEnemyDamage.Evaluate(level);
             case HeroMainStat.ADVATK: return atk_adv_atk.value = fnADVATK.Evaluate(level);
-            case HeroMainStat.GoldObtain: return fnGoldObtain.Evaluate(SumBonusGoldObtain);
+            case HeroMainStat.GoldObtain: return fnGoldObtain.Evaluate(GoldFactor);
+            case HeroMainStat.MovementSpeed: return movement_speed_total.CalcValue();
+            case HeroMainStat.EvasionRate: return evasion_rate_total.CalcValue();
             case HeroMainStat.SkillCooldown: return skill_cd_reduce_total.CalcValue();
             case HeroMainStat.PetDmg: return pet_dmg_total.CalcValue();
             case HeroMainStat.PetATKSpeed: return pet_ASPD_total.CalcValue();

@@ -120,8 +120,8 @@ sealed partial class HeroController
         return true;
     }
 
-    /// <summary>One hit in a hundred misses.</summary>
-    static bool DoDodge() => Dice.Below(100) == 0;
+    /// <summary>One hit in a hundred misses, and more for a hero who evades.</summary>
+    bool DoDodge() => Dice.Fraction() < 0.01f + m_HeroDataCurrent.m_EvasionRate;
 
     void Lose(double health, in DamModel hit)
     {

@@ -105,7 +105,7 @@ sealed partial class HeroController
     {
         Vector2 way = CheckCanMove() && !game.STAND_STILL ? WantedWay() : default;
         m_MoveDirect = (MoveDirect)Math.Sign(way.X);
-        ApplyMoveVelocity(way * m_HeroDataCurrent.m_MoveSpeed);
+        ApplyMoveVelocity(way * m_HeroDataCurrent.m_MoveSpeed * (1 + m_HeroDataCurrent.m_MoveSpeedBonus));
         KeepToTheRoad();
         UpdateDirectToward();
     }

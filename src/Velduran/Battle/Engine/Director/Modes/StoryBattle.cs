@@ -62,7 +62,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     }
 
     public override void EnemyFalls(EnemyController enemy) => DBHelper.IncreaseGold(
-        DBHelper.GetGameData(), Battle.roomModel.m_DropGoldScale * GoldOfKill * heroStats.SumBonusGoldObtain, "story_mode_kill_enemy");
+        DBHelper.GetGameData(), Battle.roomModel.m_DropGoldScale * GoldOfKill * heroStats.GoldFactor, "story_mode_kill_enemy");
 
     public override void WaveIsBeaten() => SaveBattleData();
 
