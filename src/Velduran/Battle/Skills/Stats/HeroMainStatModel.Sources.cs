@@ -38,6 +38,9 @@ sealed partial class HeroMainStatModel
     public readonly MainStatModel graveyard_shovel_limit_research = new(), graveyard_shovel_charge_spd_research = new(),
         graveyard_soul_obtain_research = new(), research_spd_research = new();
 
+    public readonly MainStatModel atk_talent = new(), hp_talent = new(), hp_recovery_talent = new(), ASPD_talent = new(), crit_chance_talent = new(),
+        crit_dmg_talent = new(), skill_dmg_talent = new(), pet_dmg_talent = new(), movement_speed_talent = new(), gold_obtain_talent = new();
+
     /// <summary>Some are read as they are; those are as new as the last update of their stat.</summary>
     public readonly MainStatModel atk_total, hp_total, hp_recovery_percent_total, hp_recovery_total, ASPD_total, crit_dmg_total,
         skill_dmg_total, skill_cd_reduce_total, pet_dmg_total, pet_ASPD_total, boss_dmg_total, graveyard_shovel_limit_total,
@@ -45,32 +48,32 @@ sealed partial class HeroMainStatModel
         evasion_rate_total;
 
     public readonly StatSource hero_passive, mastery_common, mastery_promotion, research, trait, trait_synergy, gloves, helmet,
-        collection_book;
+        collection_book, talent;
 
     public HeroMainStatModel()
     {
         atk_total = new(multiple, atk_base, atk_hero_level, atk_weapons, atk_helmet, atk_skills, atk_pets, atk_mastery_common,
             atk_mastery_promotion, atk_research, atk_favour, atk_adv_atk, atk_hero_passive, atk_relic, atk_relic_crimson_necklace,
             atk_relic_elder_dragon_scale, atk_relic_ancient_necklace, atk_trait, atk_trait_synergy, atk_gloves, atk_collection_book,
-            vipBonusATK);
+            atk_talent, vipBonusATK);
         hp_total = new(multiple, hp_base, hp_armor, hp_helmet, hp_hero_passive, hp_mastery_common, hp_mastery_promotion, hp_research,
             hp_relic, hp_relic_healing_book, hp_relic_spirit_necklace, hp_relic_dark_dragon_scale, hp_trait, hp_trait_synergy,
-            hp_gloves, hp_collection_book, vipBonusHP);
+            hp_gloves, hp_collection_book, hp_talent, vipBonusHP);
         hp_recovery_percent_total = new(additive, hp_recovery_percent_trait_synergy, hp_armor, hp_mastery_common, hp_mastery_promotion,
             hp_research, hp_relic, hp_trait, hp_trait_synergy, hp_gloves, hp_collection_book);
-        hp_recovery_total = new(multiple, hp_recovery_base, hp_recovery_percent_total);
+        hp_recovery_total = new(multiple, hp_recovery_base, hp_recovery_percent_total, hp_recovery_talent);
         ASPD_total = new(multiple, ASPD_base, ASPD_skill_fury, ASPD_dracula_fury, ASPD_mastery_common, ASPD_relic_energy_statue,
-            ASPD_collection_book);
+            ASPD_collection_book, ASPD_talent);
         crit_dmg_total = new(multiple, crit_dmg_base, crit_dmg_hero_passive, crit_dmg_relic_fire_dragon_scale, crit_dmg_trait,
-            crit_dmg_trait_synergy, crit_dmg_gloves, crit_dmg_helmet, crit_dmg_collection_book);
-        skill_dmg_total = new(multiple_of_largest, skill_dmg_hero_passive, skill_dmg_gloves, skill_dmg_trait, skill_dmg_helmet);
+            crit_dmg_trait_synergy, crit_dmg_gloves, crit_dmg_helmet, crit_dmg_collection_book, crit_dmg_talent);
+        skill_dmg_total = new(multiple_of_largest, skill_dmg_hero_passive, skill_dmg_gloves, skill_dmg_trait, skill_dmg_helmet, skill_dmg_talent);
         skill_cd_reduce_total = new(multiple_of_largest, skill_cd_reduce_favour, skill_cd_reduce_relic_time_statue, skill_cd_reduce_helmet,
             skillCooldown);
-        pet_dmg_total = new(multiple_of_largest, pet_dmg_trait, pet_dmg_relic_metamorphic_crytal, pet_dmg_helmet);
+        pet_dmg_total = new(multiple_of_largest, pet_dmg_trait, pet_dmg_relic_metamorphic_crytal, pet_dmg_helmet, pet_dmg_talent);
         pet_ASPD_total = new(multiple, pet_ASPD_base, pet_ASPD_relic_feathers, pet_ASPD_collection_book);
         boss_dmg_total = new(multiple_of_largest, boss_dmg_collection_book);
-        gold_obtain_total = new(additive, gold_obtain_trait, gold_obtain_helmet);
-        movement_speed_total = new(additive, movement_speed_helmet);
+        gold_obtain_total = new(additive, gold_obtain_trait, gold_obtain_helmet, gold_obtain_talent);
+        movement_speed_total = new(additive, movement_speed_helmet, movement_speed_talent);
         evasion_rate_total = new(additive, evasion_rate_helmet);
         graveyard_shovel_limit_total = new(additive, graveyard_shovel_limit_research);
         graveyard_shovel_charge_spd_total = new(additive, graveyard_shovel_charge_spd_research);
@@ -93,5 +96,8 @@ sealed partial class HeroMainStatModel
             (EvasionRate, evasion_rate_helmet));
         collection_book = new((ATK, atk_collection_book), (HP, hp_collection_book), (ASPD, ASPD_collection_book),
             (CritDmg, crit_dmg_collection_book), (PetATKSpeed, pet_ASPD_collection_book), (BossDmg, boss_dmg_collection_book));
+        talent = new((ATK, atk_talent), (HP, hp_talent), (HPRecovery, hp_recovery_talent), (ASPD, ASPD_talent), (CritChance, crit_chance_talent),
+            (CritDmg, crit_dmg_talent), (SkillDmg, skill_dmg_talent), (PetDmg, pet_dmg_talent), (MovementSpeed, movement_speed_talent),
+            (GoldObtain, gold_obtain_talent));
     }
 }

@@ -92,7 +92,7 @@ sealed partial class HeroMainStatModel
             case HeroMainStat.HPRecovery: return Total(hp_recovery_total, hp_recovery_base, level * 0.7f + 6.3f);
             case HeroMainStat.ASPD: return Total(ASPD_total, ASPD_base, fnASPD.Evaluate(level));
             case HeroMainStat.CritDmg: return Total(crit_dmg_total, crit_dmg_base, fnCritDamage.Evaluate(level));
-            case HeroMainStat.CritChance: return fnCritChance.Evaluate(level);
+            case HeroMainStat.CritChance: return fnCritChance.Evaluate(level) + crit_chance_talent.value;
             case HeroMainStat.DoubleShotChance: return fnDoubleShotChance.Evaluate(level);
             case HeroMainStat.TripleShotChance: return fnTripleShotChance.Evaluate(level);
             case HeroMainStat.NormalEnemyDmg: return fnNormalEnemyDamage.Evaluate(level);

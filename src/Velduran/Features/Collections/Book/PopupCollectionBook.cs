@@ -51,7 +51,7 @@ sealed class PopupCollectionBook : SingletonPopup<PopupCollectionBook>
             Stretch = Stretch.Width, Height = 136, RaysAt = new(0.13f, 0.5f),
             Content = [new Row(gap: 6) { Stretch = Stretch.Both, Padding = new(12, 0), Content = [new Image("icons/features/collection_book") { Size = new(116) }, sums] }],
         };
-        return new PopupFrame("CollectionBook/CollectionBook", width: 620) { FrameHeight = 1120, Content = [cover, tabs] };
+        return new PopupFrame("CollectionBook/CollectionBook") { FrameHeight = 1100, Content = [cover, tabs] };
     }
 
     protected override void Created() => NotificationCenter.AddObserver(this, NotificationKey.OnUpdateCollectionBook, ShowTotals);

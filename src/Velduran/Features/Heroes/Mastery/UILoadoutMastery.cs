@@ -17,6 +17,7 @@ sealed class UILoadoutMastery : UiNode
     public UILoadoutMastery()
     {
         Stretch = Stretch.Both;
+        if (GameFeaturesUtils.IsUnlockedFeature(GameFeature.Mastery)) ArtStore.Shared.Prepare("mastery");
         tabs = [.. Enum.GetValues<MasteryType>().Select(type => new TreeTab(type) { OnClick = () => OnClickTab(type) })];
         detail = new(OnClickEnhance, () => OnClickReset().Forget());
         var guide = new InfoButton("Mastery_BtnGuide") { OnClick = static () => PopupMasteryInformation.getInstance().Show() };

@@ -10,7 +10,7 @@ sealed class ItemUpgrade : TouchArea
     readonly Image light = new("talents/light") { Stretch = Stretch.Both, Alpha = 0 };
     readonly Image icon = new("ui/lock") { Size = new(62), Anchor = At.Top, Position = new(0, 31) };
     readonly Image padlock = new("ui/lock") { Size = new(34, 40), Anchor = At.Top, Position = new(0, 124) };
-    readonly Label txtUpgradeName = new("", Theme.Amount.Sized(17)) { Size = new(118, 46), Lines = 2, Align = At.Middle, Anchor = At.Top, Position = new(0, 118) };
+    readonly Label txtUpgradeName = new("", Theme.Amount.Sized(17)) { Size = new(108, 46), Lines = 2, Align = At.Middle, Anchor = At.Top, Position = new(0, 118) };
     readonly Label txtLevel = new("", Theme.Amount.Sized(17)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(6, 0, 6, 2) };
     readonly UiNode look;
 

@@ -16,8 +16,8 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
         Lock = (() => DBHelper.GetGameData()?.level < GameConfigManager.GetLevelUnlock_Talent(), LockNotices.ShowNoticeLock_Talent),
     };
 
-    readonly AnimHeroUI hero = new(pointsPerUnit: 128) { Size = new(220), Anchor = At.Bottom, Position = new(-100, -44) };
-    readonly Image dummy = new("talents/dummy") { Anchor = At.Bottom, Pivot = At.Bottom, Position = new(110, -54) };
+    readonly AnimHeroUI hero = new(pointsPerUnit: 128) { Size = new(220), Anchor = At.Bottom, Position = new(-100, -52) };
+    readonly Image dummy = new("talents/dummy") { Anchor = At.Bottom, Pivot = At.Bottom, Position = new(110, -60) };
     readonly CurrencyPill runes = new("Talent_Runes", RuneIcon, width: 104) { HasPlus = false };
     readonly Label txtCount = new("", Theme.RowTitle.Sized(23));
     readonly Grid listUpgradeHolder = new(columns: 4, gapX: 2, gapY: 2);
@@ -57,7 +57,7 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
         var yard = new Area(Theme.SkyBlue, new Color(190, 232, 250))
         {
             Stretch = Stretch.Both, Margin = new(0, 0, 0, BoardHeight - 50), Blocks = true, Clips = true,
-            Content = [new Image("talents/yard") { Anchor = At.Bottom }, dummy, hero],
+            Content = [new Image("talents/yard") { Size = new(960, 600), Anchor = At.Bottom }, dummy, hero],
         };
         var heading = new Row
         {
@@ -74,7 +74,7 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
             Stretch = Stretch.Both,
             Content =
             [
-                new Area(Theme.Lime, Theme.Lime) { Stretch = Stretch.Both, Blocks = true }, yard, board,
+                yard, board,
                 new Ribbon("Home/btn_talents") { Anchor = At.Top, Position = new(0, 108) },
                 new CloseButton { Anchor = At.UpperRight, Position = new(-10, 106), OnClick = Hide },
             ],
