@@ -7,9 +7,11 @@ static partial class OfflineLogic
     {
         if (DBHelper.GetDBCollectionBookByNamecode(namecode) is not { } row || new CollectionBookItemModel(row) is not { can_enhance: true } set)
             return Refuse<EnhanceCollectionBookResponse>(ErrorCode.COLLECTION_BOOK_CANNOT_RISE);
+        int before = set.level;
         Player.SetCollectionBookLevel(namecode, set.active_level);
-        HeroStats.UpdateCollectionBookStat(true);
+        HeroStats.UpdateCollectionBookStat(false);
+        HeroStats.UpdateOwned();
         Keep();
-        return new() { success = 1, old_level = set.level, new_level = set.active_level };
+        return new() { success = 1, old_level = before, new_level = set.level };
     }
 }

@@ -24,7 +24,8 @@ static partial class OfflineLogic
 
     static BaseResponse KeepMastery()
     {
-        HeroStats.UpdateMasteryStat(true);
+        HeroStats.UpdateMasteryStat(false);
+        HeroStats.UpdateOwned();
         Keep();
         return new() { success = 1 };
     }

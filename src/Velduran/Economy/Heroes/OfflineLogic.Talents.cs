@@ -49,7 +49,8 @@ static partial class OfflineLogic
         UserData.SetUpgradeNumber(status.number);
         DBHelper.AddNewItem(talent);
         TaskCreator.AddTaskPlayerUpgrade(talent);
-        HeroStats.UpdateTalentStat(true);
+        HeroStats.UpdateTalentStat(false);
+        HeroStats.UpdateOwned();
         CountTalent();
         Keep();
         return new() { success = 1, data = new() { player_upgrade = talent } };
