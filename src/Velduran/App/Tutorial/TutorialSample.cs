@@ -41,6 +41,7 @@ static class TutorialSample
             DBHelper.GetGameData()!.data!.research_material = 200;
         }
         if (feature == GameFeature.Relic) DBHelper.GetGameData()!.data!.relic_material = 40;
+        if (feature == GameFeature.Mastery) DBHelper.GetGameData()!.data!.mastery_point_common = 1;
         if (feature == GameFeature.MainUpgrade) DBHelper.GetGameData()!.data!.SetMainUpgradeLevel(HeroMainStat.ATK, 1);
     }
 }
