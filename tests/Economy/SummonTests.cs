@@ -39,6 +39,15 @@ public sealed class SummonTests : IDisposable
     }
 
     [Fact]
+    public void A_million_traits_agree_with_the_chances_that_are_shown()
+    {
+        const int Draws = 1_000_000;
+        Dice.Fix(7);
+        var drawn = Enumerable.Range(0, Draws).CountBy(_ => TraitUtils.GetSummonTrait()!.rank).ToDictionary();
+        foreach (ItemRank rank in Enum.GetValues<ItemRank>()) AssertShare(TraitUtils.GetChance(rank), drawn[rank], Draws, rank.ToString());
+    }
+
+    [Fact]
     public void Ranks_of_traits_without_a_weight_still_come()
     {
         DBHelper.SaveConfigs<DBGameConfig>([new() { name = "trait_summon_rarity_rate", value = "5|x|2" }]);

@@ -44,11 +44,11 @@ static class ArtPages
     /// <summary>Heroes and their skins are written with a capital letter, monsters without.</summary>
     public static bool IsHero(DrawingSource figure) => figure.Folder == "characters" && char.IsUpper(figure.ShortName[0]);
 
-    /// <summary>One pass and one offer are seen at a time, the story's pictures together, and so are the worlds and the alchemy's guide and the dungeons.</summary>
+    /// <summary>One pass and one offer are seen at a time, the story's pictures together, and so are the worlds, each guide and the dungeons.</summary>
     static string PageOfBanner(string banner) => banner.Split('_')[0] switch
     {
         "pass" or "offer" => $"{Composition.Folder}/{banner}",
-        ("story" or "alchemy" or "world") and var series => $"{Composition.Folder}/{series}",
+        ("story" or "alchemy" or "helmet" or "world") and var series => $"{Composition.Folder}/{series}",
         "BossRaid" or "GoldRush" or "FallenWarrior" or "TyrantDragon" or "DungeonChallengeBalrog" => $"{Composition.Folder}/dungeons",
         _ => Composition.Folder,
     };

@@ -8,10 +8,10 @@ public abstract class DungeonScreenTest : ScreenTest
     private protected readonly DBGameData record;
     private protected readonly SceneHome home;
 
-    protected DungeonScreenTest()
+    private protected DungeonScreenTest(params HomeFeature[] others)
     {
         record = SamplePlayer.At(1, 10, 2);
-        HomeFeatures.Replace(DungeonsHome.Tab, DungeonsHome.Keys, LoadoutHome.Tab);
+        HomeFeatures.Replace([DungeonsHome.Tab, DungeonsHome.Keys, LoadoutHome.Tab, .. others]);
         stage.Open(home = new());
         Wait(0.1f);
     }
@@ -25,6 +25,19 @@ public abstract class DungeonScreenTest : ScreenTest
     {
         Assert.True(TutorialTarget.Find(name) is { } target && Finger.Tap(target), $"{name} cannot be tapped");
         Wait(0.5f);
+    }
+
+    /// <summary>Reads the first words of the running tutorial, and taps what it then points at.</summary>
+    private protected void Follow(params string[] targets)
+    {
+        Wait(1);
+        TutorialMgr.NextAction();
+        foreach (string target in targets)
+        {
+            Wait(2);
+            Assert.True(PopupTutorialMask.m_IsShowing, target);
+            Press(target);
+        }
     }
 
     /// <summary>By the tab, its row and its entry, up to the first enemies.</summary>

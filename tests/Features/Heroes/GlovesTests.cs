@@ -86,14 +86,7 @@ public sealed class GlovesTests : DungeonScreenTest
     {
         GameFeaturesUtils.Unlock(GameFeature.DungeonChallengeBalrog);
         home.CheckNewFeaturesUnlock();
-        Wait(1);
-        TutorialMgr.NextAction();
-        foreach (string target in (string[])["Home_BtnLoadout", "Loadout_BtnGloves", "BtnSelectGloves0", "Gloves_BtnEquip"])
-        {
-            Wait(1.5f);
-            Assert.True(PopupTutorialMask.m_IsShowing, target);
-            Press(target);
-        }
+        Follow("Home_BtnLoadout", "Loadout_BtnGloves", "BtnSelectGloves0", "Gloves_BtnEquip");
         Assert.Equal((mittens.uid, true), (Player.GetEquippedGlovesUid(), TutorialMgr.IsTutorialOpened("Gloves")));
     }
 

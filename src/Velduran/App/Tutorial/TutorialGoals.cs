@@ -27,6 +27,7 @@ static class TutorialGoals
         [11] = [new(6, static () => HasSummoned(SummonType.Pet)), new(9, static () => Wears(ItemCollection.Pets))],
         [35] = [new(7, static () => DBHelper.GetGameData()?.data?.GetEquippedGlovesUid() != "")],
         [145] = [new(10, static () => DBHelper.GetGameData()?.data?.list_owned_relic.Count > 0)],
+        [38] = [new(5, static () => HasSummoned(SummonType.Helmet)), new(11, static () => HelmetUtils.GetEquippedHelmet() != null)],
         [32] = [new(11, ItemCollection.Weapons.IsWellEquipped)],
     };
 

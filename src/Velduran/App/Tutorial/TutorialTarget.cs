@@ -29,6 +29,7 @@ static class TutorialTarget
         (32, 8) => BestOf(PopupWeapon.Existing, ItemRarity.Rare),
         (39, 3) => PopupCollectionBook.Existing?.GetTheTutBtn(),
         (1, 2) or (4, 3) or (11, 3) when !CanPaySummon => Find(step.target_name.Replace("11", "Ads")),
+        (38, 2) when !CanPayHelmet => Find("Shop_BtnSummonHelmetAds"),
         _ => Find(step.target_name == CloseTab ? OpenTab : step.target_name),
     };
 
@@ -69,6 +70,8 @@ static class TutorialTarget
         && Find(steps[next], next) is { IsAwake: true } target && target.IsInReach();
 
     static bool CanPaySummon => DBHelper.GetGameData()?.ruby >= GameConfigManager.CF_PRICE_SUMMON_11;
+
+    static bool CanPayHelmet => DBHelper.GetGameData()?.data?.helmet_summon_material >= GameConfigManager.CF_PRICE_SUMMON_HELMET_1;
 
     static UiNode? BestOf<T>(PopupEquipment<T>? popup, ItemRarity expected) where T : PopupEquipment<T>, new() =>
         popup is { IsShown: true } ? popup.FindBestEquipmentByRarity(expected) : null;

@@ -15,6 +15,10 @@ sealed partial class SoundConfig
     public Clip? sfx_coin_collect => field ??= Find();
     public Clip? sfx_enhance => field ??= Find();
     public Clip? sfx_enhance_all => field ??= Find();
+    public Clip? sfx_trait_flip => field ??= Find();
+    public Clip? sfx_trait_lock => field ??= Find();
+    public Clip? sfx_trait_rare => field ??= Find();
+    public Clip? sfx_helmet_fuse => field ??= Find();
     public Clip? sfx_stamp => field ??= Find();
     public Clip? sfx_equip => field ??= Find();
     public Clip? sfx_letter => field ??= Find();

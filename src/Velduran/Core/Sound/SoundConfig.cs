@@ -66,6 +66,10 @@ sealed partial class SoundConfig
     public void PlaySoundEquip() => Play(sfx_equip);
     public void PlaySoundEnhance() => Play(sfx_enhance);
     public void PlaySoundEnhanceAll() => Play(sfx_enhance_all);
+    public void PlaySoundTraitFlip() => Play(sfx_trait_flip);
+    public void PlaySoundTraitLock() => Play(sfx_trait_lock);
+    public void PlaySoundTraitRare() => Play(sfx_trait_rare);
+    public void PlaySoundHelmetFuse() => Play(sfx_helmet_fuse);
     public void PlaySoundBossDie() => Play(sfx_boss_die);
 
     public void PlaySoundCrossbow() => Play(sfx_weapon_knight);

@@ -21,6 +21,9 @@ sealed class HelmetModel
     public string m_HeroNamecode = "";
     public List<HelmetOptionStat> m_ListBonus = [];
 
+    /// <summary>The extra stats that its rarity has opened.</summary>
+    public IEnumerable<HelmetOptionStat> OpenOptions => m_ListBonus.TakeWhile(option => option.rarity <= (int)m_Rarity);
+
     public HelmetModel Clone()
     {
         var copy = (HelmetModel)MemberwiseClone();

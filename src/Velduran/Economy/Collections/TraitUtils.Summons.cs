@@ -8,6 +8,11 @@ static partial class TraitUtils
 
     static readonly RowsBy<DBTrait, int> traitsByRank = new(row => row.rank);
 
+    /// <summary>The automatic change stops at this rank.</summary>
+    public static ItemRank GoalRank => (ItemRank)DBHelper.GetConfigInt("trait_auto_change_goal_rank", (int)ItemRank.A);
+
+    public static int GetChangePrice(int changedSlots) => GetListTraitChangePrice().ElementAtOrDefault(Slots - changedSlots);
+
     /// <summary>What a change costs while none, one, two … of the five traits are kept.</summary>
     public static List<int> GetListTraitChangePrice() =>
         [.. Numbers(DBHelper.GetConfigString("trait_change_price", "5|10|15|20|25|30")).Select(price => (int)price)];
@@ -19,10 +24,18 @@ static partial class TraitUtils
         return [.. given, .. Enumerable.Repeat(1f, Math.Max(0, Ranks - given.Length))];
     }
 
+    /// <summary>The share of all draws that has this rank.</summary>
+    public static double GetChance(ItemRank rank)
+    {
+        float[] weights = GetTraitSummonRate();
+        double total = weights.Sum(static weight => (double)weight);
+        return total > 0 ? weights[(int)rank] / total : 0;
+    }
+
     /// <summary>A rank without traits gives one of any rank.</summary>
-    public static DBTrait? GetSummonTrait() =>
-        traitsByRank.All(Dice.Weighted(GetTraitSummonRate())) is { Count: > 0 } ofRank ? Dice.Pick(ofRank)
-        : DBHelper.GetListDBTrait() is { Count: > 0 } all ? Dice.Pick(all)
+    public static TraitModel? GetSummonTrait() =>
+        traitsByRank.All(Dice.Weighted(GetTraitSummonRate())) is { Count: > 0 } ofRank ? GetTraitModel(Dice.Pick(ofRank))
+        : DBHelper.GetListDBTrait() is { Count: > 0 } all ? GetTraitModel(Dice.Pick(all))
         : null;
 
     static IEnumerable<float> Numbers(string text) =>

@@ -3,23 +3,37 @@ using Velduran.Engine;
 
 namespace Velduran;
 
+/// <summary>A bonus to one stat of the hero, as a share.</summary>
+sealed record TraitModel(string namecode, HeroMainStat type, ItemRank rank, float value);
+
 /// <summary>The rules of traits.</summary>
 static partial class TraitUtils
 {
-    const int HighestRank = 8;
+    public const int Slots = 5;
 
-    /// <summary>Each trait raises its stat; each one of the highest rank opens a further step of the bonuses for having several.</summary>
+    /// <summary>Each trait of the highest rank opens a further step of the bonuses for having several.</summary>
+    public static int Synergy => Equipped.Count(static trait => trait.rank >= ItemRank.SSS);
+
+    /// <summary>What the next change gives new traits.</summary>
+    public static List<int> OpenSlots => [.. Enumerable.Range(0, Slots).Where(static slot => !IsLocked(slot))];
+
+    static DBUserProperty? Player => DBHelper.GetGameData()?.data;
+
+    static IEnumerable<TraitModel> Equipped => Enumerable.Range(0, Slots).Select(GetEquippedTrait).OfType<TraitModel>();
+
+    public static TraitModel GetTraitModel(DBTrait row) => new(row.namecode, Word.Of<HeroMainStat>(row.trait_type) ?? HeroMainStat.ATK, (ItemRank)row.rank, row.value);
+
+    public static TraitModel? GetTraitModelByNamecode(string namecode) => DBHelper.GetDBTraitByNamecode(namecode) is { } row ? GetTraitModel(row) : null;
+
+    /// <summary>None for an empty slot, and for a trait that the game no longer has.</summary>
+    public static TraitModel? GetEquippedTrait(int slot) => Player?.equipped_trait.GetValueOrDefault(slot) is { } namecode ? GetTraitModelByNamecode(namecode) : null;
+
+    public static bool IsLocked(int slot) => GetEquippedTrait(slot) != null && Player!.trait_locked.Contains(slot);
+
     public static void ApplyTraitStat(HeroMainStatModel stats)
     {
-        if (DBHelper.GetGameData()?.data is not { } player) return;
-        int steps = 0;
-        foreach (string namecode in player.equipped_trait.Values)
-        {
-            if (DBHelper.GetDBTraitByNamecode(namecode) is not { } trait) continue;
-            stats.trait.Add(Word.Of<HeroMainStat>(trait.trait_type) ?? HeroMainStat.ATK, trait.value);
-            if (trait.rank >= HighestRank) steps++;
-        }
-        foreach (var step in GetTraitSynergyData().Take(steps))
+        foreach (TraitModel trait in Equipped) stats.trait.Add(trait.type, trait.value);
+        foreach (var step in GetTraitSynergyData().Take(Synergy))
             foreach ((HeroMainStat stat, double value) in step) stats.trait_synergy.Add(stat, value);
     }
 

@@ -36,8 +36,8 @@ static partial class OfflineLogic
     {
         if (main.rarity >= (int)HelmetModel.HighestRarity) return Refuse<HelmetFusionResponse>(ErrorCode.HELMET_RARITY_MAX);
         List<string> gone = [first.uid, second.uid];
-        bool areThree = gone.Append(main.uid).Distinct().Count(uid => DBHelper.GetDBPlayerHelmetByUid(uid) != null) == 3;
-        if (!areThree) return Refuse<HelmetFusionResponse>();
+        bool areThreeAlike = gone.Append(main.uid).Distinct().Count(uid => DBHelper.GetDBPlayerHelmetByUid(uid)?.rarity == main.rarity) == 3;
+        if (!areThreeAlike) return Refuse<HelmetFusionResponse>();
         main.rarity++;
         int material = DBHelper.GetHelmetTotalMaterialEnhance(first.level) + DBHelper.GetHelmetTotalMaterialEnhance(second.level);
         TrackEarned("helmet_material", "fuse_helmet", Player.helmet_material, material);

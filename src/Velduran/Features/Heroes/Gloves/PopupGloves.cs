@@ -12,9 +12,7 @@ sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
     public PopupGloves() : base(EquipmentType.gloves, CountType.GlovesMaterial)
     {
         combineBonusToggle.OnChange = _ => UpdateUI(Selected);
-        btnEnhance = NewButton("BtnEnhance", Style.Orange, "Loadout/enhance", OnClickEnhance);
-        btnEnhance.Add(txtEnhanceCost = new(MaterialIcon, "", Theme.Amount, iconSize: 28));
-        btnEnhance.OnRefused = OnClickEnhance;
+        (btnEnhance, txtEnhanceCost) = NewEnhanceButton("BtnEnhance", OnClickEnhance);
         btnDismantle = NewButton("BtnDismantle", Style.Red, "Loadout/dismantle", OnClickDismantle);
         btnDismantle.Add(txtDismantleCost = new(MaterialIcon, "", Theme.Amount, iconSize: 28));
         btnDismantleAll = new("Gloves_BtnDismantleAll", Style.Red, "Loadout/dismantle_all") { Size = new(250, 72), Letters = Theme.Button.Sized(23), OnClick = OnClickDismantleAll };
@@ -34,7 +32,7 @@ sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
 
     protected override Button[] Buttons => [btnEnhance, btnDismantle];
 
-    protected override Button[] Foot => [btnDismantleAll];
+    protected override UiNode[] Foot => [btnDismantleAll];
 
     protected override List<GlovesModel> LoadOwned() => DBHelper.GetListDBPlayerGloves().ConvertAll(DBHelper.GetGlovesModelFromPlayerGloves);
 
@@ -47,7 +45,7 @@ sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
         btnDismantleAll.Active = Owned.Count > 0;
         if (selected == null) return;
         var bonuses = combineBonusToggle.IsOn ? GlovesUtils.CombineBonus(selected.m_ListBonus) : selected.m_ListBonus;
-        Bonuses.Show(bonuses.ConvertAll(static bonus => (bonus.stat.ToString(), ItemEffect.WriteShare(bonus.value / 100))));
+        Bonuses.Show(bonuses.ConvertAll(static bonus => new GearBonus(bonus.stat.ToString(), ItemEffect.WriteShare(bonus.value / 100))));
 
         GlovesUpgradeStatus status = OfflineLogic.CheckUpgradeGloves(selected);
         bool isAtTop = status.error_code == ErrorCode.GLOVES_LEVEL_MAX;

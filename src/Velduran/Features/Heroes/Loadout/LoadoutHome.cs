@@ -13,5 +13,6 @@ static class LoadoutHome
         if (feature == GameFeature.HeroLevelup) PopupChangeHero.getInstance().Show();
         else SceneHome.instance?.panelBottom.Below<UILoadout>()?.ShowTab(feature);
         if (feature == GameFeature.Gloves && GameFeaturesUtils.IsUnlockedFeature(feature)) PopupGloves.getInstance().Show();
+        if (feature == GameFeature.Helmet && GameFeaturesUtils.IsUnlockedFeature(feature)) PopupHelmet.getInstance().Show();
     }
 }

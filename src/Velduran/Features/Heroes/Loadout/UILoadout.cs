@@ -21,7 +21,7 @@ sealed class UILoadout : UiNode
         new("Skill", GameFeature.SummonSkill, GameFeature.Skill, static () => new UILoadoutSkill(), EquipmentUtils.ShouldShowNotiSkill),
         new("Mastery", GameFeature.Mastery, GameFeature.Mastery, static () => new UILoadoutMastery(), EquipmentUtils.ShouldShowNotiMastery),
         new("Relic", GameFeature.Relic, GameFeature.Relic, static () => new UILoadoutRelic(), RelicUtils.ShouldShowNotiRelic),
-        new("Trait", GameFeature.Trait, GameFeature.Trait, null, static () => false),
+        new("Trait", GameFeature.Trait, GameFeature.Trait, static () => new UILoadoutTrait(), static () => false),
     ];
 
     readonly TabController m_TabController;

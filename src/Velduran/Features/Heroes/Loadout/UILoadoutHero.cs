@@ -78,7 +78,7 @@ sealed class UILoadoutHero : UiNode
         UpdateHero();
     }
 
-    static UiNode Edge(Microsoft.Xna.Framework.Vector2 anchor) => new Area(Theme.Plum) { Stretch = Stretch.Width, Height = 4, Anchor = anchor };
+    public static UiNode Edge(Microsoft.Xna.Framework.Vector2 anchor) => new Area(Theme.Plum) { Stretch = Stretch.Width, Height = 4, Anchor = anchor };
 
     static Column NewColumn(IEnumerable<UiNode> cells, Microsoft.Xna.Framework.Vector2 anchor, float x) =>
         new(gap: 48) { Anchor = anchor, Position = new(x, 156), Content = cells };

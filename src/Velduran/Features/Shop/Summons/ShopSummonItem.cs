@@ -182,6 +182,6 @@ sealed class ShopSummonItem : Card
             targetGameFeature = nameof(GameFeature.DailyMission),
             purchaseRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HELMET_SUMMON_MATERIAL,
             watchAdRewardCount = GameConfigManager.NOT_ENOUGH_RESOURCE_HELMET_SUMMON_MATERIAL_AD,
-        });
+        }, onFinishGoto: static () => SceneHome.instance?.panelBottom.ForceCloseTab());
     }
 }

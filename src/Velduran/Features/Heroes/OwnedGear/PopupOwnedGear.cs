@@ -13,8 +13,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
 {
     readonly GearStage stage = new();
     readonly StatsItem skillStatItem = new();
-    readonly Grid cells = new(columns: 5, gapX: 10, gapY: 20) { Anchor = At.Top, Padding = new(8, 12) };
-    readonly Scroll list = new() { Stretch = Stretch.Both, Margin = new(-6, 0) };
+    readonly GearGrid list = new();
     readonly Label txtCount = new("", Theme.Note.Sized(20)), hint = new("", Theme.Warm.Sized(24)) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle };
     readonly IconText txtMaterial = new($"icons/currency/{type}_material", "", Theme.RowTitle.Sized(26), iconSize: 52);
     UiNode details = null!, nothingChosen = null!;
@@ -46,7 +45,10 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
     protected abstract Button[] Buttons { get; }
 
     /// <summary>Beside the material.</summary>
-    protected abstract Button[] Foot { get; }
+    protected abstract UiNode[] Foot { get; }
+
+    /// <summary>While neither a worn nor a chosen piece is there, the first stands in the light.</summary>
+    protected virtual bool ChoosesFirst => false;
 
     string Kind => StringCase.FirstCharToUpper(type.ToString());
 
@@ -88,7 +90,6 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
             Stretch = Stretch.Both, RaysAt = new(0.5f, 0.4f),
             Content = [new Column(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Padding = new(48, 0), Content = [new Image($"Images/Equipment/Icon/{type}") { Size = new(170) }, hint] }],
         };
-        list.Add(cells);
         var frame = new PopupFrame($"Loadout/{type}")
         {
             FrameHeight = 1160,
@@ -106,6 +107,16 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
 
     protected Button NewButton(string name, Style style, string text, Action click) =>
         new($"{Kind}_{name}", style, text) { Stretch = Stretch.Both, Letters = Theme.Button.Sized(23), OnClick = click };
+
+    /// <summary>It is also asked while it is gray, so that the rule can say what is missing.</summary>
+    protected (Button Button, IconText Cost) NewEnhanceButton(string name, Action enhance)
+    {
+        Button button = NewButton(name, Style.Orange, "Loadout/enhance", enhance);
+        var cost = new IconText(MaterialIcon, "", Theme.Amount, iconSize: 28);
+        button.Add(cost);
+        button.OnRefused = enhance;
+        return (button, cost);
+    }
 
     /// <summary>After anything was done to a piece: the battle and the loadout follow at once.</summary>
     protected void Changed()
@@ -127,8 +138,9 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         Owned = LoadOwned();
         txtCount.Text = $"{Owned.Count}/{MaxCount}";
         txtMaterial.Text = Readable.Short(Material);
-        hint.Text = Owned.Count > 0 ? $"Loadout/choose_{type}" : $"Loadout/no_{type}";
-        Select(Selected != null ? selectedUid : WornUid);
+        hint.Text = Owned.Count > 0 && !ChoosesFirst ? $"Loadout/choose_{type}" : $"Loadout/no_{type}";
+        if (Selected == null) selectedUid = WornUid == "" && ChoosesFirst && Owned.Count > 0 ? Describe(Owned[0]).Uid : WornUid;
+        Select(selectedUid);
     }
 
     void Select(string uid)
@@ -144,7 +156,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
     void ShowCells()
     {
         string worn = WornUid;
-        cells.Fill(Owned.Select(Describe).Index(), (GearPieceCell cell, (int Number, GearPiece Piece) each) =>
+        list.Cells.Fill(Owned.Select(Describe).Index(), (GearPieceCell cell, (int Number, GearPiece Piece) each) =>
         {
             cell.Show(each.Piece);
             cell.ShowEquiped(each.Piece.Uid == worn);
@@ -156,7 +168,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
     void ShowDetails(GearPiece piece)
     {
         stage.Show(piece);
-        skillStatItem.SetStat(piece.SkillIcon, string.Format(LanguageUtils.GetLocalizeShort("skill_damage", LanguageCategory.Loadout), piece.Skill), ItemEffect.WriteShare(piece.SkillBoost));
+        skillStatItem.SetStat(piece.SkillIcon, piece.SkillDamage, ItemEffect.WriteShare(piece.SkillBoost));
         (btnEquip.Text, btnEquip.Style) = piece.Uid == WornUid ? ("Common/unequip", Style.Gray) : ("Common/equip", Style.Blue);
     }
 

@@ -12,6 +12,24 @@ sealed record GearPiece(
     /// <summary>How often it was enhanced, where that is counted beside the level.</summary>
     public int Enhanced { get; init; }
 
+    /// <summary>0 where the level does not rise.</summary>
+    public int MaxLevel { get; init; }
+
+    /// <summary>Whom it was made for; empty when it suits all.</summary>
+    public string Hero { get; init; } = "";
+
+    /// <summary>What the boost raises, as it is read.</summary>
+    public string SkillDamage => string.Format(LanguageUtils.GetLocalizeShort("skill_damage", LanguageCategory.Loadout), Skill);
+
+    public static GearPiece Of(HelmetModel helmet) => new(
+        helmet.m_Uid, $"Images/UI/Gear/helmet/{helmet.m_Namecode}", LanguageUtils.GetLocalizeShort(helmet.m_Namecode, LanguageCategory.Helmet),
+        helmet.m_Rarity, LanguageUtils.WriteLevel(helmet.m_Level), helmet.m_ATK, helmet.m_HP,
+        LanguageUtils.GetLocalizeShort(helmet.m_SkillNameBoost, LanguageCategory.Helmet),
+        $"Images/Characters/Heroes/HeroUniqueSkill/{helmet.m_SkillNameBoost}", helmet.m_SkillBoostValue)
+    {
+        Hero = helmet.m_HeroNamecode, MaxLevel = helmet.m_MaxLevel,
+    };
+
     public static GearPiece Of(GlovesModel gloves) => new(
         gloves.uid, $"Images/UI/Gear/gloves/{gloves.m_Namecode}", LanguageUtils.GetLocalizeShort(gloves.m_Namecode, LanguageCategory.Gloves),
         gloves.m_Rarity, LanguageUtils.WriteLevel(gloves.m_Level), gloves.m_ATK, gloves.m_HP,
@@ -24,16 +42,37 @@ sealed record GearPiece(
 /// <summary>A piece in a list.</summary>
 sealed class GearPieceCell : BaseSlotItem
 {
-    readonly Label txtEnhanceLevel = new("", Theme.Amount.Sized(20).In(Theme.Gold)) { Anchor = At.UpperRight, Position = new(-6, 2) };
+    const float Side = 96;
 
-    public GearPieceCell() : base(96) => Compose(txtEnhanceLevel);
+    readonly Label txtEnhanceLevel = new("", Theme.Amount.Sized(20).In(Theme.Gold)) { Anchor = At.UpperRight, Position = new(-6, 2) };
+    readonly Avatar imgHero = new(size: 38) { Anchor = At.UpperRight, Position = new(6, -8), IsTouchable = false, Active = false };
+
+    public GearPieceCell() : base(Side)
+    {
+        Height = Side; // the gold under a chosen one must not move its row
+        Compose(txtEnhanceLevel, imgHero);
+    }
 
     public void Show(GearPiece piece)
     {
         Show(piece.Picture, (int)piece.Rarity);
         Tag($"{piece.Level}");
         txtEnhanceLevel.Text = piece.Enhanced > 0 ? $"+{piece.Enhanced}" : "";
+        imgHero.Active = piece.Hero != "";
+        imgHero.LoadAvatar(piece.Hero);
     }
+}
+
+/// <summary>All pieces of a kind, to be scrolled.</summary>
+sealed class GearGrid : Scroll
+{
+    public GearGrid()
+    {
+        (Stretch, Margin) = (Stretch.Both, new(-6, 0));
+        Add(Cells);
+    }
+
+    public Grid Cells { get; } = new(columns: 5, gapX: 10, gapY: 20) { Anchor = At.Top, Padding = new(8, 12) };
 }
 
 /// <summary>One piece in the light, with its name and its two main stats.</summary>
@@ -44,12 +83,13 @@ sealed class GearStage : Showcase
     readonly Label name = new("", Theme.Title.Sized(26)) { Position = new(252, 22), Size = new(266, 40) };
     readonly Label level = new("", Theme.Warm.Sized(22)) { Position = new(214, 68), Size = new(140, 34) };
     readonly Label rarity = new("", Theme.Title.Sized(19)) { Position = new(356, 68), Size = new(156, 34), Align = At.Right };
+    readonly Avatar imgHero = new(size: 60) { Position = new(142, 143), IsTouchable = false };
     readonly Label attack = Share(), health = Share();
 
     public GearStage()
     {
         (Stretch, Height, RaysAt) = (Stretch.Width, 216, new(0.2f, 0.5f));
-        Compose(plate, letter, name, level, rarity, StatLine(HeroMainStat.ATK, attack, y: 110), StatLine(HeroMainStat.HP, health, y: 154));
+        Compose(plate, imgHero, letter, name, level, rarity, StatLine(HeroMainStat.ATK, attack, y: 110), StatLine(HeroMainStat.HP, health, y: 154));
     }
 
     public void Show(GearPiece piece)
@@ -57,9 +97,12 @@ sealed class GearStage : Showcase
         Color color = Rarity.Color((int)piece.Rarity);
         plate.Show(piece.Picture, (int)piece.Rarity);
         letter.Show(Rarity.Letter((int)piece.Rarity));
+        imgHero.Active = piece.Hero != "";
+        imgHero.LoadAvatar(piece.Hero);
         (name.Text, name.Style) = (piece.Enhanced > 0 ? $"{piece.Name} +{piece.Enhanced}" : piece.Name, name.Style.In(color));
         (rarity.Text, rarity.Style) = ($"Default/{piece.Rarity}", rarity.Style.In(color));
-        (level.Text, attack.Text, health.Text) = (piece.Level, ItemEffect.WriteShare(piece.ATK), ItemEffect.WriteShare(piece.HP));
+        level.Text = piece.MaxLevel > 0 ? $"{piece.Level}/{piece.MaxLevel}" : piece.Level;
+        (attack.Text, health.Text) = (ItemEffect.WriteShare(piece.ATK), ItemEffect.WriteShare(piece.HP));
     }
 
     /// <summary>It is new, or has just grown.</summary>
