@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -8,11 +9,10 @@ sealed class UILoadout : UiNode
     /// <param name="Title">Names its text.</param>
     /// <param name="Opener">What opens it; the first is always open.</param>
     /// <param name="Requirement">What a tap on the locked tab explains.</param>
-    /// <param name="Page">None while it is still being built.</param>
     /// <param name="HasNotice">Something waits there.</param>
-    sealed record Tab(string Title, GameFeature? Opener, GameFeature Requirement, Func<UiNode>? Page, Func<bool> HasNotice)
+    sealed record Tab(string Title, GameFeature? Opener, GameFeature Requirement, Func<UiNode> Page, Func<bool> HasNotice)
     {
-        public bool IsOpen => Page != null && (Opener is not { } feature || GameFeaturesUtils.IsUnlockedFeature(feature));
+        public bool IsOpen => Opener is not { } feature || GameFeaturesUtils.IsUnlockedFeature(feature);
     }
 
     static readonly Tab[] tabs =
@@ -32,13 +32,16 @@ sealed class UILoadout : UiNode
         m_TabController = new([.. tabs.Select(static tab => "Loadout/" + tab.Title)])
         {
             Margin = new(4, 114, 4, 124), PagePadding = new(4, 20, 4, 14),
-            Pages = tabs.Select(static tab => tab.Page?.Invoke() ?? new UiNode()),
+            Pages = tabs.Select(static tab => tab.Page()),
             onClickTab = _ => CheckNoti(),
             onClickTabLock = static index => GameFeaturesUtils.ShowGameFeatureUnlockRequire(tabs[index].Requirement),
         };
         for (int i = 0; i < tabs.Length; i++) m_TabController.listTabName[i].Name = "TabNameLoadout" + tabs[i].Title;
         Compose(m_TabController);
     }
+
+    /// <summary>The dark line above or below the scenery of a page.</summary>
+    public static UiNode Edge(Vector2 anchor) => new Area(Theme.Plum) { Stretch = Stretch.Width, Height = 4, Anchor = anchor };
 
     protected override void Created()
     {

@@ -33,7 +33,7 @@ sealed class UILoadoutHero : UiNode
                     Stretch = Stretch.Both,
                     Content =
                     [
-                        stage, Edge(At.Top), Edge(At.Bottom), name, level, m_BtnChangeHero,
+                        stage, UILoadout.Edge(At.Top), UILoadout.Edge(At.Bottom), name, level, m_BtnChangeHero,
                         NewColumn(slots[..left.Length], At.UpperLeft, 16), NewColumn([.. slots[left.Length..], skill], At.UpperRight, -16),
                     ],
                 },
@@ -77,8 +77,6 @@ sealed class UILoadoutHero : UiNode
         LoadAllEquippedEquipmentSlot();
         UpdateHero();
     }
-
-    public static UiNode Edge(Microsoft.Xna.Framework.Vector2 anchor) => new Area(Theme.Plum) { Stretch = Stretch.Width, Height = 4, Anchor = anchor };
 
     static Column NewColumn(IEnumerable<UiNode> cells, Microsoft.Xna.Framework.Vector2 anchor, float x) =>
         new(gap: 48) { Anchor = anchor, Position = new(x, 156), Content = cells };

@@ -28,7 +28,7 @@ sealed class RelicShrine : UiNode
             new Cutout("relics/shrine") { Stretch = Stretch.Both },
             new UiNode { Size = new(2), Anchor = gate / drawing, Content = [rays, flare, NewGlint(-96, -70, 2.3f), NewGlint(104, -24, 3.1f), NewGlint(20, -118, 3.7f)] });
         Compose(listRelicItem);
-        Compose(NewEdge(At.Top), NewEdge(At.Bottom));
+        Compose(UILoadout.Edge(At.Top), UILoadout.Edge(At.Bottom));
     }
 
     public void LoadRelicTable()
@@ -57,6 +57,4 @@ sealed class RelicShrine : UiNode
     }
 
     static FXShine NewGlint(float x, float y, float every) => new(34) { Anchor = At.Middle, Position = new(x, y), m_TimeSchedule = every };
-
-    static Area NewEdge(Vector2 anchor) => new(Theme.Plum) { Stretch = Stretch.Width, Height = 4, Anchor = anchor };
 }

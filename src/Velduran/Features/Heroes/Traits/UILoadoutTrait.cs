@@ -37,7 +37,7 @@ sealed class UILoadoutTrait : UiNode
             Stretch = Stretch.Both,
             Content =
             [
-                new UiNode { Stretch = Stretch.Both, Content = [sky, UILoadoutHero.Edge(At.Top), UILoadoutHero.Edge(At.Bottom), txtTraitMaterial, btnSynergy] },
+                new UiNode { Stretch = Stretch.Both, Content = [sky, UILoadout.Edge(At.Top), UILoadout.Edge(At.Bottom), txtTraitMaterial, btnSynergy] },
                 new Column(gap: 4) { Stretch = Stretch.Width, Padding = new(12, 6, 12, 0), Content = listTraitItem },
                 hint,
                 new Row(gap: 8) { Stretch = Stretch.Width, Height = 102, Padding = new(12, 0, 12, 6), Content = [btnCatalogue, btnAutoChange, btnStopAutoChange, btnChange] },

@@ -1,0 +1,23 @@
+namespace Velduran.Balance;
+
+/// <summary>Spends all orbs, fuses whatever three are alike, and wears and enhances the rarest helmet.</summary>
+sealed class HelmetCare() : Habit(GameFeature.Helmet, Turn.Spend)
+{
+    static int Price => GameConfigManager.CF_PRICE_SUMMON_HELMET_1;
+
+    public override bool Look(Visit visit)
+    {
+        bool isSummoned = Repeat(static () => Player.helmet_summon_material >= Price && SummonUtils.Summon(SummonType.Helmet, 1, Price).success > 0);
+        bool isFused = Repeat(Fuse);
+        if (HelmetUtils.GetOwned() is not [var best, ..]) return false;
+        bool isNew = Player.GetEquippedHelmetUid() != best.m_Uid;
+        Player.SetEquippedHelmet(best.m_Uid);
+        bool isEnhanced = OfflineLogic.DoEnhanceHelmetMaxLevel(best, OfflineLogic.CheckUpgradeHelmet(best)).success > 0;
+        if (isFused || isNew || isEnhanced) GameDataManager.getInstance().m_HeroMainStat.UpdateHelmetStat(true);
+        return isSummoned || isFused || isNew || isEnhanced;
+    }
+
+    /// <summary>The highest of a rarity rises.</summary>
+    static bool Fuse() => DBHelper.GetListDBPlayerHelmet().OrderByDescending(static helmet => helmet.level).GroupBy(static helmet => helmet.rarity)
+        .Any(static alike => alike.ToArray() is [var main, var first, var second, ..] && OfflineLogic.DoFuseHelmet(main, first, second).success > 0);
+}
