@@ -57,7 +57,7 @@ static class GameLoop
         });
         window.Icon = BuiltContent.PathOf("icon.png");
         window.Advanced += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
-        window.FrameDrawn += TellFirstPicture;
+        window.FrameDrawn += AfterFirstPicture;
         session.Get<ScreenCapture>().Window = window;
         ApplicationManager application = ApplicationManager.getInstance();
         window.Activated += (_, _) => application.OnApplicationFocus(true);
@@ -68,11 +68,12 @@ static class GameLoop
         Sdl.LetScreenSleep(GameSetting.getInstance().AUTO_SLEEP);
         return window;
 
-        void TellFirstPicture()
+        void AfterFirstPicture()
         {
-            window.FrameDrawn -= TellFirstPicture;
+            window.FrameDrawn -= AfterFirstPicture;
             using var self = Process.GetCurrentProcess();
             Log.Info($"First picture after {(TimeProvider.System.GetLocalNow() - self.StartTime).TotalSeconds:0.00} s.");
+            WarmUp.Begin();
         }
     }
 }
