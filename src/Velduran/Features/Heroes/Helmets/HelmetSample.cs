@@ -8,15 +8,15 @@ static class HelmetSample
     public static readonly Sample Sample = Sample.OverHome("helmets", MakePlayer, new()
     {
         ["worn"] = static _ => PopupHelmet.getInstance().Show(),
+        ["fusion"] = static _ => Fuse(),
+        ["fusion picked"] = static _ => Fuse("BtnFuseHelmet2", "BtnFuseHelmet3", "BtnFuseHelmet4"),
+        ["fused"] = static _ => Fuse("BtnFuseHelmet2", "BtnFuseHelmet3", "BtnFuseHelmet4", "Fusion_BtnFuse"),
+        ["guide"] = static _ => PopupHelmetGuide.getInstance().Show(),
         ["none owned"] = static _ =>
         {
             DBHelper.DeletePlayerHelmetIds(DBHelper.GetListDBPlayerHelmet().ConvertAll(static helmet => helmet.uid));
             PopupHelmet.getInstance().Show();
         },
-        ["fusion"] = static _ => Fuse(),
-        ["fusion picked"] = static _ => Fuse("BtnFuseHelmet2", "BtnFuseHelmet3", "BtnFuseHelmet4"),
-        ["fused"] = static _ => Fuse("BtnFuseHelmet2", "BtnFuseHelmet3", "BtnFuseHelmet4", "Fusion_BtnFuse"),
-        ["guide"] = static _ => PopupHelmetGuide.getInstance().Show(),
     });
 
     static void MakePlayer()
