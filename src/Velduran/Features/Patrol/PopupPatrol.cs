@@ -117,7 +117,7 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
             place.SetData(slot);
         });
         double share = DBHelper.GetPatrolAssignHeroBonusPercent();
-        string bonus = share > 0 ? $"<color=green>(+{share * 100:0.##}%)</color>" : "";
+        string bonus = share > 0 ? $"<color=green>(+{Readable.Percent(share)})</color>" : "";
         txtHeroDeployCount.Write($"{Text("Patrol/hero_deploy")}  {DBHelper.PatrolPosts.Busy.Count()}/{slots} {bonus}");
     }
 

@@ -59,7 +59,7 @@ sealed class ItemHero : HeroFrame
     }
 
     /// <summary>In place of the level: what the hero brings to a task, as a share.</summary>
-    public void ShowBonusPercent(double percent) => Write($"+{percent * 100:0.##}%");
+    public void ShowBonusPercent(double percent) => Write($"+{Readable.Percent(percent)}");
 
     /// <summary>Also on a hero whose shards are complete, who is not the player's yet.</summary>
     public void CheckNotice() => this.ShowNotice(!hideNoti && HeroUtils.CanGrow(m_HeroData));

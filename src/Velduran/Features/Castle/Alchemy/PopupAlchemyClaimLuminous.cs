@@ -27,7 +27,7 @@ sealed class PopupAlchemyClaimLuminous : SingletonPopup<PopupAlchemyClaimLuminou
             place.onDoneSelectHero = OnDoneSelectHero;
         });
         deployed.Text = $"{LanguageUtils.GetLocalizeShort("hero_deployed", LanguageCategory.Alchemy)} {posts.Busy.Count()}/{places}";
-        bonus.Text = posts.Share > 0 ? $"+{posts.Share * 100:0.##}%" : "";
+        bonus.Text = posts.Share > 0 ? $"+{Readable.Percent(posts.Share)}" : "";
         claim.UpdateUI();
     }
 
