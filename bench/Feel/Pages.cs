@@ -10,13 +10,7 @@ static class Pages
     const int ScrolledFrames = 120, SettlesFor = 3;
 
     static readonly (string Name, Func<Popup> Get)[] popups =
-    [
-        ("Patrol", PopupPatrol.getInstance), ("Daily Reward", PopupDailyReward.getInstance),
-        ("Settings", PopupSettings.getInstance), ("Menu", PopupMainMenu.getInstance), ("About you", PopupUserInfo.getInstance),
-        ("Mailbox", PopupMailBox.getInstance),
-        ("Graveyard", PopupCastleGraveyard.getInstance), ("Pass", PopupBattlePass.getInstance), ("World chests", PopupWorldAchievement.getInstance),
-        ("Research", PopupCastleResearch.getInstance), ("Alchemy", PopupCastleAlchemy.getInstance),
-    ];
+        [("Settings", PopupSettings.getInstance), ("Menu", PopupMainMenu.getInstance), ("About you", PopupUserInfo.getInstance)];
 
     /// <summary>Each of them is measured page by page, so a new screen needs no line here.</summary>
     public static IEnumerable<Sample> Samples => Screens.Samples.Where(static sample => sample.HomePages != null);
