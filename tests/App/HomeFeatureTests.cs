@@ -145,12 +145,45 @@ public sealed class HomeFeatureTests : ScreenTest
         Wait(3);
         Assert.Equal(["Patrol"], happened);
 
-        for (int second = 0; second < 200 && happened.Count < 4; second++)
+        for (int second = 0; second < 200 && happened.Count < 3; second++)
         {
             PopupManager.getInstance().HideAll();
             Wait(1);
         }
-        Assert.Equal(["Patrol", "Login7Day", "AdHeroOffer", "Offer"], happened);
+        Assert.Equal(["Patrol", "Login7Day", "AdHeroOffer"], happened);
+    }
+
+    [Fact]
+    public void However_eager_offers_are_they_take_turns_and_rest_in_between()
+    {
+        HomeFeature Eager(HomeTurn turn) => new(None) { OpensItself = (turn, () => Open(turn)) };
+        bool Open(HomeTurn turn)
+        {
+            happened.Add($"{turn}");
+            PopupUserInfo.getInstance().Show();
+            return true;
+        }
+        int OffersInAnHour()
+        {
+            int before = happened.Count;
+            for (int minute = 0; minute < 60; minute++)
+            {
+                Home.CheckForceShowPopup();
+                PopupManager.getInstance().HideAll();
+                session.Calendar.Skip(TimeSpan.FromMinutes(1));
+            }
+            return happened.Count - before;
+        }
+        Begin([], Eager(HomeTurn.StartChest), Eager(HomeTurn.Offer), Eager(HomeTurn.AdHeroOffer));
+        Assert.InRange(OffersInAnHour(), 4, 6);
+        Assert.Equal(["AdHeroOffer", "Offer", "StartChest", "AdHeroOffer"], happened.Take(4));
+        for (int hour = 2; hour < 6; hour++) Assert.InRange(OffersInAnHour(), 1, 2);
+
+        session.Calendar.Skip(TimeSpan.FromHours(1));
+        Assert.True(HomeTrigger.TriggerHomeScene());
+        session.Calendar.Skip(TimeSpan.FromHours(1));
+        PopupManager.getInstance().HideAll();
+        Assert.False(HomeTrigger.TriggerHomeScene(), "one that stood open for long is not followed by the next");
     }
 
     [Fact]

@@ -2,8 +2,8 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>What opens by itself does so in this order, one at a time.</summary>
-enum HomeTurn { Welcome, NewWorld, WorldChest, Patrol, Login7Day, AdHeroOffer, Offer, RemoveAds, StartChest, DoubleSpeed, Rating }
+/// <summary>What opens by itself does so in this order, one at a time. The offers, from the hero on, rest in between (<see cref="HomeTrigger"/>).</summary>
+enum HomeTurn { Welcome, NewWorld, WorldChest, Patrol, Login7Day, Rating, AdHeroOffer, Offer, PiggyBank, RemoveAds, StartChest, DoubleSpeed }
 
 /// <summary>
 /// All that a feature asks of the home screen. It announces itself by being a public static field beside the feature; no list

@@ -9,6 +9,9 @@ static class HomeFeatures
 
     public static IEnumerable<HomeFeature> Unlocked => All.Where(static entry => entry.IsUnlocked);
 
+    public static IEnumerable<(HomeTurn Turn, Func<bool> TryOpen)> OpeningThemselves =>
+        Unlocked.Select(static entry => entry.OpensItself).OfType<(HomeTurn Turn, Func<bool>)>().OrderBy(static each => each.Turn);
+
     /// <summary>None while it is still being built.</summary>
     public static HomeFeature? At(HomePlace place)
     {

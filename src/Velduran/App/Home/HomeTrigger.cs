@@ -1,7 +1,7 @@
 namespace Velduran;
 
 /// <summary>Small occasions that the home screen can make something of.</summary>
-static class HomeTrigger
+static partial class HomeTrigger
 {
     const string Login = "Login";
 

@@ -59,8 +59,9 @@ sealed partial class SceneHome
     /// <summary>Opens what opens by itself, if the player has time for it.</summary>
     public void CheckForceShowPopup()
     {
-        foreach (var (_, tryOpen) in HomeFeatures.Unlocked.Select(static entry => entry.OpensItself).OfType<(HomeTurn Turn, Func<bool>)>().OrderBy(static each => each.Turn))
-            if (!CanShowTut() || tryOpen()) break;
+        foreach (var (_, tryOpen) in HomeFeatures.OpeningThemselves.Where(static each => !HomeTrigger.IsOffer(each.Turn)))
+            if (!CanShowTut() || tryOpen()) return;
+        HomeTrigger.TriggerHomeScene();
     }
 
     /// <param name="opened">The entries of what has just opened.</param>
@@ -133,6 +134,7 @@ sealed partial class SceneHome
 
     void OnHidePopup(Popup popup)
     {
+        if (PopupManager.getInstance().m_PopupShowCount == 0) HomeTrigger.Reset();
         CheckNotiFeatures();
         if (CanShowTut()) StartHomeChecks();
     }

@@ -76,6 +76,7 @@ sealed partial class SceneHome : Node, IBattleListener
         GameSession.Current.Get<Keeper>().Home = this;
         ApplicationManager.getInstance().CheckBatteryStatusChange();
         UserData.SaveIsFinishTut(true);
+        HomeTrigger.Reset();
         SetUpHeader();
         PopupPowerDelicate.getInstance();
         CheckGameFeaturesUnlockStatus();

@@ -21,7 +21,8 @@ sealed class DungeonRun(DungeonKind kind)
     /// <summary>Back at the door of a dungeon. After the long ones the double speed is offered.</summary>
     public static void ReturnToEntry(GameMode mode)
     {
-        bool offersSpeed = mode is GameMode.FallenWarrior or GameMode.DungeonChallengeBalrog && PopupPurchaseDoubleSpeed.TryShow();
+        bool offersSpeed = mode is GameMode.FallenWarrior or GameMode.DungeonChallengeBalrog
+            && HomeTrigger.TryOffer(HomeTurn.DoubleSpeed, PopupPurchaseDoubleSpeed.TryShow);
         PopupDungeonEntry.getInstance().Show(mode);
         if (offersSpeed) PopupPurchaseDoubleSpeed.getInstance().Show(); // over the entry
     }
