@@ -90,12 +90,12 @@ public sealed class FeatureTests : IDisposable
     }
 
     [Fact]
-    public void A_mini_event_begins_with_nothing_and_opens_the_door_to_all_of_them()
+    public void A_mini_event_adds_a_full_wallet_to_the_tokens_that_waited_and_opens_the_door_to_all_of_them()
     {
         Assert.False(GameFeaturesUtils.CanUnlockFeature(SpecialEvent));
         player.mini_event_data["mini_event_whackamole"] = new() { mini_event_token = 9 };
         GameFeaturesUtils.Unlock(WhackAMole);
-        Assert.Equal((0, true), (player.mini_event_data["mini_event_whackamole"].mini_event_token, GameFeaturesUtils.IsUnlockedFeature(SpecialEvent)));
+        Assert.Equal((11, true), (player.mini_event_data["mini_event_whackamole"].mini_event_token, GameFeaturesUtils.IsUnlockedFeature(SpecialEvent)));
     }
 
     [Theory]

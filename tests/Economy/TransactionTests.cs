@@ -58,7 +58,9 @@ public sealed class TransactionTests : IDisposable
         Player.trait_material = 30;
         Player.flying_box_gold_reward = 100;
         Player.flying_box_gold_multiplier = 1.5f;
+        Player.SetUnlockedFeature(GameFeature.DizOzev);
         Player.mini_event_data["mini_event_dizozev"] = new() { mini_event_token = 1 };
+        MiniEventUtils.SaveLastMiniEventReloadTokenTime(MiniEventType.DizOzev, GameTime.Now);
         Player.GetCurrentRelicLoadout();
         DBHelper.SetSkinButton(25);
         DBHelper.SaveConfigs<DBGameConfig>([new() { id = 1, name = "main_upgrade_price_ASPD", value = "5" }, new() { id = 2, name = "skin_cost_1", value = "20" }]);

@@ -29,6 +29,8 @@ enum SeasonEventQuestType { Login, PlayMainChapter, OpenChest, QuickPatrol, Kill
 
 enum MiniEventType { Monopoly, WhackAMole, MatchThree, TileConnect, DizOzev, GrowthJournal }
 
+enum MiniEventRewardCategory { Progress, WhackAMoleSmashPoint }
+
 /// <summary>What the tasks of a new player's first weeks count.</summary>
 enum ChallengeQuestType
 {
