@@ -85,6 +85,8 @@ static class MiniEventUtils
 
     public static bool CanClainAnyRewardChest(MiniEventType type) => ChestsOf(type).Any(chest => CanClaim(type, chest));
 
+    public static bool HasGrowthJournalReward() => DBHelper.IsGrowthJournalQuestComplete((DBHelper.GetGameData()?.data?.claimed_growth_journal_quest ?? 0) + 1);
+
     /// <summary>Names both the player's last refill and the setting for the wait.</summary>
     static string RefillKey(MiniEventType type) => $"last_mini_event_{type}_reload_token_time";
 

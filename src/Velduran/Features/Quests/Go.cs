@@ -82,6 +82,14 @@ static class Go
         _ => Array.Find(MainStat.All, stat => stat.Challenge == task) is { } stat ? To(stat) : null,
     };
 
+    public static Action? To(GrowthJournalVariable task) => task switch
+    {
+        GrowthJournalVariable.CompleteGraveyard => To(Graveyard),
+        GrowthJournalVariable.CompleteResearch => To(Research),
+        GrowthJournalVariable.LevelHero_Knight => To(HeroLevelup),
+        _ => null,
+    };
+
     /// <summary>The free packs of gold are the videos that every player has.</summary>
     static void ToVideos() => UIShop.Open(ShopPackageCategory.Gold);
 }

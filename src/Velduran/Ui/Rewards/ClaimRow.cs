@@ -14,7 +14,7 @@ class ClaimRow : UiNode
     readonly Label text = new("", Theme.Body) { Stretch = Stretch.Width, Height = 46, Lines = 2 };
     readonly FillBar bar = new(Style.Blue) { Stretch = Stretch.Width, Height = 30, Letters = Theme.Amount.Sized(17) };
     readonly Image btnClaimed = new("ui/claimable") { Name = "btnClaimed", Size = new(56), Anchor = At.Right, Position = new(-52, -2) };
-    readonly Button btnClaim, btnWatchAds, btnGoTo, btnPremium;
+    readonly Button btnClaim, btnWatchAds, btnGoTo, btnPremium, btnLock;
 
     public ClaimRow()
     {
@@ -26,13 +26,17 @@ class ClaimRow : UiNode
         btnPremium = NewButton("btnPremium", Style.Purple, "BattlePass/premium", () => Shown?.GoPremium?.Invoke());
         btnPremium.Letters = Theme.ButtonSmall;
         btnPremium.Insert(1, Badges.Badge("lock", 34, At.UpperRight));
+        btnLock = new("btnLock", Style.Gray, icon: "ui/lock")
+        {
+            Size = new(136, 68), Letters = Theme.Button.Sized(30), IsOff = true, OnRefused = static () => Toast.showToast("Common/claim_previous_first"),
+        };
         var about = new Column(gap: 2) { Stretch = Stretch.Width, Margin = new(0, 0, 0, 6), Content = [text, bar] };
         Compose(
             face,
             new Row(Theme.IconGap)
             {
                 Stretch = Stretch.Both, Padding = new(12, 4, 12, 6),
-                Content = [rewards, about, new UiNode { Size = new(136, 68), Content = [btnClaim, btnWatchAds, btnGoTo, btnPremium] }],
+                Content = [rewards, about, new UiNode { Size = new(136, 68), Content = [btnClaim, btnWatchAds, btnGoTo, btnPremium, btnLock] }],
             },
             veil, btnClaimed, mark);
     }
@@ -59,8 +63,8 @@ class ClaimRow : UiNode
         (Shown, Name, text.Text) = (task, task.Name, task.Text);
         ShowRewards(task);
         face.Show(task.State == ClaimState.Ready ? "ui/panel_row_gold" : "ui/panel_row");
-        (veil.Active, mark.Active) = (task.IsClaimed, IsMarked);
-        mark.Show(task.State switch { ClaimState.Ready => "ui/notice", ClaimState.Underway => "ui/mark_waiting", _ => "ui/claimable" });
+        (veil.Active, mark.Active) = (task.IsClaimed || task.IsLocked, IsMarked);
+        mark.Show(task.State switch { ClaimState.Ready => "ui/notice", ClaimState.Underway => task.IsLocked ? "ui/lock" : "ui/mark_waiting", _ => "ui/claimable" });
         ShowProgress(task);
         ShowButton(task);
     }
@@ -84,9 +88,9 @@ class ClaimRow : UiNode
     void ShowButton(Claimable task)
     {
         bool isReady = task.State == ClaimState.Ready;
-        UiNode shown = task.IsClaimed ? btnClaimed : task.GoPremium != null ? btnPremium
+        UiNode shown = task.IsClaimed ? btnClaimed : task.IsLocked ? btnLock : task.GoPremium != null ? btnPremium
             : task.Video != "" ? btnWatchAds : isReady || task.GoTo == null ? btnClaim : btnGoTo;
-        foreach (UiNode each in (ReadOnlySpan<UiNode>)[btnClaim, btnWatchAds, btnGoTo, btnPremium, btnClaimed]) each.Active = each == shown;
+        foreach (UiNode each in (ReadOnlySpan<UiNode>)[btnClaim, btnWatchAds, btnGoTo, btnPremium, btnLock, btnClaimed]) each.Active = each == shown;
         btnClaim.IsOff = btnWatchAds.IsOff = !isReady;
         btnClaim.ShowNotice(isReady && !IsMarked);
         if (shown == btnWatchAds) btnWatchAds.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";

@@ -19,6 +19,9 @@ sealed record Claimable(string Name, string Text, double Progress, double Goal, 
     /// <summary>It counts, but stays locked until a pass is bought; this leads to the offer.</summary>
     public Action? GoPremium { get; init; }
 
+    /// <summary>It counts, but waits until the task before it is claimed.</summary>
+    public bool IsLocked { get; init; }
+
     /// <summary>Its time went by; only the gift of a day shows that.</summary>
     public bool IsMissed { get; init; }
 
@@ -29,5 +32,5 @@ sealed record Claimable(string Name, string Text, double Progress, double Goal, 
 
     public string Amount => Cover != "" || Rewards.Count == 0 ? "" : RewardLook.CountOf(Rewards[0]);
 
-    public ClaimState State => IsClaimed ? ClaimState.Claimed : Progress >= Goal && !IsMissed && GoPremium == null ? ClaimState.Ready : ClaimState.Underway;
+    public ClaimState State => IsClaimed ? ClaimState.Claimed : Progress >= Goal && !IsMissed && !IsLocked && GoPremium == null ? ClaimState.Ready : ClaimState.Underway;
 }
