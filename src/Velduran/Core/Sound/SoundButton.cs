@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-enum ButtonSoundType { Click, Tab, TabIngame, HomeTab, Buy }
+enum ButtonSoundType { Click, Tab, TabIngame, HomeTab, Buy, None }
 
 /// <summary>Says how the button on its node sounds; a button without it clicks.</summary>
 sealed class SoundButton(ButtonSoundType type) : Component
@@ -18,6 +18,7 @@ sealed class SoundButton(ButtonSoundType type) : Component
             case ButtonSoundType.Tab: sounds.PlaySoundPopup(); break;
             case ButtonSoundType.TabIngame or ButtonSoundType.HomeTab: sounds.PlaySoundHomeTab(); break;
             case ButtonSoundType.Buy: sounds.PlaySoundBuy(); break;
+            case ButtonSoundType.None: break;
             default: sounds.PlaySoundClick(); break;
         }
     }

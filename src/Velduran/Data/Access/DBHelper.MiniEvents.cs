@@ -9,6 +9,11 @@ static partial class DBHelper
 
     public static List<DBMiniEventMonopolySpin> GetListMonopolySpins() => GetList<DBMiniEventMonopolySpin>();
 
+    public static List<DBMiniEventWhackAMoleHole> GetListMoleHoles() => GetList<DBMiniEventWhackAMoleHole>();
+
+    public static List<DBMiniEventReward> GetListWhackAMoleSmashRewards() =>
+        [.. GetListMiniEventRewards(MiniEventUtils.GetMiniEventNameCode(MiniEventType.WhackAMole)).Where(static row => row.category == nameof(MiniEventRewardCategory.WhackAMoleSmashPoint))];
+
     /// <summary>What fills its bar of chests.</summary>
     public static int GetPlayerMiniEventRewardPoint(MiniEventType type) =>
         !MiniEventUtils.IsMiniEventUnlock(type) || GetGameData()?.data is not { } player ? 0 : type switch

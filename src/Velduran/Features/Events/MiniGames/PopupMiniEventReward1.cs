@@ -20,6 +20,14 @@ sealed class PopupMiniEventReward1 : AskingPopup<PopupMiniEventReward1, bool>
         return popup.Ask();
     }
 
+    public override void Hide()
+    {
+        if (IsShown)
+            foreach (ItemReward cell in rewards.Children.OfType<ItemReward>().Where(static cell => cell.Active)) CountFXManager.getInstance().ShowFXCountRewards(cell, cell.data);
+        NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
+        base.Hide();
+    }
+
     protected override UiNode Build()
     {
         frame.Add(subtitle);

@@ -14,7 +14,9 @@ abstract class PopupInformation<T>(string title, params (string Icon, string Tex
 {
     protected override UiNode Build() => new PopupFrame(title, width: 570) { Gap = 8, Content = lines.Select(NewLine) };
 
-    static UiNode NewLine((string Icon, string Text) line) => new Panel("ui/panel_row")
+    protected virtual UiNode PictureOf(string icon) => new Image(icon) { Size = new(60) };
+
+    UiNode NewLine((string Icon, string Text) line) => new Panel("ui/panel_row")
     {
         Stretch = Stretch.Width, Height = 108,
         Content =
@@ -22,7 +24,7 @@ abstract class PopupInformation<T>(string title, params (string Icon, string Tex
             new Row(Theme.IconGap)
             {
                 Stretch = Stretch.Both, Padding = new(18, 4, 18, 10),
-                Content = [new Image(line.Icon) { Size = new(60) }, new Label(line.Text, Theme.Body) { Stretch = Stretch.Width, Lines = 3 }],
+                Content = [PictureOf(line.Icon), new Label(line.Text, Theme.Body) { Stretch = Stretch.Width, Lines = 3 }],
             },
         ],
     };
