@@ -5,9 +5,11 @@ using Velduran.Feel;
 //   dotnet run -c Release --project bench/Feel                all of it, in a window
 //   dotnet run -c Release --project bench/Feel -- drawing     only the ratio to a plain SpriteBatch; fails above 1.3
 //   dotnet run -c Release --project bench/Feel -- pages shop  how fast the pages of one sample open
+//   dotnet run -c Release --project bench/Feel -- stats       how fast the stats of a player who has everything are added up
 switch (args.FirstOrDefault())
 {
     case "records": Records.Measure(); break;
+    case "stats": Stats.Measure(); break;
     case "unseen":
         Unseen.Measure("an ordinary fight", stage => Table.Fill(stage, crowded: false), seconds: 600, aim: 100);
         Unseen.Measure("the fullest fight", stage => Table.Fill(stage, crowded: true), seconds: 120, aim: 20);
@@ -22,7 +24,7 @@ switch (args.FirstOrDefault())
         return Pages.Samples.Max(sample => MeasureApart("pages", sample.Name));
     case "memory": Memory.Measure(minutes: args.Length > 1 ? int.Parse(args[1]) : 10); break;
     case "drawing": return Drawing.IsFastEnough() ? 0 : 1;
-    default: return new[] { "records", "unseen", "start", "frames", "march", "pages", "memory", "drawing" }.Max(what => MeasureApart(what));
+    default: return new[] { "records", "stats", "unseen", "start", "frames", "march", "pages", "memory", "drawing" }.Max(what => MeasureApart(what));
 }
 return 0;
 

@@ -2,6 +2,8 @@ namespace Velduran.Tests;
 
 public sealed class SummonTests : IDisposable
 {
+    const int Draws = 1_000_000;
+
     readonly TemporarySession session = new();
     readonly DBGameData record = OfflineMgr.InitData("");
     DBUserProperty Player => record.data!;
@@ -41,10 +43,29 @@ public sealed class SummonTests : IDisposable
     [Fact]
     public void A_million_traits_agree_with_the_chances_that_are_shown()
     {
-        const int Draws = 1_000_000;
         Dice.Fix(7);
         var drawn = Enumerable.Range(0, Draws).CountBy(_ => TraitUtils.GetSummonTrait()!.rank).ToDictionary();
         foreach (ItemRank rank in Enum.GetValues<ItemRank>()) AssertShare(TraitUtils.GetChance(rank), drawn[rank], Draws, rank.ToString());
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(10)]
+    public void A_million_helmets_agree_with_the_chances_that_are_shown(int level)
+    {
+        Dice.Fix(7);
+        var drawn = OfflineLogic.DrawHelmets(level, Draws).CountBy(helmet => helmet.rarity).ToDictionary();
+        foreach ((ItemRarity rarity, float chance) in DBHelper.GetSummonRate(level)) AssertShare(chance, drawn.GetValueOrDefault(rarity), Draws, rarity.ToString());
+    }
+
+    [Fact]
+    public void A_million_relics_fall_evenly_on_those_that_their_class_still_lacks()
+    {
+        Dice.Fix(7);
+        foreach (DBRelic relic in DBHelper.GetListDBRelic().Take(5)) Player.SetRelicLevel(relic.namecode, 1);
+        var drawn = Enumerable.Range(0, Draws).CountBy(_ => OfflineLogic.GetNextRelicSummon()).ToDictionary();
+        Assert.Equal(["amber_stone", "dragon_ring", "feathers"], drawn.Keys.Order());
+        foreach ((string relic, int count) in drawn) AssertShare(1 / 3.0, count, Draws, relic);
     }
 
     [Fact]

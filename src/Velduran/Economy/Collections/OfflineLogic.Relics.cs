@@ -10,7 +10,9 @@ static partial class OfflineLogic
     public static string GetNextRelicSummon()
     {
         var missing = DBHelper.GetListDBRelic().FindAll(relic => !Player.list_owned_relic.ContainsKey(relic.namecode));
-        return missing.Count == 0 ? NoMoreRelics : Dice.Pick(missing.FindAll(relic => relic.relic_class == missing.Min(other => other.relic_class))).namecode;
+        if (missing.Count == 0) return NoMoreRelics;
+        int nextClass = missing.Min(static relic => relic.relic_class);
+        return Dice.Pick(missing.FindAll(relic => relic.relic_class == nextClass)).namecode;
     }
 
     public static RelicSummonResponse DoSummonRelic()

@@ -28,8 +28,7 @@ static partial class OfflineLogic
             OfferRubyBox();
             return Refuse<BaseRewardResponse>(ErrorCode.HELMET_NOT_ENOUGH_SUMMON_MATERIAL);
         }
-        float[] chances = ChancesAt(summon_level);
-        var offer = new OfferData { helmet = [.. Enumerable.Range(0, count).Select(_ => new HelmetOfferItem { level = 1, rarity = DrawRarity(chances) })] };
+        var offer = new OfferData { helmet = [.. DrawHelmets(summon_level, count)] };
         string location = $"summon_helmet_{count}";
         if (material_price > 0)
         {
@@ -38,6 +37,12 @@ static partial class OfflineLogic
         }
         CountSummons(SummonType.Helmet, count);
         return Pay(offer, location);
+    }
+
+    public static IEnumerable<HelmetOfferItem> DrawHelmets(int summon_level, int count)
+    {
+        float[] chances = ChancesAt(summon_level);
+        return Enumerable.Range(0, count).Select(_ => new HelmetOfferItem { level = 1, rarity = DrawRarity(chances) });
     }
 
     static BaseRewardResponse Summon(SummonType type, EquipmentType[] kinds, int summon_level, int count, int ruby_price)
