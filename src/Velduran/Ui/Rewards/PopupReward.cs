@@ -19,7 +19,8 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     readonly Pack small = new("btnSummon11", Style.Blue) { Position = new(22, 950) }, large = new("btnSummon35", Style.Purple) { Position = new(326, 950) };
     readonly Label autoPack = new("", Theme.Warm.Sized(22));
     readonly Toggle auto = new("btnAutoSummon");
-    readonly Button close = new("btnClose", Style.Gray, "Common/close") { Position = new(326, 1084), Size = new(292, 84), Letters = Theme.Button.Sized(26) };
+    readonly Panel autoPlate = new("ui/panel_dark") { Position = new(22, 1084), Size = new(292, 84) };
+    readonly Button close = new("btnClose", Style.Gray, "Common/close") { Size = new(292, 84), Letters = Theme.Button.Sized(26) };
 
     Action<int>? summonAgain;
     DelayedCall nextRound;
@@ -27,6 +28,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     public PopupReward() : base(PopupOrder.Noti)
     {
         others = new(columns: 5, gapX: 14, gapY: 22) { Apart = 0.08f, LightSize = 220, Position = new(0, 606), Size = new(640, 330), OnAllOpen = TurnBest, OnTap = OpenAll };
+        autoPlate.Add(new Row(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Content = [autoPack, auto] });
         small.OnClick = () => Summon(small);
         large.OnClick = () => Summon(large);
         close.OnClick = Hide;
@@ -50,15 +52,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         new Backdrop(new Color(90, 63, 180), new Color(51, 34, 108), rays: 1120, glow: (660, Theme.Cream * 0.6f), focus: new(320, 356))
         {
             OnClick = OpenAll,
-            Content =
-            [
-                title, others, best, name, rarity, small, large, close,
-                new Panel("ui/panel_dark")
-                {
-                    Position = new(22, 1084), Size = new(292, 84),
-                    Content = [new Row(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Content = [autoPack, auto] }],
-                },
-            ],
+            Content = [title, others, best, name, rarity, small, large, close, autoPlate],
         };
 
     protected override void PlayPopupSound() { }
@@ -75,8 +69,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         Show();
         summonAgain = onSummon;
         title.Text = "Shop/summon_" + type.ToString().ToLowerInvariant();
-        Price(type);
-        autoPack.Write($"{LanguageUtils.GetLocalizeShort("auto", LanguageCategory.Common)} ×{large.Amount}");
+        OfferAgain(type != SummonType.Helmet);
 
         List<ItemRewardData> cards = BaseRewardData.GetListItemRewardData(data, true);
         Func<ItemRewardData, bool> isNew = RewardLook.FirstOnes(data);
@@ -89,18 +82,14 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         PlaySound(cards.Count + 1);
     }
 
-    void Price(SummonType type)
+    /// <summary>Helmets are summoned too seldom for that: under them there is only the way out.</summary>
+    void OfferAgain(bool isOffered)
     {
-        if (type == SummonType.Helmet)
-        {
-            small.Offer(1, GameConfigManager.CF_PRICE_SUMMON_HELMET_1, "helmet_summon_material", static player => player.data?.helmet_summon_material ?? 0);
-            large.Offer(10, GameConfigManager.CF_PRICE_SUMMON_HELMET_10, "helmet_summon_material", static player => player.data?.helmet_summon_material ?? 0);
-        }
-        else
-        {
-            small.Offer(11, GameConfigManager.CF_PRICE_SUMMON_11, "ruby", static player => player.ruby);
-            large.Offer(35, GameConfigManager.CF_PRICE_SUMMON_35, "ruby", static player => player.ruby);
-        }
+        small.Active = large.Active = autoPlate.Active = isOffered;
+        close.Position = new(isOffered ? 326 : 174, 1084);
+        small.Offer(11, GameConfigManager.CF_PRICE_SUMMON_11);
+        large.Offer(35, GameConfigManager.CF_PRICE_SUMMON_35);
+        autoPack.Write($"{LanguageUtils.GetLocalizeShort("auto", LanguageCategory.Common)} ×{large.Amount}");
     }
 
     void OpenAll()
@@ -157,7 +146,6 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     sealed class Pack : Button
     {
         readonly IconText price = new("icons/currency/ruby", "", Theme.Button.Sized(24), 34);
-        Func<DBGameData, double> held = static _ => 0;
         int cost;
 
         public Pack(string name, Style style) : base(name, style)
@@ -168,13 +156,13 @@ sealed class PopupReward : SingletonPopup<PopupReward>
 
         public int Amount { get; private set; }
 
-        public bool IsAffordable => DBHelper.GetGameData() is { } player && held(player) >= cost;
+        public bool IsAffordable => DBHelper.GetGameData()?.ruby >= cost;
 
-        public void Offer(int amount, int cost, string currency, Func<DBGameData, double> held)
+        public void Offer(int amount, int cost)
         {
-            (Amount, this.cost, this.held) = (amount, cost, held);
+            (Amount, this.cost) = (amount, cost);
             Text = $"{LanguageUtils.GetLocalizeShort("summon", LanguageCategory.Common)} {amount}";
-            (price.Text, price.Icon) = ($"{cost:N0}", "icons/currency/" + currency);
+            price.Text = Readable.Number(cost);
         }
     }
 }

@@ -11,6 +11,7 @@ static class HelmetSample
         ["fusion"] = static _ => Fuse(),
         ["fusion picked"] = static _ => Fuse("BtnFuseHelmet2", "BtnFuseHelmet3", "BtnFuseHelmet4"),
         ["fused"] = static _ => Fuse("BtnFuseHelmet2", "BtnFuseHelmet3", "BtnFuseHelmet4", "Fusion_BtnFuse"),
+        ["summoned"] = static _ => PopupReward.ShowAnimReveal(SummonType.Helmet, OfflineLogic.GetSummonHelmet(1, 10, 0).data!, static _ => { }),
         ["guide"] = static _ => PopupHelmetGuide.getInstance().Show(),
         ["none owned"] = static _ =>
         {
