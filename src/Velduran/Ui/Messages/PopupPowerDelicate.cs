@@ -8,7 +8,7 @@ sealed class PopupPowerDelicate : Canvas
 {
     const float Gathering = 0.25f, SlideSeconds = 0.3f, Duration = 1.5f;
 
-    /// <summary>Its upper edge: from the top of the window, and from the bottom under a popup, whose title stays free.</summary>
+    /// <summary>Its upper edge: from the top of the window, and from the bottom under a popup or a page, which stay free.</summary>
     const float OverTheFight = 300, UnderPopups = 74;
 
     const double Noticeable = 1 / 100_000.0;
@@ -41,7 +41,7 @@ sealed class PopupPowerDelicate : Canvas
         if (IsOverTheFight) plate.Active = false;
     }
 
-    static bool IsOverTheFight => PopupManager.getInstance().m_PopupShowCount == 0;
+    static bool IsOverTheFight => PopupManager.getInstance().m_PopupShowCount == 0 && SceneHome.instance?.m_CurHomeSubScreen is null or HomeSubScreen.None;
 
     protected override void Created() =>
         IngameNotificationCenter.AddObserver(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, OnHeroMainStatChanged);
