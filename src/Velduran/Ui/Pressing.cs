@@ -27,6 +27,13 @@ static class Pressing
         look.Begin().Wait(delay).ScaleTo(1.3f, 0.2f).Then.ScaleTo(1, 0.2f).InRealTime();
     }
 
+    /// <summary>It has changed: it swells for a moment.</summary>
+    public static void Swell(this UiNode look, float to)
+    {
+        look.StopMotions();
+        look.ScaleTo(to, 0.08f).Then.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
+    }
+
     /// <summary>A short no.</summary>
     public static void Shake(this UiNode look)
     {

@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran.Tests;
 
 /// <summary>Mastery, talents and the collection book, over a running battle.</summary>
@@ -73,6 +75,33 @@ public sealed class GrowthTests : CastleScreenTest
     }
 
     [Fact]
+    public void What_has_grown_is_added_up_once_and_is_the_same_after_a_restart()
+    {
+        Begin(GameFeature.Mastery);
+        DBCollectionBook set = DBHelper.GetListDBCollectionBook()[0];
+        Own(set, 7);
+        RaiseHero(10);
+        (Record.gold, Player.mastery_point_common) = (1e9, 2);
+        int sums = 0;
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, _ => sums++);
+        OfflineLogic.DoLevelUpMastery(MasteryUtils.NodesOf(MasteryType.Common)[0]);
+        OfflineLogic.DoEnhanceCollectionBook(set.namecode);
+        for (int bought = 0; bought < 4; bought++) OfflineLogic.DoUpgrade(OfflineLogic.CheckUpgradeStatus());
+        Assert.Equal(6, sums);
+
+        static string Progress()
+        {
+            DBUserProperty player = DBHelper.GetGameData()!.data!;
+            return Json.Write(new object[] { player.mastery_level, player.mastery_point_common, player.list_collection_book, player.rune, UpgradeUtils.Purchases, Stats.hero_main_stat });
+        }
+        string before = Progress();
+        session.Restart();
+        GameDataManager.getInstance().LoadPlayerLevel();
+        Stats.LoadAllStat();
+        Assert.Equal(before, Progress());
+    }
+
+    [Fact]
     public void A_reset_asks_first_costs_rubies_and_returns_exactly_what_its_tree_took()
     {
         Begin(GameFeature.Mastery);
@@ -88,6 +117,7 @@ public sealed class GrowthTests : CastleScreenTest
         Assert.Equal((150, 1), (Record.ruby, Player.mastery_point_common));
         Touch("PopupMessage/btnRight");
         Assert.Equal((50, 18, 1, attack), (Record.ruby, Player.mastery_point_common, Player.GetMasteryLevel("promotion_0"), Fighter.m_Dmg));
+        Assert.Contains(KitTests.All<Label>(UIHeader.getInstance()), label => label.Text == "50");
 
         Touch("Mastery_BtnEnhance");
         Assert.Equal((26, 50, 17), (OfflineLogic.DoResetMastery(MasteryType.Common).error_code, Record.ruby, Player.mastery_point_common));

@@ -126,6 +126,16 @@ public sealed class RelicTests : CastleScreenTest
     }
 
     [Fact]
+    public void A_second_tap_after_the_last_shards_are_spent_offers_none()
+    {
+        Begin(10);
+        Enter();
+        Touch("Relic_BtnSummon", thenWait: 0.1f);
+        Touch("Relic_BtnSummon");
+        Assert.Equal((true, 1), (PopupRelicSummon.getInstance().IsShown, PopupManager.getInstance().m_PopupShowCount));
+    }
+
+    [Fact]
     public void Who_lacks_material_is_led_to_the_fallen_warrior()
     {
         Begin(9);

@@ -6,7 +6,8 @@ namespace Velduran;
 sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
 {
     readonly Toggle combineBonusToggle = new("combineBonusToggle") { IsOn = true };
-    readonly IconText txtEnhanceCost, txtDismantleCost;
+    readonly CostLine txtEnhanceCost;
+    readonly IconText txtDismantleCost;
     readonly Button btnEnhance, btnDismantle, btnDismantleAll;
 
     public PopupGloves() : base(EquipmentType.gloves, CountType.GlovesMaterial)
@@ -14,7 +15,7 @@ sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
         combineBonusToggle.OnChange = _ => UpdateUI(Selected);
         (btnEnhance, txtEnhanceCost) = NewEnhanceButton("BtnEnhance", OnClickEnhance);
         btnDismantle = NewButton("BtnDismantle", Style.Red, "Loadout/dismantle", OnClickDismantle);
-        btnDismantle.Add(txtDismantleCost = new(MaterialIcon, "", Theme.Amount, iconSize: 28));
+        btnDismantle.Add(txtDismantleCost = new(MaterialIcon, "", Theme.Button.Sized(22), iconSize: 30));
         btnDismantleAll = new("Gloves_BtnDismantleAll", Style.Red, "Loadout/dismantle_all") { Size = new(250, 72), Letters = Theme.Button.Sized(23), OnClick = OnClickDismantleAll };
     }
 
@@ -50,7 +51,7 @@ sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
         GlovesUpgradeStatus status = OfflineLogic.CheckUpgradeGloves(selected);
         bool isAtTop = status.error_code == ErrorCode.GLOVES_LEVEL_MAX;
         (btnEnhance.Text, btnEnhance.IsOff, txtEnhanceCost.Active) = (isAtTop ? "Common/max" : "Loadout/enhance", !status.can_upgrade, !isAtTop);
-        txtEnhanceCost.Text = Readable.Number(status.material_enhance_cost);
+        txtEnhanceCost.Show(MaterialIcon, Readable.Number(status.material_enhance_cost), status.can_upgrade);
         txtDismantleCost.Text = $"+{Readable.Number(status.material_dismantle_cost)}";
     }
 

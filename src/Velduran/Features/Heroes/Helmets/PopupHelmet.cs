@@ -6,7 +6,7 @@ namespace Velduran;
 sealed class PopupHelmet : PopupOwnedGear<PopupHelmet, HelmetModel>
 {
     readonly Label madeFor = new("", Theme.Note.Sized(19));
-    readonly IconText txtEnhanceCost, txtMaxLevelCost;
+    readonly CostLine txtEnhanceCost, txtMaxLevelCost;
     readonly Button btnEnhance, btnMaxLevel;
 
     public PopupHelmet() : base(EquipmentType.helmet, CountType.HelmetMaterial)
@@ -58,7 +58,8 @@ sealed class PopupHelmet : PopupOwnedGear<PopupHelmet, HelmetModel>
         (btnEnhance.Text, txtEnhanceCost.Active, btnMaxLevel.Active) = (isAtTop ? "Common/max" : "Loadout/enhance", !isAtTop, !isAtTop);
         btnMaxLevel.Text = Text("to_level", Math.Max(status.next_max_level, selected.m_Level + 1));
         btnEnhance.IsOff = btnMaxLevel.IsOff = !status.can_upgrade;
-        (txtEnhanceCost.Text, txtMaxLevelCost.Text) = (Readable.Number(status.material_enhance_cost), Readable.Number(status.material_max_level_cost));
+        txtEnhanceCost.Show(MaterialIcon, Readable.Number(status.material_enhance_cost), status.can_upgrade);
+        txtMaxLevelCost.Show(MaterialIcon, Readable.Number(status.material_max_level_cost), status.can_upgrade);
     }
 
     static string Text(string name, object value) => string.Format(LanguageUtils.GetLocalizeShort(name, LanguageCategory.Helmet), value);

@@ -55,9 +55,8 @@ sealed class MasteryItem : TouchArea
     public void ShowRise()
     {
         UpdateUI();
-        look.StopMotions();
+        look.Swell(1.18f);
         look.Color = Color.White;
-        look.ScaleTo(1.18f, 0.08f).Then.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
         if (!maximum.Active) return;
         plate.Scale = new(0.7f);
         plate.ScaleTo(1, 0.45f, Ease.OutBack).InRealTime();

@@ -131,6 +131,7 @@ sealed class UILoadoutMastery : UiNode
             return;
         }
         SoundConfig.getInstance().PlaySoundEssenceSwap();
+        NotificationCenter.PostNotification(this, GameEvent.UPDATE_MONEY);
         ShowTree(type);
         ShowPointsChanged();
     }

@@ -72,7 +72,7 @@ sealed class GearGrid : Scroll
         Add(Cells);
     }
 
-    public Grid Cells { get; } = new(columns: 5, gapX: 10, gapY: 20) { Anchor = At.Top, Padding = new(8, 12) };
+    public Grid Cells { get; } = new(columns: 5, gapX: 10, gapY: 20) { Width = 536, Anchor = At.Top, Align = At.UpperLeft, Padding = new(8, 12) };
 }
 
 /// <summary>One piece in the light, with its name and its two main stats.</summary>
@@ -108,11 +108,7 @@ sealed class GearStage : Showcase
     /// <summary>It is new, or has just grown.</summary>
     public void Celebrate()
     {
-        foreach (UiNode part in (UiNode[])[plate, attack, health])
-        {
-            part.StopMotions();
-            part.ScaleTo(1.16f, 0.08f).Then.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
-        }
+        foreach (UiNode part in (UiNode[])[plate, attack, health]) part.Swell(1.16f);
     }
 
     static Label Share() => new("", Theme.Title.Sized(24).In(Theme.Gold));

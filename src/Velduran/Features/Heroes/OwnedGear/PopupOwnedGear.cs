@@ -109,10 +109,10 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         new($"{Kind}_{name}", style, text) { Stretch = Stretch.Both, Letters = Theme.Button.Sized(23), OnClick = click };
 
     /// <summary>It is also asked while it is gray, so that the rule can say what is missing.</summary>
-    protected (Button Button, IconText Cost) NewEnhanceButton(string name, Action enhance)
+    protected (Button Button, CostLine Cost) NewEnhanceButton(string name, Action enhance)
     {
         Button button = NewButton(name, Style.Orange, "Loadout/enhance", enhance);
-        var cost = new IconText(MaterialIcon, "", Theme.Amount, iconSize: 28);
+        var cost = new CostLine();
         button.Add(cost);
         button.OnRefused = enhance;
         return (button, cost);

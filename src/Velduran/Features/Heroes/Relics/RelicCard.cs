@@ -49,11 +49,8 @@ sealed class RelicCard : Column
     /// <summary>It has risen, or another has taken its place.</summary>
     public void Bump()
     {
-        foreach (UiNode part in (UiNode[])[imgRelic, txtLevel])
-        {
-            part.StopMotions();
-            part.ScaleTo(1.14f, 0.06f).Then.ScaleTo(1, 0.2f, Ease.OutBack).InRealTime();
-        }
+        imgRelic.Swell(1.14f);
+        txtLevel.Swell(1.14f);
     }
 
     static Panel NewPlate(float height, UiNode content) => new("ui/panel_row") { Stretch = Stretch.Width, Height = height, Padding = new(24, 10, 22, 14), Content = [content] };

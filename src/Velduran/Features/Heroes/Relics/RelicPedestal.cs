@@ -71,8 +71,7 @@ sealed class RelicPedestal : TouchArea
     public void Bump()
     {
         SoundConfig.getInstance().PlaySoundEquip();
-        this.StopMotions();
-        this.ScaleTo(1.1f, 0.08f).Then.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
+        this.Swell(1.1f);
     }
 
     /// <summary>Each is out of step with the others.</summary>

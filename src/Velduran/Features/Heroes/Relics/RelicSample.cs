@@ -51,7 +51,7 @@ static class RelicSample
     {
         PopupRelicCatalogue catalogue = PopupRelicCatalogue.getInstance();
         catalogue.Show();
-        ((RelicCatalogueItem)catalogue.Find("RelicClassTreasure")!).ShowDetail(true);
+        ((TouchArea)catalogue.Find("RelicClassTreasure")!).Click();
     }
 
     static void WearOnly(RelicNamecode relic)

@@ -17,7 +17,7 @@ sealed class UILoadoutRelic : UiNode
     public UILoadoutRelic()
     {
         Stretch = Stretch.Both;
-        btnSummon = new("Relic_BtnSummon", "Common/summon") { Stretch = Stretch.Both, Letters = Theme.Button.Sized(30), OnClick = OnClickSummonRelic, OnRefused = OfferMaterial };
+        btnSummon = new("Relic_BtnSummon", "Common/summon") { Stretch = Stretch.Both, Letters = Theme.Button.Sized(30), OnClick = OnClickSummonRelic, OnRefused = OnClickSummonRelic };
         btnCatalogue = new("Relic_BtnCatalogue", Style.Blue, "Relic/catalogue") { Height = 104, OnClick = static () => PopupRelicCatalogue.getInstance().Show() };
         Panel worth = NewPlate("icons/stats/ATK", new Label("Common/owned_effect", Theme.Note.Sized(19)) { Stretch = Stretch.Width }, txtOwnedEffect);
         Panel count = NewPlate(GameFeaturesUtils.GetFeatureImage(GameFeature.Relic), txtObtainRelic);

@@ -54,12 +54,12 @@ sealed class TraitItem : TouchArea
         txtValue.Style = txtValue.Style.In(is_lock ? Theme.Gold : Color.White);
     }
 
-    public void RattleLock() => Bump(imgLock);
+    public void RattleLock() => imgLock.Swell(1.3f);
 
     /// <summary>A fine rank has come up.</summary>
     public void Celebrate()
     {
-        Bump(imgRank);
+        imgRank.Swell(1.3f);
         for (int number = 0; number < Sparks; number++)
         {
             var spark = new Image("effects/twinkle") { Size = new(36), Position = new(46, 28), Color = Theme.Gold };
@@ -67,12 +67,6 @@ sealed class TraitItem : TouchArea
             Vector2 way = Vector2.Rotate(new(SparkFlight, 0), MathF.Tau * (number + 0.5f) / Sparks);
             spark.MoveTo(spark.Position + way, 0.45f).FadeTo(0, 0.45f, Ease.InQuad).Then.Call(spark.Destroy).InRealTime();
         }
-    }
-
-    static void Bump(UiNode part)
-    {
-        part.StopMotions();
-        part.ScaleTo(1.3f, 0.09f).Then.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
     }
 
     void Show(TraitModel? trait)

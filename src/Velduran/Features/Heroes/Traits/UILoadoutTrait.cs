@@ -11,9 +11,9 @@ sealed class UILoadoutTrait : UiNode
     readonly TraitSky sky = new();
     readonly TraitItem[] listTraitItem;
     readonly CurrencyPill txtTraitMaterial = new("Trait_Material", MaterialIcon, width: 140) { HasPlus = false, Position = new(30, 14) };
-    readonly IconText txtChangePrice = new(MaterialIcon, "", Theme.Amount.Sized(20), iconSize: 28);
     readonly Label hint = new("", Theme.Note) { Stretch = Stretch.Width, Height = 26, Align = At.Middle };
-    readonly Button btnChange, btnAutoChange, btnStopAutoChange;
+    readonly CostButton btnChange;
+    readonly Button btnAutoChange, btnStopAutoChange;
     Routine? ieAutoChange;
     int flipping;
 
@@ -21,10 +21,7 @@ sealed class UILoadoutTrait : UiNode
     {
         Stretch = Stretch.Both;
         listTraitItem = [.. Enumerable.Range(0, TraitUtils.Slots).Select(slot => new TraitItem { Name = $"TraitItem{slot}", OnClick = () => OnClickTraitItem(slot) })];
-        btnChange = new("Trait_BtnChange", Style.Green, "Trait/change")
-        {
-            Stretch = Stretch.Both, Letters = Theme.Button.Sized(28), OnClick = OnClickSummonTrait, OnRefused = OnClickSummonTrait, Content = [txtChangePrice],
-        };
+        btnChange = new("Trait_BtnChange", "Trait/change") { Stretch = Stretch.Both, Letters = Theme.Button.Sized(28), OnClick = OnClickSummonTrait, OnRefused = OnClickSummonTrait };
         btnAutoChange = new("Trait_BtnAuto", Style.Green, "Trait/auto_change") { Size = new(140, 96), OnClick = OnClickAutoChange, OnRefused = OnClickAutoChange };
         btnStopAutoChange = new("Trait_BtnStop", Style.Red, "Trait/stop") { Size = new(140, 96), OnClick = StopAutoChange };
         var btnCatalogue = new Button("Trait_BtnCatalogue", Style.Blue, "Trait/catalogue")
@@ -66,7 +63,7 @@ sealed class UILoadoutTrait : UiNode
         if (!IsAwake) return;
         int open = TraitUtils.OpenSlots.Count, price = TraitUtils.GetChangePrice(open);
         txtTraitMaterial.Write($"{Readable.Number(Material)}");
-        txtChangePrice.Text = Readable.Number(price);
+        btnChange.ShowCost(MaterialIcon, Readable.Number(price), Material >= price);
         btnChange.IsOff = btnAutoChange.IsOff = IsAutoChanging || open == 0 || Material < price;
         (btnAutoChange.Active, btnStopAutoChange.Active) = (!IsAutoChanging, IsAutoChanging);
         hint.Text = IsAutoChanging ? WithRank("auto_desc", TraitUtils.GoalRank) : TraitUtils.GetEquippedTrait(0) == null ? "Trait/empty_desc" : "Trait/lock_desc";
