@@ -48,6 +48,12 @@ sealed partial class SoundConfig
     public Clip? sfx_mastery_full => field ??= Find();
     public Clip? sfx_talent_light => field ??= Find();
     public Clip? sfx_cauldron => field ??= Find();
+    public Clip? sfx_dice_throw => field ??= Find();
+    public Clip? sfx_dice_land => field ??= Find();
+    public Clip? sfx_board_hop => field ??= Find();
+    public Clip? sfx_board_wind => field ??= Find();
+    public Clip? sfx_board_prize => field ??= Find();
+    public Clip? sfx_board_jackpot => field ??= Find();
     public Clip? sfx_essence_swap => field ??= Find();
     public Clip? sfx_shop_open_chest => field ??= Find();
     public Clip? sfx_summon_11 => field ??= Find();

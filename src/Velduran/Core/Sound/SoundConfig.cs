@@ -51,6 +51,11 @@ sealed partial class SoundConfig
     public void PlaySoundMasteryFull() => Play(sfx_mastery_full);
     public void PlaySoundTalentLight() => Play(sfx_talent_light);
     public void PlaySoundCauldron() => Play(sfx_cauldron);
+    public void PlaySoundDiceThrow() => Play(sfx_dice_throw);
+    public void PlaySoundDiceLand() => Play(sfx_dice_land);
+    public void PlaySoundBoardWind() => Play(sfx_board_wind);
+    public void PlaySoundBoardPrize() => Play(sfx_board_prize);
+    public void PlaySoundBoardJackpot() => Play(sfx_board_jackpot);
     public void PlaySoundEssenceSwap() => Play(sfx_essence_swap);
     public void PlaySoundOpenShopChest() => Play(sfx_shop_open_chest);
     public void PlaySoundSummon11() => Play(sfx_summon_11);
@@ -134,6 +139,13 @@ sealed partial class SoundConfig
     public void PlaySoundMouseExplode() => Play(sfx_mouse_explode);
     public void PlaySoundMouseHit() => Play(sfx_mouse_hit);
     public void PlaySoundTimeup() => Play(sfx_timeup);
+
+    /// <summary>The steps of a roll climb the scale of the music at home.</summary>
+    public void PlaySoundBoardHop(int step)
+    {
+        ReadOnlySpan<int> semitones = [0, 2, 4, 7, 9, 12];
+        sounds.PlaySound(sfx_board_hop, isLoop: false, volume: 1)?.Pitch = MathF.Pow(2, semitones[step % semitones.Length] / 12f);
+    }
 
     void Play(Clip? clip) => sounds.PlaySound(clip, isLoop: false, volume: 1);
 

@@ -23,6 +23,8 @@ sealed class AnimHeroUI : Scenery
         Floor.Add(hero = new Node(nameCode) { new Figure(Heroes + nameCode) { InRealTime = true }, new AutoLoopAnim { anim_start = appear ? "appear" : "", anim_loop = "idle" } });
     }
 
+    public void Repeat(string clip) => hero?.Get<Figure>()?.Skeleton.Play(0, clip, loops: true);
+
     /// <summary>One blow or shot, and he stands again.</summary>
     public void Attack()
     {

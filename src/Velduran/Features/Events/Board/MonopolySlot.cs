@@ -1,0 +1,63 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A stone of the board with what lies on it. A tap tells what it brings.</summary>
+sealed class MonopolySlot : TouchArea
+{
+    readonly int number;
+    readonly MonopolySlotType type;
+    readonly UiNode look;
+    readonly Image? icon;
+
+    /// <param name="place">The middle of its top, where the hero stands.</param>
+    public MonopolySlot(int number, Vector2 place) : base($"slot{number}")
+    {
+        (this.number, type, Place, Size) = (number, MonopolyUtils.TypeOf(number), place, new(108));
+        Position = place - Size / 2;
+        OnClick = OnClickSlot;
+        string stone = type == MonopolySlotType.None ? "normal" : type.ToString().ToLowerInvariant();
+        look = new() { Stretch = Stretch.Both, Content = [new UiNode { Size = Vector2.Zero, Anchor = At.Middle, Content = [new Image("fair/dice/slot_" + stone) { Size = new(124, 130), Position = new(-62, -70) }] }] };
+        Words = new(type is MonopolySlotType.None or MonopolySlotType.Reward ? "" : $"MiniEvent/{type}", Theme.Amount)
+        {
+            Size = new(100, 30), Position = place + new Vector2(-50, 17), Align = At.Middle,
+        };
+        if (Reward is { } reward)
+        {
+            look.Add(icon = new(RewardLook.Of(reward).Picture) { Size = new(72), Anchor = At.Middle, Position = new(0, -14) });
+            (Words.Style, Words.Text) = (Theme.Amount.Sized(21), RewardLook.WorthOf(reward));
+        }
+        Compose(look);
+    }
+
+    public Vector2 Place { get; }
+
+    /// <summary>Its name or amount. The board draws it over all stones, since those below reach up to here.</summary>
+    public Label Words { get; }
+
+    protected override bool LightsUp => true;
+
+    ItemRewardData? Reward => type == MonopolySlotType.Reward ? MonopolyUtils.PrizeOf(number).FirstOrDefault()?.Clone() : null;
+
+    /// <summary>The hero hides the prize that he stands on.</summary>
+    public void SetOccupied(bool isOccupied) => icon?.Active = !isOccupied;
+
+    public void Dip()
+    {
+        look.StopMotions();
+        look.Scale = Vector2.One;
+        look.MoveTo(new(0, 5), 0.05f).Then.MoveTo(Vector2.Zero, 0.2f, Ease.OutBack).InRealTime();
+    }
+
+    protected override void Pressed(Vector2 point) => look.GiveWay();
+
+    protected override void Released() => look.SpringBack();
+
+    void OnClickSlot()
+    {
+        if (Reward is { } reward) PopupTooltip.ShowInfo(reward.GetInfo(), this, reward.GetRewardName());
+        else if (type == MonopolySlotType.Jackpot) PopupTooltipItemReward.ShowInfo(MonopolyUtils.PrizeOf(number).Shown(), this);
+        else if (type is not (MonopolySlotType.None or MonopolySlotType.Reward)) PopupTooltip.ShowInfo($"MiniEvent/desc_monopoly_slot_{type}", this);
+    }
+}

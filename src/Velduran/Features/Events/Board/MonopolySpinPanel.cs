@@ -1,0 +1,167 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The board with its hero and its die. It only replays rolls, which are decided and paid by then.</summary>
+sealed class MonopolySpinPanel : UiNode
+{
+    const float PointsAUnit = 69, HopSeconds = 0.26f, HopHeight = 26, GustSeconds = 0.7f, PrizeSeconds = 0.7f, JackpotSeconds = 1.7f;
+
+    /// <summary>Clockwise from the lower right.</summary>
+    static readonly Vector2[] places =
+    [
+        new(548, 1058), new(440, 1080), new(320, 1088), new(200, 1080), new(92, 1058), new(68, 950), new(80, 842), new(66, 734), new(80, 626), new(68, 518),
+        new(94, 412), new(204, 400), new(320, 392), new(436, 400), new(546, 412), new(572, 518), new(560, 626), new(574, 734), new(560, 842), new(572, 950),
+    ];
+
+    static readonly Vector2 feet = new(0, 10), overHead = new(0, -130);
+
+    static readonly Spray dust = new("effects/smoke", 6, 0.35f) { Speed = 1.7f, From = 0.2f, To = 0.4f, Fade = 0.7f, Spin = 60 },
+        stars = new("effects/star", 7, 0.6f) { Speed = 4.5f, Gravity = 5, From = 0.6f, To = 0.25f, Spin = 300 },
+        wind = new("effects/smoke", 9, 0.6f) { Speed = 5, Fan = 24, From = 0.25f, To = 0.55f, Fade = 0.7f, Spin = 200, Area = new(0.5f) };
+
+    readonly MonopolySlot[] slots = [.. places.Select(static (place, number) => new MonopolySlot(number, place))];
+    readonly Image glow = new("fair/dice/slot_glow") { Size = new(170, 130) };
+    readonly AnimHeroUI hero = new(PointsAUnit) { Size = Vector2.Zero };
+    readonly MonopolyDie die;
+    readonly Scenery effects = new(PointsAUnit) { Size = Vector2.Zero, Clips = false };
+    readonly Image prizeIcon = new("ui/lock") { Size = new(72), Anchor = At.Middle };
+    readonly Rays prizeRays = new(200);
+    readonly UiNode prize;
+    int currentSlot, face = 5;
+
+    public MonopolySpinPanel()
+    {
+        Size = Canvas.Reference;
+        prize = new() { Size = Vector2.Zero, Active = false, Content = [prizeRays, prizeIcon] };
+        glow.Add(new AnimBlink { min_opacity = 0.55f });
+        die = new(pointsPerUnit: 115) { Position = new(318, 854), OnLand = BeatDrum };
+        Compose([glow, .. slots.OrderBy(static slot => slot.Place.Y), .. slots.Select(static slot => slot.Words), die, hero, effects, prize]);
+    }
+
+    /// <summary>The face is seen, and its steps may be counted.</summary>
+    public required Action OnDieRests { get; init; }
+
+    /// <summary>Where the hero is drawn, which during a replay is not yet where he is.</summary>
+    public int CurrentSlot => currentSlot;
+
+    static int SavedSlot => MonopolyUtils.Wrap(DBHelper.GetGameData()!.data!.mini_event_monopoly_data.current_slot);
+
+    /// <param name="onEnd">Not called after <see cref="SkipMovement"/>.</param>
+    public void Replay(MonopolyRollResponse roll, Action onEnd)
+    {
+        face = roll.Face;
+        Start(Steps(roll, onEnd));
+    }
+
+    /// <summary>Shows at once how the last roll ended.</summary>
+    public void SkipMovement()
+    {
+        StopRoutines();
+        hero.StopMotions();
+        prize.Active = false;
+        StandOn(SavedSlot);
+        hero.Repeat("idle");
+        die.Lie(face);
+    }
+
+    protected override void Enabled()
+    {
+        if (DBHelper.GetCurrentHero() is { } model) hero.ShowAnimHero(model.m_NameCode);
+        SkipMovement();
+    }
+
+    IEnumerator<Wait> Steps(MonopolyRollResponse roll, Action onEnd)
+    {
+        SoundConfig.getInstance().PlaySoundDiceThrow();
+        die.Roll(face);
+        while (die.IsRolling) yield return Wait.RealSeconds(0);
+        OnDieRests();
+
+        foreach (var (index, move) in roll.Way.Index())
+        {
+            if (index > 0) yield return Blow(move.Direction);
+            hero.Repeat("run");
+            for (int step = 0; currentSlot != move.Slot; step++)
+            {
+                yield return Hop(MonopolyUtils.Next(currentSlot, move.Direction));
+                Land(MonopolyUtils.Next(currentSlot, move.Direction), step);
+            }
+            hero.Repeat("idle");
+        }
+        if (roll.data != null) yield return Celebrate();
+        onEnd();
+    }
+
+    void BeatDrum()
+    {
+        SoundConfig.getInstance().PlaySoundDiceLand();
+        Throw(die.Position, dust with { Speed = 3, Count = 10 });
+        this.Shake();
+    }
+
+    Wait Hop(int next)
+    {
+        Vector2 from = hero.Position, to = slots[next].Place + feet;
+        slots[currentSlot].SetOccupied(false);
+        hero.Begin().Count(0, 1, HopSeconds, part => hero.Position = Vector2.Lerp(from, to, part) - new Vector2(0, 4 * HopHeight * part * (1 - part)), Ease.Linear).InRealTime();
+        return Wait.RealSeconds(HopSeconds);
+    }
+
+    void Land(int slot, int step)
+    {
+        hero.StopMotions();
+        StandOn(slot);
+        slots[slot].Dip();
+        Throw(hero.Position, dust);
+        SoundConfig.getInstance().PlaySoundBoardHop(step);
+    }
+
+    void StandOn(int slot)
+    {
+        slots[currentSlot].SetOccupied(false);
+        slots[currentSlot = slot].SetOccupied(true);
+        glow.Position = slots[slot].Place - new Vector2(85, 58);
+        hero.Position = slots[slot].Place + feet;
+        hero.Scale = new(slot < MonopolyUtils.MONOPOLY_SLOT_COUNT / 2 ? -1 : 1, 1);
+    }
+
+    Wait Blow(SpinMoveDirection direction)
+    {
+        Vector2 way = slots[MonopolyUtils.Next(currentSlot, direction)].Place - slots[currentSlot].Place;
+        Toast.showToast(direction == SpinMoveDirection.Forward ? "MiniEvent/lucky_slot_forward" : "MiniEvent/lucky_slot_backward", 1.5f);
+        SoundConfig.getInstance().PlaySoundBoardWind();
+        Throw(slots[currentSlot].Place - way / 2 - new Vector2(0, 30), wind with { Direction = float.RadiansToDegrees(MathF.Atan2(-way.Y, way.X)) });
+        return Wait.RealSeconds(GustSeconds);
+    }
+
+    /// <summary>The prize jumps out from under the hero.</summary>
+    Wait Celebrate()
+    {
+        bool isJackpot = MonopolyUtils.TypeOf(currentSlot) == MonopolySlotType.Jackpot;
+        Vector2 place = slots[currentSlot].Place;
+        prizeIcon.Show(RewardLook.Of(MonopolyUtils.PrizeOf(currentSlot)[0].Clone()).Picture);
+        prize.StopMotions();
+        (prize.Active, prize.Position, prize.Scale, prizeRays.Scale) = (true, place, new(0.4f), new(isJackpot ? 2.4f : 1));
+        prize.MoveTo(place + overHead, 0.3f, Ease.OutBack).ScaleTo(1.4f, 0.3f, Ease.OutBack).InRealTime();
+        Throw(place + overHead, stars with { Delay = 0.15f });
+        if (!isJackpot)
+        {
+            SoundConfig.getInstance().PlaySoundBoardPrize();
+            return Wait.RealSeconds(PrizeSeconds);
+        }
+        foreach (Vector2 cannon in (Vector2[])[place, new(160, 760), new(480, 760)]) Throw(cannon, Confetti.Sprays);
+        SoundConfig.getInstance().PlaySoundBoardJackpot();
+        return Wait.RealSeconds(JackpotSeconds);
+    }
+
+    void Throw(Vector2 place, params Spray[] sprays)
+    {
+        var burst = new Burst(sprays);
+        var node = new Node("burst") { burst };
+        node.Position = new Vector2(place.X, -place.Y) / PointsAUnit;
+        effects.Floor.Add(node);
+        burst.Play();
+    }
+}

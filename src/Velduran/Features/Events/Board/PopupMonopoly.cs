@@ -1,0 +1,86 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Dice Trail: a token rolls the die, and the hero hops to a prize.</summary>
+sealed class PopupMonopoly : PopupMiniGame<PopupMonopoly>
+{
+    public static readonly HubEntry Entry = new(MiniEventType.Monopoly, "banners/DiceTrail", Open);
+
+    readonly MonopolySpinPanel board;
+    readonly Button skip;
+    readonly TestButtons cheats;
+
+    /// <summary>The roll that is being replayed; its prize is paid, but not shown yet.</summary>
+    MonopolyRollResponse? roll;
+
+    public PopupMonopoly() : base(MiniEventType.Monopoly, "MiniEvent/total_steps", "MiniEvent/roll")
+    {
+        board = new() { OnDieRests = () => Prizes.UpdateUI(grows: true) };
+        skip = new("btnSkip", Style.Blue, "MiniEvent/skip") { Position = new(190, 1156), Size = new(260, 110), Letters = Theme.Button.Sized(34), OnClick = EndReplay, Active = false };
+        cheats = new(Booth.UpdateUI, ("+10", AddSpinTurn), ("1-6", ChooseFace)) { Margin = new(200, 470, 200, 0) };
+    }
+
+    public static void Open()
+    {
+        if (MonopolyUtils.IsBoardWhole) getInstance().Show();
+        else Log.Error($"The board needs {MonopolyUtils.MONOPOLY_SLOT_COUNT} slots, but has {MonopolyUtils.Board.Count}.");
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        cheats.UpdateUI();
+    }
+
+    public override void Hide()
+    {
+        if (roll == null) base.Hide();
+        else Toast.showToast("MiniEvent/cannot_close");
+    }
+
+    /// <param name="chosenFace">For testers and samples.</param>
+    public void Roll(MiniGameFare fare, int? chosenFace = null)
+    {
+        if (roll != null) return;
+        MonopolyRollResponse rolled = OfflineLogic.RollMonopolyDice(fare, chosenFace);
+        if (rolled.success == 0)
+        {
+            ErrorMgr.ShowError(rolled);
+            return;
+        }
+        SetReplay(rolled);
+        board.Replay(rolled, EndReplay);
+    }
+
+    protected override UiNode Build() => Stall("fair/dice/board", new Color(0x6e, 0xbc, 0xf0), new Color(0x7c, 0xc4, 0x52), board, skip, cheats);
+
+    protected override void Play(MiniGameFare fare) => Roll(fare);
+
+    static void AddSpinTurn() => DBHelper.IncreaseMiniEventToken(DBHelper.GetGameData(), MiniEventType.Monopoly, 10, "test");
+
+    async void ChooseFace()
+    {
+        if (await PopupChooseDice.ChooseAsync() is { } face) Roll(MiniGameFare.Token, face);
+    }
+
+    /// <summary>Watched or skipped, it ends alike.</summary>
+    void EndReplay()
+    {
+        if (roll is not { } ended) return;
+        SetReplay(null);
+        board.SkipMovement();
+        Prizes.UpdateUI();
+        NotificationCenter.PostNotification(this, GameEvent.UPDATE_MONEY);
+        RewardShower.ShowReward(ended.data).Forget();
+    }
+
+    /// <summary>A chest that was opened meanwhile would be overrun by the roll's prize.</summary>
+    void SetReplay(MonopolyRollResponse? replayed)
+    {
+        roll = replayed;
+        skip.Active = Booth.IsPlaying = roll != null;
+        Prizes.IsTouchable = roll == null;
+    }
+}
