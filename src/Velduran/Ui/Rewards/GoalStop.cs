@@ -149,6 +149,6 @@ sealed class GoalPin : GoalStop
     protected override void ShowPrize(Claimable chest, int place)
     {
         icon.Show(chest.Picture);
-        count.Set(chest.IsClaimed ? "" : chest.Amount);
+        count.Set(chest.IsClaimed || chest.Amount == "" ? "" : RewardLook.WorthOf(chest.Rewards[0]));
     }
 }

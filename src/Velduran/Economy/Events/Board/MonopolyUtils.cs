@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velduran.Engine;
 
 namespace Velduran;
 

@@ -6,6 +6,8 @@ namespace Velduran;
 /// <summary>A stone of the board with what lies on it. A tap tells what it brings.</summary>
 sealed class MonopolySlot : TouchArea
 {
+    const float Side = 108;
+
     readonly int number;
     readonly MonopolySlotType type;
     readonly UiNode look;
@@ -14,11 +16,11 @@ sealed class MonopolySlot : TouchArea
     /// <param name="place">The middle of its top, where the hero stands.</param>
     public MonopolySlot(int number, Vector2 place) : base($"slot{number}")
     {
-        (this.number, type, Place, Size) = (number, MonopolyUtils.TypeOf(number), place, new(108));
-        Position = place - Size / 2;
+        (this.number, type, Top, Size) = (number, MonopolyUtils.TypeOf(number), place, new(Side));
+        Position = place - new Vector2(Side / 2);
         OnClick = OnClickSlot;
         string stone = type == MonopolySlotType.None ? "normal" : type.ToString().ToLowerInvariant();
-        look = new() { Stretch = Stretch.Both, Content = [new UiNode { Size = Vector2.Zero, Anchor = At.Middle, Content = [new Image("fair/dice/slot_" + stone) { Size = new(124, 130), Position = new(-62, -70) }] }] };
+        look = new() { Stretch = Stretch.Both, Content = [new Image("fair/dice/slot_" + stone) { Size = new(124, 130), Position = new(Side / 2 - 62, Side / 2 - 70) }] };
         Words = new(type is MonopolySlotType.None or MonopolySlotType.Reward ? "" : $"MiniEvent/{type}", Theme.Amount)
         {
             Size = new(100, 30), Position = place + new Vector2(-50, 17), Align = At.Middle,
@@ -31,7 +33,7 @@ sealed class MonopolySlot : TouchArea
         Compose(look);
     }
 
-    public Vector2 Place { get; }
+    public Vector2 Top { get; }
 
     /// <summary>Its name or amount. The board draws it over all stones, since those below reach up to here.</summary>
     public Label Words { get; }

@@ -37,7 +37,7 @@ sealed class MonopolySpinPanel : UiNode
         prize = new() { Size = Vector2.Zero, Active = false, Content = [prizeRays, prizeIcon] };
         glow.Add(new AnimBlink { min_opacity = 0.55f });
         die = new(pointsPerUnit: 115) { Position = new(318, 854), OnLand = BeatDrum };
-        Compose([glow, .. slots.OrderBy(static slot => slot.Place.Y), .. slots.Select(static slot => slot.Words), die, hero, effects, prize]);
+        Compose([glow, .. slots.OrderBy(static slot => slot.Top.Y), .. slots.Select(static slot => slot.Words), die, hero, effects, prize]);
     }
 
     /// <summary>The face is seen, and its steps may be counted.</summary>
@@ -103,7 +103,7 @@ sealed class MonopolySpinPanel : UiNode
 
     Wait Hop(int next)
     {
-        Vector2 from = hero.Position, to = slots[next].Place + feet;
+        Vector2 from = hero.Position, to = slots[next].Top + feet;
         slots[currentSlot].SetOccupied(false);
         hero.Begin().Count(0, 1, HopSeconds, part => hero.Position = Vector2.Lerp(from, to, part) - new Vector2(0, 4 * HopHeight * part * (1 - part)), Ease.Linear).InRealTime();
         return Wait.RealSeconds(HopSeconds);
@@ -122,17 +122,17 @@ sealed class MonopolySpinPanel : UiNode
     {
         slots[currentSlot].SetOccupied(false);
         slots[currentSlot = slot].SetOccupied(true);
-        glow.Position = slots[slot].Place - new Vector2(85, 58);
-        hero.Position = slots[slot].Place + feet;
+        glow.Position = slots[slot].Top - new Vector2(85, 58);
+        hero.Position = slots[slot].Top + feet;
         hero.Scale = new(slot < MonopolyUtils.MONOPOLY_SLOT_COUNT / 2 ? -1 : 1, 1);
     }
 
     Wait Blow(SpinMoveDirection direction)
     {
-        Vector2 way = slots[MonopolyUtils.Next(currentSlot, direction)].Place - slots[currentSlot].Place;
+        Vector2 way = slots[MonopolyUtils.Next(currentSlot, direction)].Top - slots[currentSlot].Top;
         Toast.showToast(direction == SpinMoveDirection.Forward ? "MiniEvent/lucky_slot_forward" : "MiniEvent/lucky_slot_backward", 1.5f);
         SoundConfig.getInstance().PlaySoundBoardWind();
-        Throw(slots[currentSlot].Place - way / 2 - new Vector2(0, 30), wind with { Direction = float.RadiansToDegrees(MathF.Atan2(-way.Y, way.X)) });
+        Throw(slots[currentSlot].Top - way / 2 - new Vector2(0, 30), wind with { Direction = float.RadiansToDegrees(MathF.Atan2(-way.Y, way.X)) });
         return Wait.RealSeconds(GustSeconds);
     }
 
@@ -140,7 +140,7 @@ sealed class MonopolySpinPanel : UiNode
     Wait Celebrate()
     {
         bool isJackpot = MonopolyUtils.TypeOf(currentSlot) == MonopolySlotType.Jackpot;
-        Vector2 place = slots[currentSlot].Place;
+        Vector2 place = slots[currentSlot].Top;
         prizeIcon.Show(RewardLook.Of(MonopolyUtils.PrizeOf(currentSlot)[0].Clone()).Picture);
         prize.StopMotions();
         (prize.Active, prize.Position, prize.Scale, prizeRays.Scale) = (true, place, new(0.4f), new(isJackpot ? 2.4f : 1));

@@ -32,7 +32,11 @@ sealed class PopupSpecialEvent : SingletonPopup<PopupSpecialEvent>
         ],
     };
 
-    protected override void Enabled() => Start(KeepUpToDate());
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Start(KeepUpToDate());
+    }
 
     /// <summary>Tokens come, midnight passes, and the journal opens over the hub.</summary>
     IEnumerator<Wait> KeepUpToDate()

@@ -56,11 +56,17 @@ abstract class PopupMiniGame<T> : SingletonPopup<T> where T : PopupMiniGame<T>, 
                     Size = Reference, Anchor = At.Middle,
                     Content =
                     [
-                        new Image(ground) { Size = Reference }, .. field,
+                        .. Ground(ground), .. field,
                         new Ribbon(HubEntry.TitleOf(type), 338) { Anchor = At.Top, Position = new(0, 94) }, Prizes, Booth, Close,
                     ],
                 },
             ],
         };
     }
+
+    /// <summary>In a wide window it goes on to both sides as in a mirror, in a tall one also below.</summary>
+    static IEnumerable<Image> Ground(string picture) =>
+        from row in (int[])[1, 0]
+        from column in (int[])[-1, 1, 0]
+        select new Image(picture) { Size = Reference, Position = new Vector2(column, row) * (Reference - new Vector2(2)), Scale = new(column == 0 ? 1 : -1, row == 0 ? 1 : -1) };
 }

@@ -1,0 +1,17 @@
+namespace Velduran;
+
+/// <summary>"--open hub": the fun fair with a full wallet, one that fills and one that is used up.</summary>
+static class HubSamples
+{
+    public static readonly Sample Sample = Sample.OverHome("hub", () => SamplePlayer.At(1, 5, 6, GameFeature.WhackAMole, GameFeature.DizOzev, GameFeature.GrowthJournal), new()
+    {
+        ["all"] = home =>
+        {
+            MiniEventUtils.StateOf(MiniEventType.WhackAMole)!.mini_event_token = 1;
+            MiniEventData balls = MiniEventUtils.StateOf(MiniEventType.DizOzev)!;
+            (balls.mini_event_token, balls.mini_event_daily_fill) = (0, 4);
+            PopupSpecialEvent.getInstance().Show();
+        },
+        ["prize"] = home => PopupMiniEventReward1.ShowRewardAsync(new() { ruby = 120, hero_material = 5 }, "MiniEvent/dizozev_reward_title", "MiniEvent/desc_dizozev"),
+    });
+}
