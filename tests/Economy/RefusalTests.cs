@@ -22,7 +22,7 @@ public sealed class RefusalTests : IDisposable
         ("0", "a level of research that is not the next", () => OfflineLogic.DoResearch("ImprovedCooking", 2)),
         ("0", "a research that does not exist", () => OfflineLogic.DoResearch("SpiritAwake", 99)),
         ("0", "skipping no research", () => OfflineLogic.DoSkipResearch()),
-        ("2400", "an empty flying box", () => OfflineLogic.GetFlyingBoxGoldReward()),
+        ("2400", "an empty flying box", () => OfflineLogic.GetFlyingBoxGoldReward(0)),
         ("0", "a pet without shards", () => OfflineLogic.DoEnhancePet("eagle")),
         ("2200", "pets without shards", () => OfflineLogic.DoEnhanceAllPet()),
         ("2300", "skills without shards", () => OfflineLogic.DoEnhanceAllSkill()),

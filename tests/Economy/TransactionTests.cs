@@ -23,7 +23,7 @@ public sealed class TransactionTests : IDisposable
         ("more keys for money", "keys.BossRaid =3, daily_resource_purchase_count.key_BossRaid =1", () => OfflineLogic.ClaimDailyResourceReward(new() { resourceType = RewardType.key, resourceNameCode = "BossRaid", purchaseRewardCount = 3 })),
         ("more material for a video", "hero_material +5, daily_resource_ad_count.hero_material =1", () => OfflineLogic.ClaimDailyResourceRewardByWatchAd(new() { resourceType = RewardType.hero_material, watchAdRewardCount = 5 })),
         ("a flying box with rubies", "ruby +500, flying_box_daily_count.Ruby =1", () => OfflineLogic.GetFlyingBoxRubyReward()),
-        ("a flying box with gold", "gold +150, gold_this_season +150, flying_box_daily_count.Gold =1", () => OfflineLogic.GetFlyingBoxGoldReward()),
+        ("a flying box with gold", "gold +150, gold_this_season +150, flying_box_daily_count.Gold =1", () => OfflineLogic.GetFlyingBoxGoldReward(150)),
         ("a flying box with quicker skills", "flying_box_buff_time_remain =00:15:00, flying_box_daily_count.Cooldown =1", () => OfflineLogic.GetFlyingBoxCooldownReward()),
         ("double speed for good", "unlimited_x2_speed =True", () => OfflineLogic.ClaimUnLimitedDoubleSpeed()),
         ("a place on patrol", "patrol_data.list_unlock_assign_slots.Slot-3 =True", () => OfflineLogic.UnlockPatrolAssignHeroSlot(3)),
@@ -56,8 +56,6 @@ public sealed class TransactionTests : IDisposable
         Player.arena_daily_shop = [new() { slot = 0 }, new() { slot = 1 }];
         Player.relic_material = 20;
         Player.trait_material = 30;
-        Player.flying_box_gold_reward = 100;
-        Player.flying_box_gold_multiplier = 1.5f;
         Player.SetUnlockedFeature(GameFeature.DizOzev);
         Player.mini_event_data["mini_event_dizozev"] = new() { mini_event_token = 1 };
         MiniEventUtils.SaveLastMiniEventReloadTokenTime(MiniEventType.DizOzev, GameTime.Now);

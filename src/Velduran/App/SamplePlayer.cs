@@ -25,6 +25,8 @@ static class SamplePlayer
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLICK_RATE, 1);
         DBHelper.ResetPatrolProperty();
+        FavourHome.PutOffInvitation();
+        foreach (FlyingBoxType box in Enum.GetValues<FlyingBoxType>()) FlyingBoxUtils.OnFinishKillFlyingBox(box);
         if (player.IsUnlockedFeature(GameFeature.Login7Day)) player.login_7_days_total_day = DBHelper.DaysOfWeek + 1;
         return record;
     }

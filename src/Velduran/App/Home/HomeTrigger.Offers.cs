@@ -16,6 +16,8 @@ static partial class HomeTrigger
         [HomeTurn.RemoveAds] = "remove_ads",
         [HomeTurn.StartChest] = "start_chest",
         [HomeTurn.DoubleSpeed] = "double_speed",
+        [HomeTurn.Favour] = "favour",
+        [HomeTurn.FlyingBox] = "flying_box",
     };
 
     static HashSet<string> checkPopup => GameSession.Current.Get<OffersUp>().Keys;

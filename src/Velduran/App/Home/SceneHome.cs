@@ -33,6 +33,7 @@ sealed partial class SceneHome : Node, IBattleListener
         Node fight = BattleScene.Build();
         battle = fight.Below<BattleController>()!;
         uiBattleStatus = new(battle);
+        flyingBox = new(battle);
         panelBottom = new() { Changed = OnChangeHomeTab };
 
         skillController = fight.Below<SkillController>()!;
@@ -42,12 +43,12 @@ sealed partial class SceneHome : Node, IBattleListener
         overBattle = new UiNode
         {
             Stretch = Stretch.Both,
-            Content = [uiBattleStatus, buttons, skillBar, mainUpgradeController, bossWarning],
+            Content = [uiBattleStatus, buttons, flyingBox, skillBar, mainUpgradeController, bossWarning],
         };
         Add(fight);
         dungeonCover = new UIDungeonCover(battle) { Margin = new(0, StatsTop, 0, 0) };
         Add(new Canvas("home") { overBattle, panelBottom, dungeonCover });
-        battle.Listeners.AddRange([new BattleQuests(battle), new BattleWorlds(battle), uiBattleStatus, dungeonCover, this]);
+        battle.Listeners.AddRange([new BattleQuests(battle), new BattleWorlds(battle), uiBattleStatus, dungeonCover, flyingBox, this]);
     }
 
     public static SceneHome? instance => GameSession.Current.Get<Keeper>().Home is { IsGone: false } home ? home : null;
@@ -59,6 +60,8 @@ sealed partial class SceneHome : Node, IBattleListener
     public UIBattleStatus uiBattleStatus { get; }
 
     public UIQuestQueue uiQuestQueue { get; }
+
+    public FlyingBoxObject flyingBox { get; }
 
     public SkillController skillController { get; }
 

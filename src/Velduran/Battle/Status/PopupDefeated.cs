@@ -18,6 +18,7 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
         new(GameFeature.Loadout, "icons/features/loadout", "popup_defeated_levelup_gear", ShouldShowLevelupGearSuggestion),
         new(GameFeature.Skill, "icons/features/loadout", "popup_defeated_levelup_gear", EquipmentUtils.CanUpgradeSkill),
         new(GameFeature.Pet, "icons/features/pet", "popup_defeated_levelup_gear", EquipmentUtils.CanUpgradePet),
+        new(GameFeature.Favour, "icons/features/favour", "popup_defeated_favour", ShouldShowFavourSuggestion),
     ];
 
     readonly DefeatScene scene = new();
@@ -92,6 +93,8 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
 
     static bool ShouldShowLevelupGearSuggestion() =>
         EquipmentUtils.CanUpgradeEquipment(EquipmentType.weapon) || EquipmentUtils.CanUpgradeEquipment(EquipmentType.armor);
+
+    static bool ShouldShowFavourSuggestion() => FavourUtils.HasUnclaimedFavour() is not (false, false);
 
     void OnClickRedirect()
     {

@@ -78,5 +78,6 @@ static class GameEvent
     public const string EVENT_UPDATE_UI_DUNGEON = "OnUpdateUIDungeon";
     public const string EVENT_HIDE_UI_CHANGE_HERO = "OnHidePopupChangeHero";
     public const string EVENT_ON_FINISH_DEBUFF_FAVOUR = "OnFinishDebuffFavour";
+    public const string EVENT_SHORT_OF_RUBY = "OnShortOfRuby";
     public const string EVENT_UPDATE_MINI_EVENT_REFILL_TOKEN = "OnRefillMiniEventToken";
 }

@@ -41,6 +41,8 @@ sealed partial class SoundConfig
     public Clip? sfx_click => field ??= Find();
     public Clip? sfx_btn_buy => field ??= Find();
     public Clip? sfx_level_up_equipment => field ??= Find();
+    public Clip? sfx_blessing => field ??= Find();
+    public Clip? sfx_flying_box => field ??= Find();
     public Clip? sfx_research_start => field ??= Find();
     public Clip? sfx_research_done => field ??= Find();
     public Clip? sfx_relic_gate => field ??= Find();

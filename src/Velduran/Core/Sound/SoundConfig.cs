@@ -44,6 +44,8 @@ sealed partial class SoundConfig
     public void PlaySoundMissionFail() => Play(sfx_mission_fail);
     public void PlaySoundPopupDefeat() => Play(sfx_mission_fail);
     public void PlaySoundUpgradeEquipment() => Play(sfx_level_up_equipment);
+    public void PlaySoundBlessing() => Play(sfx_blessing);
+    public void PlaySoundFlyingBox() => Play(sfx_flying_box);
     public void PlaySoundResearchStart() => Play(sfx_research_start);
     public void PlaySoundResearchDone() => Play(sfx_research_done);
     public void PlaySoundRelicGate() => Play(sfx_relic_gate);

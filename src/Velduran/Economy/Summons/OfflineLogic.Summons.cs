@@ -71,9 +71,6 @@ static partial class OfflineLogic
         return total;
     }
 
-    /// <summary>Whoever runs out of rubies soon meets a flying box with some.</summary>
-    public static void OfferRubyBox() => Player.flying_box_show_ruby_next = 1;
-
     static void RecordSummon(SummonType type, int count, int total)
     {
         (QuestQueueType quest, ChallengeQuestType challenge) = type switch

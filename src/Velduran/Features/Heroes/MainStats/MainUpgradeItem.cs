@@ -84,6 +84,7 @@ sealed class MainUpgradeItem : ListRow
     {
         bool isTooDear = !CanUpgrade();
         if (btnUpgrade.IsOff != isTooDear) btnUpgrade.IsOff = isTooDear;
+        if (isTooDear && !IsMax) SceneHome.instance?.flyingBox.TryWhileStuck(FlyingBoxType.Gold);
     }
 
     /// <summary>Quests may ask for levels that the player has already.</summary>
@@ -119,19 +120,9 @@ sealed class MainUpgradeItem : ListRow
         for (; levels >= 1; levels /= 2)
             if (DoUpgrade(levels)) return level - before;
         if (IsMax) return 0;
-        OfferGoldBox();
+        OfflineLogic.OfferGoldBox(price);
         Refuse();
         return 0;
-    }
-
-    /// <summary>Whoever runs out of gold while holding on soon meets a flying box with many times the price.</summary>
-    void OfferGoldBox()
-    {
-        if (Player is not { } player) return;
-        player.flying_box_gold_multiplier = float.Lerp(
-            GameConfigManager.CF_FLYING_BOX_GOLD_MIN_MULTIPLIER, GameConfigManager.CF_FLYING_BOX_GOLD_MAX_MULTIPLIER, Dice.Fraction());
-        player.flying_box_gold_reward = Math.Max(player.flying_box_gold_reward, price);
-        player.flying_box_show_gold_next = 1;
     }
 
     static void Refuse() => Toast.showToast($"ErrorCode/{ErrorCode.MAIN_UPGRADE_NOT_ENOUGH_GOLD}", 1);

@@ -1,0 +1,20 @@
+namespace Velduran;
+
+/// <summary>A visit to one of the spirits.</summary>
+static partial class OfflineLogic
+{
+    /// <summary>Its blessing begins; refused while the last one runs. Whoever asks has shown the video, unless it is the first.</summary>
+    public static BaseResponse ClaimFavour(FavourType type)
+    {
+        if (!DBHelper.IsReadyClaimFavour(type)) return Refuse<BaseResponse>();
+        Player.GetFavourData(type).first_time = false;
+        Player.SetFavourAdsCount(type, Player.GetFavourAdsCount(type) + 1);
+        Player.ResetFavourTime(type);
+        Player.AddFavourTimeRemain(type, GameConfigManager.FAVOUR_TIME_IN_MINUTES * 60);
+        if (type == FavourType.hestia) Player.flying_box_show_cooldown_next = 1;
+        Challenge7DaysUtils.RecordAddChallengeQuest(ChallengeQuestType.RECEIVE_FAVOUR, 1);
+        FavourUtils.ApplyToHero(isNews: true);
+        Keep();
+        return new() { success = 1 };
+    }
+}

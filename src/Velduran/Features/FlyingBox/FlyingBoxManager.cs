@@ -1,0 +1,36 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>What goes on in every scene: the time of the quicker skills, and the search for a first box of the visit.</summary>
+sealed class FlyingBoxManager : Node
+{
+    const float TriesEvery = 120;
+
+    /// <summary>With every home screen, and when a kind of box opens there.</summary>
+    public static void UpdateBehavior()
+    {
+        SingletonObject<FlyingBoxManager>.getInstance();
+        FlyingBoxUtils.ApplyCooldownBuff();
+    }
+
+    protected override void Created()
+    {
+        Start(LookForFirstBox());
+        Start(UpdateCooldownBuff());
+    }
+
+    static IEnumerator<Wait> LookForFirstBox()
+    {
+        while (SceneHome.instance?.flyingBox.TryGoldOrRuby() != true) yield return Wait.RealSeconds(TriesEvery);
+    }
+
+    static IEnumerator<Wait> UpdateCooldownBuff()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            FlyingBoxUtils.CountDownCooldownBuff(TimeSpan.FromSeconds(1));
+        }
+    }
+}
