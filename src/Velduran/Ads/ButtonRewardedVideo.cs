@@ -20,6 +20,9 @@ sealed class ButtonRewardedVideo : Button
 
     public required Action OnReward { get; init; }
 
+    /// <summary>The video was left early, or none came.</summary>
+    public Action? OnMissed { get; init; }
+
     /// <summary>Goes into all reports about the video.</summary>
     public Func<(string, object)[]> LogData { get; init; } = static () => [];
 
@@ -45,6 +48,7 @@ sealed class ButtonRewardedVideo : Button
         try
         {
             if (await QZAdUtils.ShowAdsAsync(placement, customLogData: LogData())) OnReward();
+            else OnMissed?.Invoke();
         }
         finally { isAsking = false; }
     }

@@ -107,7 +107,7 @@ sealed class FavourItem : Panel
         public void Show(int level, bool isRunning)
         {
             (txtLevel.Text, runs) = (LanguageUtils.WriteLevel(level), isRunning);
-            (rays.Alpha, spirit.Position) = (runs ? 0.8f : 0.3f, Vector2.Zero);
+            (rays.Alpha, spirit.Position) = (runs ? 0.55f : 0.3f, Vector2.Zero);
         }
 
         public void Spring() =>

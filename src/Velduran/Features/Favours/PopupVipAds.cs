@@ -24,7 +24,11 @@ sealed class PopupVipAds : SingletonPopup<PopupVipAds>
         Gap = 14,
         Content =
         [
-            new Showcase { Stretch = Stretch.Width, Height = 330, RaysAt = new(0.5f, 0.33f), Content = [new Column(gap: 4) { Anchor = At.Middle, Content = [badge, bonuses] }] },
+            new Showcase
+            {
+                Stretch = Stretch.Width, Height = 330, RaysAt = new(0.5f, 0.33f), RaysColor = Rarity.Color((int)ItemRarity.Epic),
+                Content = [new Column(gap: 4) { Anchor = At.Middle, Content = [badge, bonuses] }],
+            },
             new Label("Favour/vip_desc", Theme.Body) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle },
             new Row(Theme.IconGap) { Stretch = Stretch.Width, Margin = new(16, 0), Content = [new Image("ui/ad") { Size = new(48) }, sliderProgressBar] },
         ],

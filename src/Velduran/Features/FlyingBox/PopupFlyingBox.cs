@@ -8,7 +8,7 @@ sealed class PopupFlyingBox : SingletonPopup<PopupFlyingBox>
     const int FlyingIcons = 30;
 
     readonly PopupFrame frame = new(width: 540) { Gap = 14 };
-    readonly FlyingBoxFigure figure = new(pointsPerUnit: 170);
+    readonly FlyingBoxFigure figure = new(pointsPerUnit: 150);
     readonly IconText rewardHolder = new("icons/currency/gold", "", Theme.Title.Sized(38), iconSize: 52) { Anchor = At.Bottom, Position = new(0, -20) };
     readonly Label txtDescription = new("", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle };
     readonly ButtonRewardedVideo[] buttonAds;
@@ -38,8 +38,8 @@ sealed class PopupFlyingBox : SingletonPopup<PopupFlyingBox>
     {
         frame.Add(new Showcase
         {
-            Stretch = Stretch.Width, Height = 320, RaysAt = new(0.5f, 0.4f),
-            Content = [new UiNode { Stretch = Stretch.Width, Height = 256, Content = [figure] }, rewardHolder],
+            Stretch = Stretch.Width, Height = 330, RaysAt = new(0.5f, 0.44f), RaysColor = Theme.SkyBlue,
+            Content = [new UiNode { Stretch = Stretch.Width, Height = 300, Content = [figure] }, rewardHolder],
         });
         frame.Add(txtDescription);
         frame.Add(new UiNode { Content = buttonAds });

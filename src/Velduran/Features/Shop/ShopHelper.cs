@@ -110,6 +110,13 @@ static class ShopHelper
             PopupMessage.Show(LanguageUtils.GetPurchaseSuccessMsg());
         }
         await RewardShower.ShowReward(response.data, animChest: isChest ? item.data.icon : "");
+        if (item.category == "Gold") await OfferMoreGold(response.data?.gold ?? 0);
+    }
+
+    static async Task OfferMoreGold(double gold)
+    {
+        const string Here = WatchAdRewardUtils.WATCH_AD_REWARD_SHOP_LOCATION;
+        if (WatchAdRewardUtils.CheckReward(Here, gold) is { } bonus && await PopupWatchAdReward.AskWatchAdReward(Here, bonus)) UpdateMoney();
     }
 
     static void CountChests(DBShopItem chest, Way way)

@@ -1,0 +1,9 @@
+namespace Velduran;
+
+/// <summary>What a video adds to a battle, or to gold that was earned.</summary>
+static partial class DBHelper
+{
+    public static IReadOnlyList<DBAdBoost> GetListAdBoost() => GetList<DBAdBoost>();
+
+    public static DBWatchAdReward? GetWatchAdReward(string location) => Database.GetWatchAdReward(location);
+}

@@ -1,0 +1,84 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The battle waits while a video spins the reel for a boost.</summary>
+sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>
+{
+    const float BannerSeconds = 2;
+
+    public static readonly Sample Sample = Sample.OverHome("ad boost", static () => SamplePlayer.At(1, 3, 5), new()
+    {
+        ["popup"] = static _ => getInstance().Show(1, AdBoostManager.RandomAdBoost()!),
+        ["banner"] = static _ => UIApplyAdBoost.Show(DBHelper.GetListAdBoost()[0], 1, duration: 0),
+    });
+
+    readonly Reel reel = new() { Anchor = At.Top, Position = new(0, 14) };
+    readonly Label txtName = new("", Theme.Button) { Anchor = At.Bottom, Position = new(0, -18) };
+    readonly Row m_PanelListItems = new(Theme.Gap);
+    readonly Button btnSpin, btnClaim;
+    readonly PopupFrame frame;
+    DBAdBoost? _adBoost;
+    int _worldIndex;
+    Action? m_OnHide;
+
+    public PopupAdBoost()
+    {
+        btnSpin = new ButtonRewardedVideo("btnSpin", "ad_boost", "Ingame/ad_boost_spin") { Stretch = Stretch.Both, Style = Style.Yellow, OnReward = Spin };
+        btnSpin.OnClick += static () => QZGameLog.LogEvent(QZGameLogCode.ad_boost);
+        btnClaim = new("btnClaim", Style.Green, "Common/claim") { Stretch = Stretch.Both, OnClick = ClickClaim };
+        frame = new("Ingame/ad_boost_title", width: 560)
+        {
+            Gap = 14,
+            Content =
+            [
+                new Showcase { Stretch = Stretch.Width, Height = 324, RaysAt = new(0.5f, 0.43f), RaysColor = Theme.SkyBlue, Content = [reel, txtName] },
+                new Label("Ingame/ad_boost_desc", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle },
+                m_PanelListItems,
+                new UiNode { Size = new(300, 84), Content = [btnSpin, btnClaim] },
+            ],
+        };
+        Add(new BattlePause());
+    }
+
+    public void Show(int worldIndex, DBAdBoost adBoost, Action? onHide = null)
+    {
+        Show();
+        (_worldIndex, _adBoost, m_OnHide) = (worldIndex, adBoost, onHide);
+        (frame.CanClose, btnSpin.Active, btnClaim.Active, txtName.Text) = (true, true, false, "Ingame/ad_boost_unknown");
+        reel.ShowUnknown();
+        m_PanelListItems.Fill(DBHelper.GetListAdBoost(), (ItemAdBoost item, DBAdBoost boost) => item.SetAdBoost(boost, worldIndex));
+        GuideText.ForceHideGuideText();
+        QZGameLog.LogEvent(QZGameLogCode.ad_boost_show);
+    }
+
+    public override void Hide()
+    {
+        if (!IsShown) return;
+        if (btnSpin.Active) QZGameLog.LogEvent(QZGameLogCode.ad_boost_cancel);
+        base.Hide();
+        m_OnHide?.Invoke();
+    }
+
+    protected override UiNode Build() => frame;
+
+    /// <summary>It is granted with the video, so that nothing is lost while the reel turns.</summary>
+    void Spin()
+    {
+        DBAdBoost won = _adBoost!;
+        AdBoostManager.Claim(won, _worldIndex);
+        (frame.CanClose, btnSpin.Active, txtName.Text) = (false, false, "");
+        reel.AnimSpin((cell, isWon) => ItemAdBoost.Show(cell, isWon ? won : Dice.Pick(DBHelper.GetListAdBoost()), _worldIndex), () =>
+        {
+            (txtName.Text, btnClaim.Active) = (ItemAdBoost.Describe(won, _worldIndex), true);
+            txtName.PopIn(0);
+        });
+    }
+
+    void ClickClaim()
+    {
+        SoundConfig.getInstance().PlaySoundBuy();
+        Hide();
+        UIApplyAdBoost.Show(_adBoost!, _worldIndex, BannerSeconds);
+    }
+}

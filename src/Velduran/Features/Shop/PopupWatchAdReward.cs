@@ -1,0 +1,63 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Offers some more of the gold that the player has just got, for a video.</summary>
+sealed class PopupWatchAdReward : AskingPopup<PopupWatchAdReward, bool>
+{
+    public static readonly Sample Sample = Sample.OverHome("gold bonus", static () => SamplePlayer.At(1, 3, 5), new()
+    {
+        ["popup"] = static _ => AskWatchAdReward(WatchAdRewardUtils.WATCH_AD_REWARD_SHOP_LOCATION, new() { gold = 12_500 }).Forget(),
+    });
+
+    readonly ItemReward reward = new(130) { Anchor = At.Middle };
+    readonly PopupFrame frame;
+    string location = "";
+
+    public PopupWatchAdReward() => frame = new("Shop/gold_bonus_title", width: 540)
+    {
+        Gap = 14,
+        Content =
+        [
+            new Showcase { Stretch = Stretch.Width, Height = 210, Content = [reward] },
+            new Label("Shop/gold_bonus_desc", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle },
+            new ButtonRewardedVideo("btnWatchAd", "watch_ad_reward", "Common/claim")
+            {
+                Size = new(300, 84), Style = Style.Yellow, LogData = () => [("location", location)], OnReward = () => Answer(true), OnMissed = Hide,
+            },
+        ],
+    };
+
+    protected override bool WhenClosed => false;
+
+    /// <summary>True once the bonus was paid and seen.</summary>
+    public static async Task<bool> AskWatchAdReward(string location, OfferData bonus)
+    {
+        QZGameLog.LogAskWatchAdReward(location, bonus);
+        if (!await getInstance().Ask(location, bonus))
+        {
+            QZGameLog.LogAskWatchAdCancel(location, bonus);
+            return false;
+        }
+        QZGameLog.LogAskWatchAdOk(location, bonus);
+        WatchAdRewardResponse response = WatchAdRewardUtils.CheckGetAdReward(location, bonus);
+        if (response.success == 0) Toast.showToast("Shop/no_more_videos");
+        await RewardShower.ShowReward(response.data);
+        return response.success > 0;
+    }
+
+    protected override UiNode Build() => frame;
+
+    /// <summary>It cannot be closed at first, or the tap that ends the gold's own reveal would end it too.</summary>
+    Task<bool> Ask(string place, OfferData bonus)
+    {
+        Task<bool> answer = Ask();
+        (location, frame.CanClose) = (place, false);
+        AdMediationMgr.CheckReloadRewardVideo();
+        reward.SetData(new() { type = RewardType.gold, count = bonus.gold });
+        reward.PopIn(0.1f);
+        frame.StopMotions();
+        frame.Begin().Wait(MyFirebase.GetRemoteConfigFloat(MyFirebase.AD_CLOSE_WAIT, 1.5f)).Call(() => frame.CanClose = true).InRealTime();
+        return answer;
+    }
+}
