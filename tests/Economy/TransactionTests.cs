@@ -24,7 +24,6 @@ public sealed class TransactionTests : IDisposable
         ("more material for a video", "hero_material +5, daily_resource_ad_count.hero_material =1", () => OfflineLogic.ClaimDailyResourceRewardByWatchAd(new() { resourceType = RewardType.hero_material, watchAdRewardCount = 5 })),
         ("a flying box with rubies", "ruby +500, flying_box_daily_count.Ruby =1", () => OfflineLogic.GetFlyingBoxRubyReward()),
         ("a flying box with gold", "gold +150, gold_this_season +150, flying_box_daily_count.Gold =1", () => OfflineLogic.GetFlyingBoxGoldReward(150)),
-        ("a flying box with quicker skills", "flying_box_buff_time_remain =00:15:00, flying_box_daily_count.Cooldown =1", () => OfflineLogic.GetFlyingBoxCooldownReward()),
         ("double speed for good", "unlimited_x2_speed =True", () => OfflineLogic.ClaimUnLimitedDoubleSpeed()),
         ("a place on patrol", "patrol_data.list_unlock_assign_slots.Slot-3 =True", () => OfflineLogic.UnlockPatrolAssignHeroSlot(3)),
         ("a place at the alchemist's", "alchemy_unlock_assign_slots.Slot-3 =True", () => OfflineLogic.UnlockAlchemyAssignHeroSlot(3)),
@@ -44,6 +43,7 @@ public sealed class TransactionTests : IDisposable
         ("a skin for buttons", "user_property.skin_button =5, user_property.skin_red_ul =1, user_property.skin_red_shard =0", () => OfflineLogic.BuySkin(new() { name_code = "red", rarity = 1 })),
         ("more attempts at an event", "ruby -7, ruby_spent +7, user_property.event_recharge_fair =1", () => OfflineLogic.RechargeEvent(new() { name_code = "fair", recharge_price = 7, max_recharge = 1 })),
         ("more attempts than there are", "", () => OfflineLogic.RechargeEvent(new() { name_code = "fair", recharge_price = 7, max_recharge = 1 })),
+        ("a flying box with quicker skills", "flying_box_buff_time_remain =00:15:00, flying_box_daily_count.Cooldown =1", () => OfflineLogic.GetFlyingBoxCooldownReward()),
     ];
 
     [Fact]

@@ -69,7 +69,7 @@ public sealed class FlyingBoxTests : ScreenTest
         GoHome();
         FlyingBox box = Sky.Flying!;
         Assert.Equal(new(Gold, Math.Floor(DBHelper.GetPatrolSpeed() * 2)), box);
-        Wait(1);
+        Wait(1.5f);
         Assert.True(IsOpen, "it opens by itself");
         PopupFlyingBox.getInstance().Hide();
         Wait(1.5f);

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>What goes on in every scene: the time of the quicker skills, and the search for a first box of the visit.</summary>
 sealed class FlyingBoxManager : Node
 {
-    const float TriesEvery = 120;
+    const float FirstTryAfter = 0.5f, TriesEvery = 120;
 
     /// <summary>With every home screen, and when a kind of box opens there.</summary>
     public static void UpdateBehavior()
@@ -22,6 +22,7 @@ sealed class FlyingBoxManager : Node
 
     static IEnumerator<Wait> LookForFirstBox()
     {
+        yield return Wait.RealSeconds(FirstTryAfter);
         while (SceneHome.instance?.flyingBox.TryGoldOrRuby() != true) yield return Wait.RealSeconds(TriesEvery);
     }
 
