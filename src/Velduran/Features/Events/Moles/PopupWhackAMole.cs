@@ -10,6 +10,7 @@ sealed class PopupWhackAMole : PopupMiniGame<PopupWhackAMole>
 
     public static readonly HubEntry Entry = new(MiniEventType.WhackAMole, "banners/MoleBonk", static () => getInstance().Show());
 
+    readonly Image awning = new("fair/awning");
     readonly InfoButton btnRule = new("btnRule") { Position = new(106, 112), OnClick = OnClickOpenPopupRule };
     OfferData prize = new();
 
@@ -35,9 +36,16 @@ sealed class PopupWhackAMole : PopupMiniGame<PopupWhackAMole>
 
     protected override UiNode Build()
     {
-        UiNode stall = Stall("fair/moles/garden", new Color(111, 184, 242), new Color(124, 74, 56), new Image("fair/awning") { Position = new(0, 78) }, Field, btnRule);
+        UiNode stall = Stall("fair/moles/garden", new Color(111, 184, 242), new Color(124, 74, 56), awning, Field, btnRule);
         stall.Add(Field.Veil);
         return stall;
+    }
+
+    /// <summary>The awning hangs from the header, from edge to edge of any window.</summary>
+    protected override void Arrange()
+    {
+        base.Arrange();
+        (awning.Position, awning.Scale) = (new(0, 78 - (Height - Reference.Y) / 2), new(Width / Reference.X, 1));
     }
 
     protected override void Play(MiniGameFare fare)
