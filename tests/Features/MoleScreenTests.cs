@@ -8,6 +8,7 @@ public sealed class MoleScreenTests : ScreenTest
 
     public MoleScreenTests()
     {
+        Dice.Fix(3);
         MoleSample.Player();
         HomeFeatures.Replace(MiniEventsHome.Hub);
         SceneConfig.LoadScene(new SceneHome());
