@@ -31,7 +31,9 @@ public sealed class ClaimTests : IDisposable
     {
         DBHelper.SaveConfigs<DBGachaBox>([new() { id = 1, boxId = "five", item = "Ruby", min = 5 }, new() { id = 2, boxId = "SeasonEventSummerChest", item = "Ruby", min = 5 }]);
         DBHelper.SaveConfigs<DBShopItem>([new() { name_code = "BattlePassNormalPack", box = "five" }]);
-        DBHelper.SaveConfigs<DBSeasonEventQuest>([new() { questId = "q", variable = "Login", rewards = Rubies(5) }]);
+        DBHelper.SaveConfigs<DBSeasonEventQuest>([new() { questId = "q", variable = "Login", value = 1, rewards = Rubies(5) }]);
+        DBHelper.CheckDailyLoginSeasonEvent();
+        DBHelper.GetSeasonEventData(false).total_spin_time = 100;
 
         Assert.All(claims, claim =>
         {

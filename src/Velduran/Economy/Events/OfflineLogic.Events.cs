@@ -18,16 +18,27 @@ static partial class OfflineLogic
 
     public static BaseResponse RechargeEvent(DBEvent dbEvent)
     {
-        string recharges = "event_recharge_" + dbEvent.name_code;
-        int count = UserData.GetDataInt(recharges, 0);
+        int count = EventUtils.GetRecharge(dbEvent);
         if (count >= dbEvent.max_recharge) return Refuse<BaseResponse>(ErrorCode.EVENT_MAX_RECHARGE);
         if (RefuseWithoutRuby<BaseResponse>(dbEvent.recharge_price, ErrorCode.EVENT_NOT_ENOUGH_RUBY) is { } refusal) return refusal;
 
         DBHelper.DecreaseRuby(Record, dbEvent.recharge_price, "event_recharge");
-        UserData.SetDataInt(recharges, count + 1);
-        UserData.ClearKey("event_attempt_" + dbEvent.name_code);
+        EventUtils.SetRecharge(dbEvent, count + 1);
+        EventUtils.SetAttemp(dbEvent, 0);
         QZGameLog.LogEvent(QZGameLogCode.event_recharge, ("event_name", dbEvent.name_code));
         Keep();
         return new() { success = 1 };
+    }
+
+    /// <summary>Gives back what reviving has cost in a run that the end of its event cut short.</summary>
+    public static void RefundEventRun()
+    {
+        GameDataManager run = GameDataManager.getInstance();
+        run.ClearMissionData();
+        (int rubies, int revives, _) = run.GetRefundData();
+        (run.m_ReviveRuby, run.m_ReviveCount) = (0, 0);
+        if (rubies > 0) DBHelper.IncreaseRuby(Record, rubies, "event_refund");
+        Record.revive += revives;
+        Keep();
     }
 }

@@ -69,6 +69,15 @@ static class Go
         _ => null,
     };
 
+    public static Action? To(SeasonEventQuestType task) => task switch
+    {
+        SeasonEventQuestType.PlayMainChapter => ToBattle,
+        SeasonEventQuestType.OpenChest => UIShop.OpenChests,
+        SeasonEventQuestType.QuickPatrol => To(QuickPatrol),
+        SeasonEventQuestType.PlayDailyEvent => To(DailyEvent),
+        _ => null,
+    };
+
     public static Action? To(ChallengeQuestType task) => task switch
     {
         ChallengeQuestType.CLEAR_CHAPTER => ToBattle,

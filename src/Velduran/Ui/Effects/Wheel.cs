@@ -9,8 +9,6 @@ namespace Velduran;
 /// </summary>
 sealed class Wheel : UiNode
 {
-    const int Turns = 4;
-
     readonly List<UiNode> upright = [];
     readonly float fieldDegrees;
 
@@ -23,6 +21,9 @@ sealed class Wheel : UiNode
         (Size, fieldDegrees) = (picture.Picture.Size, 360f / fields);
         Compose(picture);
     }
+
+    /// <summary>Whole ones, before it comes to its field.</summary>
+    public int Turns { get; init; } = 4;
 
     public bool IsSpinning { get; private set; }
 

@@ -3,13 +3,13 @@ namespace Velduran;
 /// <summary>The season event: a wheel that takes tokens, quests, and a chest for whoever turned it often.</summary>
 static partial class OfflineLogic
 {
-    static readonly RowsBy<DBSeasonEventQuest, string> seasonQuests = new(row => row.variable);
-
     /// <summary>One turn of the wheel. The answer tells where it stops.</summary>
     public static SeasonEventSpinResponse SpinSeasonEvent()
     {
+        DBHelper.CheckDailyLoginSeasonEvent();
         SeasonEventData state = DBHelper.GetSeasonEventData(false);
-        if (state.season_event_token < 1 || GetRandomSeasonEventSpinReward() is not { } prize) return Refuse<SeasonEventSpinResponse>();
+        if (!SeasonEventManager.CheckSeasonEventAvailable() || !DBHelper.HasSeasonEventSpinToken()) return Refuse<SeasonEventSpinResponse>();
+        if (GetRandomSeasonEventSpinReward() is not { } prize) return Refuse<SeasonEventSpinResponse>();
         OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(prize.item_data);
         TrackSpent("season_event_token", "season_event_spin", state.season_event_token, 1);
         state.season_event_token--;
@@ -23,7 +23,7 @@ static partial class OfflineLogic
 
     public static DBSeasonEventItem? GetRandomSeasonEventSpinReward()
     {
-        List<DBSeasonEventItem> wheel = DBHelper.GetList<DBSeasonEventItem>();
+        List<DBSeasonEventItem> wheel = DBHelper.GetDBSeasonEventItem();
         return wheel.Count == 0 ? null : wheel[Dice.Weighted([.. wheel.Select(item => item.data.spin_rate)])];
     }
 
@@ -31,12 +31,13 @@ static partial class OfflineLogic
     public static BaseRewardResponse ClaimSeasonEventQuest(SeasonEventQuestType type, int point)
     {
         SeasonEventData state = DBHelper.GetSeasonEventData(false);
-        if (DBHelper.GetList<DBSeasonEventConfig>().Count == 0 || seasonQuests.First(type.ToString()) is not { } quest || state.GetQuestClaimPoint(type) >= point)
+        if (DBHelper.GetSeasonEventInfo() == null || DBHelper.GetDBSeasonEventQuestByType(type) is not { } quest
+            || !SeasonEventUtils.CanClaim(quest) || point != SeasonEventUtils.NextGoal(quest))
             return Refuse<BaseRewardResponse>();
         OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(quest.rewards);
         state.UpdateQuestClaim(type, point);
         QZGameLog.LogEvent(QZGameLogCode.season_event_claim_quest,
-            ("event_code", state.event_code), ("quest_type", quest.variable), ("quest_goal", quest.value));
+            ("event_code", state.event_code), ("quest_type", quest.variable), ("quest_goal", quest.value), SeasonEventUtils.CurrentDay);
         return Pay(offer, "claim_season_event_quest",
             new() { ["event_code"] = state.event_code, ["quest_type"] = quest.variable, ["quest_goal"] = quest.value.ToString() });
     }
@@ -44,19 +45,19 @@ static partial class OfflineLogic
     public static BaseRewardResponse ClaimSeasonEventChest()
     {
         SeasonEventData state = DBHelper.GetSeasonEventData(false);
-        if (state.get_event_chest > 0 || GachaManager.OpenGachaBox("SeasonEventSummerChest") is not { } chest) return Refuse<BaseRewardResponse>();
+        if (!SeasonEventUtils.CanClaimChest() || GachaManager.OpenGachaBox(SeasonEventUtils.ChestBox) is not { } chest) return Refuse<BaseRewardResponse>();
         state.get_event_chest++;
-        QZGameLog.LogEvent(QZGameLogCode.season_event_claim_chest, ("event_code", state.event_code));
+        QZGameLog.LogEvent(QZGameLogCode.season_event_claim_chest, ("event_code", state.event_code), SeasonEventUtils.CurrentDay);
         return Pay(chest, "claim_season_event_chest");
     }
 
     public static BaseRewardResponse BuySeasonEventToken(int count, int price)
     {
         long total = (long)count * price;
-        if (count < 1 || total is < 0 or > int.MaxValue) return Refuse<BaseRewardResponse>();
+        if (count < 1 || total is < 0 or > int.MaxValue || !SeasonEventManager.CheckSeasonEventAvailable()) return Refuse<BaseRewardResponse>();
         if (RefuseWithoutRuby<BaseRewardResponse>(total, ErrorCode.EVENT_NOT_ENOUGH_RUBY) is { } refusal) return refusal;
         DBHelper.DecreaseRuby(Record, (int)total, "buy_season_event_token");
-        QZGameLog.LogEvent(QZGameLogCode.buy_season_event_token, ("buy_count", count), ("token_price", price));
+        QZGameLog.LogEvent(QZGameLogCode.buy_season_event_token, SeasonEventUtils.EventCode, SeasonEventUtils.CurrentDay, ("buy_count", count), ("token_price", price));
         return Pay(new() { season_event_token = count }, "buy_season_event_token");
     }
 

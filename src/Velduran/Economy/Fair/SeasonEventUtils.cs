@@ -1,0 +1,93 @@
+namespace Velduran;
+
+/// <summary>What the fair counts while it runs, what can be had there, and what becomes of its coins afterwards.</summary>
+static class SeasonEventUtils
+{
+    public const string ChestBox = "SeasonEventSummerChest";
+    public const int GoldPerToken = 1000;
+    const string OfferCategory = "SeasonEventOffers", UntoldRefund = "season_event_refund_untold";
+
+    public static int SpinsForChest => DBHelper.GetConfigInt("se_spin_reward_goal", 100);
+
+    public static int SpinsLeftToday => Math.Max(0, DBHelper.GetConfigInt("se_max_daily_spin", 100) - State.today_spin);
+
+    public static IEnumerable<DBShopItem> OffersLeft => DBHelper.GetListShopItemsByCategory(OfferCategory).Where(static offer => TimesLeft(offer) > 0);
+
+    /// <summary>For reports.</summary>
+    public static (string, object) EventCode => ("event_code", State.event_code);
+
+    /// <summary>For reports.</summary>
+    public static (string, object) CurrentDay => ("current_day", DBHelper.GetCurrentSeasonEventDay());
+
+    static SeasonEventData State => DBHelper.GetSeasonEventData(false);
+
+    public static int TimesLeft(DBShopItem offer) => offer.data.max_buy - DBHelper.GetShopBuy(offer.name_code);
+
+    public static void RecordAddQuestScore(SeasonEventQuestType type, int points)
+    {
+        if (!SeasonEventManager.CheckSeasonEventAvailable()) return;
+        State.UpdateQuestPoint(type, State.GetQuestPoint(type) + points);
+        DBHelper.SaveSoon();
+        LogTrackAddScore(type, points);
+    }
+
+    public static void RecordLoginSeasonEvent(int day)
+    {
+        State.SetLogin(day, true);
+        DBHelper.SaveSoon();
+    }
+
+    /// <summary>None for a task that this version does not know.</summary>
+    public static SeasonEventQuestType? TypeOf(DBSeasonEventQuest quest) => Word.Of<SeasonEventQuestType>(quest.variable);
+
+    public static int Progress(DBSeasonEventQuest quest) => TypeOf(quest) is { } type ? State.GetQuestPoint(type) : 0;
+
+    /// <summary>A task returns without end, each time one step further. One without a step has no goal.</summary>
+    public static int NextGoal(DBSeasonEventQuest quest) =>
+        quest.value > 0 && TypeOf(quest) is { } type ? quest.value * (State.GetQuestClaimPoint(type) / quest.value + 1) : 0;
+
+    public static bool CanClaim(DBSeasonEventQuest quest) => NextGoal(quest) is > 0 and var goal && Progress(quest) >= goal;
+
+    public static bool CanClaimChest() => State.get_event_chest == 0 && State.total_spin_time >= SpinsForChest;
+
+    /// <summary>Another fair takes its place: the coins that are left become gold, and the stalls are filled again.</summary>
+    public static void Close(SeasonEventData past)
+    {
+        RefundUntold(past);
+        foreach (DBShopItem offer in DBHelper.GetListShopItemsByCategory(OfferCategory)) DBHelper.SetShopBuy(offer.name_code, 0);
+        DBHelper.SaveSoon();
+    }
+
+    /// <summary>For a fair that has ended with no other to follow it. True when coins were left.</summary>
+    public static bool RefundIfOver() =>
+        MyTimeManager.m_IsSyncTimeWithServer && SeasonEventManager.CheckSeasonEvent() == SeasonEventManager.SeasonEventStats.End && RefundUntold(State);
+
+    /// <summary>Turns all coins into gold, and answers how many they were.</summary>
+    public static int Refund(SeasonEventData state, string location)
+    {
+        int tokens = state.season_event_token;
+        if (tokens < 1) return 0;
+        state.season_event_token = 0;
+        DBHelper.IncreaseGold(DBHelper.GetGameData(), (double)tokens * GoldPerToken, location);
+        DBHelper.SaveSoon();
+        return tokens;
+    }
+
+    /// <summary>The coins that became gold since the player was last told.</summary>
+    public static int TakeUntoldRefund()
+    {
+        int tokens = UserData.GetDataInt(UntoldRefund, 0);
+        if (tokens > 0) UserData.ClearKey(UntoldRefund);
+        return tokens;
+    }
+
+    static bool RefundUntold(SeasonEventData state)
+    {
+        int tokens = Refund(state, "refund_after_season_event");
+        if (tokens > 0) UserData.SetDataInt(UntoldRefund, UserData.GetDataInt(UntoldRefund, 0) + tokens);
+        return tokens > 0;
+    }
+
+    static void LogTrackAddScore(SeasonEventQuestType type, int points) => QZGameLog.LogEvent(QZGameLogCode.season_event_add_score,
+        ("season", DBHelper.GetSeasonEventInfo()!._EventName), ("quest_type", type.ToString()), CurrentDay, ("score", points), ("current_score", State.GetQuestPoint(type)));
+}
