@@ -147,6 +147,7 @@ sealed class PopupSeasonEventSpin : SingletonPopup<PopupSeasonEventSpin>
     /// <summary>The prize is paid before the wheel moves.</summary>
     void Spin()
     {
+        double rubiesBefore = DBHelper.GetGameData()!.ruby;
         SeasonEventSpinResponse turn = OfflineLogic.SpinSeasonEvent();
         if (turn.success == 0)
         {
@@ -154,8 +155,11 @@ sealed class PopupSeasonEventSpin : SingletonPopup<PopupSeasonEventSpin>
             return;
         }
         int field = wheel.FieldOf(turn.reward_id);
+        UIHeader.getInstance().UntoldRubies = DBHelper.GetGameData()!.ruby - rubiesBefore;
+        UIHeader.getInstance().UpdateUI();
         wheel.RunAnimSpin(field, onSpinEnd: () =>
         {
+            UIHeader.getInstance().UntoldRubies = 0;
             ShopHelper.UpdateMoney();
             RewardShower.ShowReward(turn.data).Forget();
         });
