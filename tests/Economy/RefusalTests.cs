@@ -75,7 +75,7 @@ public sealed class RefusalTests : IDisposable
     public void Who_is_refused_learns_why_and_loses_nothing()
     {
         record.data!.hero_stone = 9;
-        DBHelper.GetSeasonEventData(false);
+        DBHelper.CheckDailyLoginSeasonEvent();
         DBHelper.SaveConfigs<DBGameConfig>([new() { name = "main_upgrade_price_ASPD", value = "501" }]);
         DBHelper.SaveConfigs<DBUpgradePrice>([new() { price = 501 }]);
 
