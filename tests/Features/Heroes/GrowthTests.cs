@@ -98,6 +98,7 @@ public sealed class GrowthTests : CastleScreenTest
         session.Restart();
         GameDataManager.getInstance().LoadPlayerLevel();
         Stats.LoadAllStat();
+        FavourUtils.ApplyToHero(isNews: false); // as the home screen does
         Assert.Equal(before, Progress());
     }
 
