@@ -2,6 +2,12 @@ using Microsoft.Xna.Framework;
 
 namespace Velduran.Engine;
 
+/// <summary>The end of a circle's way.</summary>
+/// <param name="Met">Nothing when the way was free.</param>
+/// <param name="Centre">Of the circle, as it touches.</param>
+/// <param name="Normal">Of length 1, away from what was met.</param>
+public readonly record struct Bump(Collider? Met, float Distance, Vector2 Centre, Vector2 Normal);
+
 /// <summary>Moves the bodies, notices what touches, and finds what lies in a circle. Nothing is ever pushed or stopped.</summary>
 public sealed class Physics
 {
@@ -50,6 +56,27 @@ public sealed class Physics
             }
         }
         return (met, start + direction * length);
+    }
+
+    /// <summary>
+    /// Where a moving circle first bumps into something within its length. What it touches at the start counts only while it
+    /// moves towards that, so a ball that has bounced is free to leave.
+    /// </summary>
+    /// <param name="direction">Of length 1.</param>
+    public Bump CastCircle(Vector2 start, float radius, Vector2 direction, float length, ContactLayers wanted)
+    {
+        (Collider? met, Vector2 normal) = (null, Vector2.Zero);
+        for (int layer = 0; layer < layers.Length; layer++)
+        {
+            if (!wanted.Contains(layer)) continue;
+            foreach (Collider collider in layers[layer])
+            {
+                if (!collider.CanTouch) continue;
+                collider.Look();
+                if (collider.Seen.Stops(start, radius, direction, length) is { } stop) (met, length, normal) = (collider, stop.Distance, stop.Normal);
+            }
+        }
+        return new(met, length, start + direction * length, normal);
     }
 
     internal void Add(Body body) => bodies.Add(body);

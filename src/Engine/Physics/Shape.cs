@@ -57,6 +57,34 @@ readonly struct Shape
         void Narrow(float middle, float half) => (enters, leaves) = (Math.Max(enters, middle - half), Math.Min(leaves, middle + half));
     }
 
+    /// <summary>How far a circle goes until it bumps into this; nothing when it passes by, moves away or does not get so far.</summary>
+    /// <param name="direction">Of length 1.</param>
+    public (float Distance, Vector2 Normal)? Stops(Vector2 start, float size, Vector2 direction, float length)
+    {
+        Vector2 from = start - centre;
+        if (MathF.Abs(from.X) > reach.X + size + length || MathF.Abs(from.Y) > reach.Y + size + length) return null;
+
+        float near = radius + size;
+        float distance = (from - Inside(from)).LengthSquared() <= near * near ? 0 : DistanceToOutline(from, direction, near);
+        if (distance >= length) return null;
+        Vector2 there = from + direction * distance, away = there - Inside(there);
+        return Vector2.Dot(away, direction) < 0 ? (distance, Vector2.Normalize(away)) : null;
+    }
+
+    /// <summary>The same as a ray against this box grown on all sides, whose corners are round.</summary>
+    /// <param name="from">From the centre.</param>
+    float DistanceToOutline(Vector2 from, Vector2 direction, float grownBy)
+    {
+        if (radius > 0) return new Shape(Vector2.Zero, grownBy).DistanceAlong(from, direction);
+        float distance = new Shape(Vector2.Zero, Grown(right), Grown(up)).DistanceAlong(from, direction);
+        if (float.IsInfinity(distance)) return distance;
+        Vector2 there = from + direction * distance;
+        return IsBeyond(right) && IsBeyond(up) ? new Shape(Inside(there), grownBy).DistanceAlong(from, direction) : distance;
+
+        Vector2 Grown(Vector2 side) => side * (1 + grownBy / side.Length());
+        bool IsBeyond(Vector2 side) => MathF.Abs(Vector2.Dot(there, side)) > side.LengthSquared();
+    }
+
     /// <summary>Looking along <paramref name="side"/>, a gap lies between the two boxes.</summary>
     bool IsParted(in Shape other, Vector2 side) =>
         MathF.Abs(Vector2.Dot(other.centre - centre, side)) > Extent(side) + other.Extent(side);

@@ -113,6 +113,15 @@ sealed partial class SoundConfig
     public Clip? sfx_grave_monster => field ??= Find();
     public Clip? sfx_grave_gate => field ??= Find();
 
+    public Clip? sfx_ball_throw => field ??= Find();
+    public Clip? sfx_ball_hit => field ??= Find();
+    public Clip? sfx_ball_wall => field ??= Find();
+    public Clip? sfx_ball_basket => field ??= Find();
+    public Clip? sfx_ball_pop => field ??= Find();
+    public Clip? sfx_ball_row => field ??= Find();
+    public Clip? sfx_ball_ouch => field ??= Find();
+    public Clip? sfx_ball_combo => field ??= Find();
+
     public Clip? sfx_countdown_seconds => field ??= Find();
     public Clip? sfx_countdown_start => field ??= Find();
     public Clip? sfx_hammer_hit => field ??= Find();

@@ -132,6 +132,22 @@ sealed partial class SoundConfig
     public void PlaySoundGraveMonster() => Play(sfx_grave_monster);
     public void PlaySoundGraveGate() => Play(sfx_grave_gate);
 
+    public void PlaySoundBallThrow() => Play(sfx_ball_throw);
+    public void PlaySoundBallWall() => Play(sfx_ball_wall);
+    public void PlaySoundBallBasket() => Play(sfx_ball_basket);
+    public void PlaySoundBallPop() => Play(sfx_ball_pop);
+    public void PlaySoundBallRow() => Play(sfx_ball_row);
+    public void PlaySoundBallOuch() => Play(sfx_ball_ouch);
+    public void PlaySoundBallCombo() => Play(sfx_ball_combo);
+
+    /// <summary>Climbs the notes of the music with the combo, over two octaves.</summary>
+    public void PlaySoundBallHit(int combo)
+    {
+        const int HitsANote = 5;
+        ReadOnlySpan<int> semitones = [-12, -10, -8, -5, -3, 0, 2, 4, 7, 9, 12];
+        sounds.PlaySound(sfx_ball_hit, isLoop: false, volume: 1)?.Pitch = MathF.Pow(2, semitones[Math.Min(combo / HitsANote, semitones.Length - 1)] / 12f);
+    }
+
     public void PlaySoundMouseAppear1() => Play(sfx_mouse_appear1);
     public void PlaySoundMouseAppear2() => Play(sfx_mouse_appear2);
     public void PlaySoundMouseAppear3() => Play(sfx_mouse_appear3);

@@ -17,6 +17,9 @@ static partial class DBHelper
 
     public static List<DBDizozevEnemy> GetListDizozevEnemy() => GetList<DBDizozevEnemy>();
 
+    /// <summary>What a game with the balls pays, by the round that was reached.</summary>
+    public static List<DBMiniEventReward> GetListDizozevRewardsForLevel() => GetList<DBMiniEventReward>().FindAll(static row => row.category == "DizozevRoundPoint");
+
     public static EnemyModel? GetZombieModelFromDBEnemy(DBEnemy? row) => row == null ? null : new()
     {
         m_EnemyNameCode = Enum.TryParse(row.name_code, ignoreCase: true, out EnemyNameCode code) ? code : EnemyNameCode.None,

@@ -97,14 +97,17 @@ sealed class GamePrefabManager
         CreateRecyleBin("fallen " + enemy, 2, () => new FallenEnemy(enemy, this).Node);
 
     /// <summary>Its own shot, that of a relative, or the usual one.</summary>
-    public Pool GetPrefabEnemyBullet(string enemy)
+    public Pool GetPrefabEnemyBullet(string enemy) => EnemyBullets(DrawingOfShot(enemy));
+
+    /// <inheritdoc cref="GetPrefabEnemyBullet(string)"/>
+    public static string DrawingOfShot(string enemy)
     {
         string family = enemy.TrimEnd("0123456789".ToCharArray());
-        return FindPrefabEnemyBullet([enemy, .. Enumerable.Range(1, 9).Select(number => family + number), UsualEnemyBullet])!;
+        return FindShot([enemy, .. Enumerable.Range(1, 9).Select(number => family + number), UsualEnemyBullet])!;
     }
 
     /// <summary>The shot that it names, or the one of its own name; nothing when neither is drawn.</summary>
-    public Pool? GetPrefabEnemyBullet(EnemyGunModel gun) => FindPrefabEnemyBullet([gun.m_BulletPrefab, gun.m_NameCode]);
+    public Pool? GetPrefabEnemyBullet(EnemyGunModel gun) => FindShot([gun.m_BulletPrefab, gun.m_NameCode]) is { } drawing ? EnemyBullets(drawing) : null;
 
     /// <summary>No shot of an enemy is on its way any more.</summary>
     public void ClearEnemyBullets()
@@ -131,10 +134,10 @@ sealed class GamePrefabManager
     }
 
     /// <summary>Of the first of these that is drawn.</summary>
-    Pool? FindPrefabEnemyBullet(string[] names) =>
-        names.Select(name => $"characters/shots/e_bullet_{name}").FirstOrDefault(name => ArtStore.Shared.Find(name) != null) is { } drawing
-            ? CreateRecyleBin(drawing, BulletsMadeBefore, () => Bullet(new E_BulletController(), drawing, GameLayer.HeroHitBox))
-            : null;
+    static string? FindShot(string[] names) =>
+        names.Select(name => $"characters/shots/e_bullet_{name}").FirstOrDefault(name => ArtStore.Shared.Find(name) != null);
+
+    Pool EnemyBullets(string drawing) => CreateRecyleBin(drawing, BulletsMadeBefore, () => Bullet(new E_BulletController(), drawing, GameLayer.HeroHitBox));
 
     static Node Bullet(BulletController bullet, string drawing, ContactLayers meets) => new("bullet")
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
@@ -8,12 +9,18 @@ class BloodBar(PlayTeam team) : Sign(order: 0)
 {
     const float TrailSeconds = 0.2f, HideAfter = 0.1f;
 
-    static readonly Vector2 size = new(72, 12), edge = new(2), numberBox = new(160, 24);
+    static readonly Vector2 edge = new(2), numberBox = new(160, 24);
 
     readonly Picture back = ArtStore.Shared.Get("ui/bar_hp_back"), changed = ArtStore.Shared.Get("ui/bar_fill_yellow");
     Picture left = PictureOf(team);
     TextBlock? txtHp;
     float trailSpeed, emptySince;
+
+    /// <summary>In points.</summary>
+    public Vector2 Size { get; init; } = new(72, 12);
+
+    /// <summary>Its number stands on it and in full, where there is no room above.</summary>
+    public bool HoldsNumber { get; init; }
 
     public bool IsShown { get; private set; }
 
@@ -45,7 +52,13 @@ class BloodBar(PlayTeam team) : Sign(order: 0)
     /// <summary>Whether the number of <see cref="SetHpValue"/> stands over it.</summary>
     public void SetShowHp(bool isShow) => m_ShowHp = isShow;
 
-    public void SetHpValue(double value) => (txtHp ??= new(Theme.Amount.Sized(16))).Set(AbbrevationUtils.AbbreviateNumber(value, 2, 1, 3));
+    public void SetHpValue(double value)
+    {
+        txtHp ??= new(Theme.Amount.Sized(16));
+        Span<char> digits = stackalloc char[16];
+        if (HoldsNumber && value.TryFormat(digits, out int length, "N0", CultureInfo.InvariantCulture)) txtHp.Set(digits[..length]);
+        else txtHp.Set(AbbrevationUtils.AbbreviateNumber(value, 2, 1, 3));
+    }
 
     public void Show() => IsShown = true;
 
@@ -61,18 +74,18 @@ class BloodBar(PlayTeam team) : Sign(order: 0)
     protected override void Paint(Painter painter)
     {
         if (!IsShown) return;
-        painter.Draw(back, size / -2, size, Color.White);
+        painter.Draw(back, Size / -2, Size, Color.White);
         if (Trail != m_Value) Fill(painter, changed, Math.Max(Trail, m_Value));
         if (m_Value > 0) Fill(painter, left, Math.Min(Trail, m_Value));
-        if (m_ShowHp) txtHp?.Draw(painter, new(-numberBox.X / 2, -numberBox.Y - size.Y / 2), numberBox, new(0.5f));
+        if (m_ShowHp) txtHp?.Draw(painter, new(-numberBox.X / 2, HoldsNumber ? -numberBox.Y / 2 : -numberBox.Y - Size.Y / 2), numberBox, new(0.5f));
     }
 
     static Picture PictureOf(PlayTeam team) => ArtStore.Shared.Get(team == PlayTeam.Team_A ? "ui/bar_hp_hero" : "ui/bar_hp_enemy");
 
     /// <summary>Never narrower than it is high, so that the last bit of life is seen too.</summary>
-    static void Fill(Painter painter, Picture picture, float part)
+    void Fill(Painter painter, Picture picture, float part)
     {
-        Vector2 room = size - 2 * edge;
+        Vector2 room = Size - 2 * edge;
         painter.Draw(picture, room / -2, room with { X = Math.Max(room.Y, room.X * part) }, Color.White);
     }
 }

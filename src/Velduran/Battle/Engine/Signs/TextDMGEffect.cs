@@ -26,39 +26,40 @@ sealed class TextDMGEffect() : Sign(order: 1)
     readonly List<TextDMGEffect> inSight = GameSession.Current.Get<InSight>();
     bool isCrit;
     Vector2 start, size;
-    float age;
+    float age, scale;
 
-    public static void Spawn(Vector2 pos, double dam, bool isCrit, bool is_hero, bool isSkill)
+    /// <param name="scale">Less than 1 where the camera is nearer than in the battle.</param>
+    public static void Spawn(Vector2 pos, double dam, bool isCrit, bool is_hero, bool isSkill, float scale = 1)
     {
         double amount = Math.Abs(dam);
         TextStyle style = dam > 0 ? buff : isSkill ? skill : is_hero ? hero : isCrit ? crit : damage;
         Span<char> text = stackalloc char[16];
-        if (amount >= FirstShortNumber) Spawn(pos, NumberHelper.WriteWithUnit(Math.Round(amount), text), style, isCrit);
+        if (amount >= FirstShortNumber) Spawn(pos, NumberHelper.WriteWithUnit(Math.Round(amount), text), style, isCrit, scale);
         else if (amount > 0)
         {
             amount.TryFormat(text, out int length, "F0", CultureInfo.InvariantCulture);
-            Spawn(pos, text[..length], style, isCrit);
+            Spawn(pos, text[..length], style, isCrit, scale);
         }
     }
 
     /// <summary>A short word such as "Stunned!".</summary>
     public static void Spawn(Vector2 pos, string msg, bool isCrit, bool is_hero, bool isSkill) =>
-        Spawn(pos, msg, isSkill ? skill : is_hero ? hero : isCrit ? crit : damage, isCrit);
+        Spawn(pos, msg, isSkill ? skill : is_hero ? hero : isCrit ? crit : damage, isCrit, scale: 1);
 
-    static void Spawn(Vector2 pos, ReadOnlySpan<char> text, TextStyle style, bool isCrit)
+    static void Spawn(Vector2 pos, ReadOnlySpan<char> text, TextStyle style, bool isCrit, float scale)
     {
         if (text.IsEmpty || !GameSetting.getInstance().SHOW_TEXT_DAM) return;
-        GamePrefabManager.getInstance().m_PrefTextDMGNew.Take(pos).Get<TextDMGEffect>()!.Show(text, style, isCrit);
+        GamePrefabManager.getInstance().m_PrefTextDMGNew.Take(pos).Get<TextDMGEffect>()!.Show(text, style, isCrit, scale);
     }
 
     static TextStyle Style(float size, Color color) => Theme.Amount.Sized(size).In(color);
 
-    void Show(ReadOnlySpan<char> text, TextStyle style, bool isCrit)
+    void Show(ReadOnlySpan<char> text, TextStyle style, bool isCrit, float scale)
     {
         m_LbDam.Style = style;
         m_LbDam.Set(text);
-        this.isCrit = isCrit;
-        size = new Vector2(m_LbDam.NaturalSize.X + (isCrit ? 2 * BadgeByLetter * style.Size : 0), style.Size) * GameCameraController.UnitsPerPoint;
+        (this.isCrit, this.scale) = (isCrit, scale);
+        size = new Vector2(m_LbDam.NaturalSize.X + (isCrit ? 2 * BadgeByLetter * style.Size : 0), style.Size) * GameCameraController.UnitsPerPoint * scale;
         (start, age) = (FindRoom(Node.Position), 0);
         TakeRoom();
         Node.Jump(start);
@@ -72,7 +73,7 @@ sealed class TextDMGEffect() : Sign(order: 1)
         (Vector2 Place, float ReadFor) best = (wanted, -1);
         for (int row = 0; row < Rows && best.ReadFor < float.MaxValue; row++)
         {
-            Vector2 place = CharacterBubbleChat.KeepClear(wanted + new Vector2(0, row * RowHeight));
+            Vector2 place = CharacterBubbleChat.KeepClear(wanted + new Vector2(0, row * RowHeight * scale));
             float readFor = float.MaxValue;
             foreach (TextDMGEffect other in inSight)
                 if (WouldCover(other, place)) readFor = Math.Min(readFor, other.age);
@@ -98,7 +99,7 @@ sealed class TextDMGEffect() : Sign(order: 1)
         age += Clock.RealDelta;
         float risen = Math.Min(1, age / RiseSeconds);
         Node.Position = start + new Vector2(0, m_MoveDistance * risen * (2 - risen));
-        Node.Scale = new(1 + PopScale * Math.Max(0, 1 - age / PopSeconds));
+        Node.Scale = new(scale * (1 + PopScale * Math.Max(0, 1 - age / PopSeconds)));
         Alpha = Math.Clamp(1 - (age - RiseSeconds) / FadeSeconds, 0, 1);
         if (Alpha == 0) Node.Recycle();
     }

@@ -40,11 +40,16 @@ sealed record Missile(string Drawing)
     {
         var bullet = new T { m_Impact = Impact, curve_MaxSpeed = 20 };
         bullet.m_Rigidbody.GravityScale = Gravity;
-        var node = new Node("missile")
+        return Dress(new Node("missile")
         {
             bullet, bullet.m_Rigidbody,
             new CircleCollider(Radius) { Layer = GameLayer.Bullet, Meets = GameLayer.Fighters | GameLayer.ShootableObject },
-        };
+        });
+    }
+
+    /// <summary>Gives its looks to whatever flies.</summary>
+    public Node Dress(Node node)
+    {
         if (Trail != null) node.Add(new Stream(Trail) { Layer = BattleLayer.Effects });
         if (Glow != default) node.Add(new Node("glow") { new Sprite("effects/glow") { Layer = BattleLayer.Effects, Color = Glow } });
         var look = new Node("look") { Scale = new(Size) };
