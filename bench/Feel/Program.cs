@@ -14,17 +14,19 @@ switch (args.FirstOrDefault())
         Unseen.Measure("an ordinary fight", stage => Table.Fill(stage, crowded: false), seconds: 600, aim: 100);
         Unseen.Measure("the fullest fight", stage => Table.Fill(stage, crowded: true), seconds: 120, aim: 20);
         Unseen.Measure("nine heroes at x2", March.Fill, seconds: 120, aim: 20);
+        Unseen.Measure("all balls out", Rally.Fill, seconds: 120, aim: 20);
         break;
     case "start": FirstPicture.Measure(); break;
     case "frames": Frames.Measure("the fullest fight", stage => Table.Fill(stage, crowded: true), seconds: 15); break;
     case "march": Frames.Measure("nine heroes at x2", March.Fill, seconds: 15); break;
+    case "balls": Frames.Measure("all balls out", Rally.Fill, seconds: 15); break;
     case "pages" when args is [_, var sample]: Pages.Measure(sample); break;
     case "pages":
         Pages.Measure();
         return Pages.Samples.Max(sample => MeasureApart("pages", sample.Name));
     case "memory": Memory.Measure(minutes: args.Length > 1 ? int.Parse(args[1]) : 10); break;
     case "drawing": return Drawing.IsFastEnough() ? 0 : 1;
-    default: return new[] { "records", "stats", "unseen", "start", "frames", "march", "pages", "memory", "drawing" }.Max(what => MeasureApart(what));
+    default: return new[] { "records", "stats", "unseen", "start", "frames", "march", "balls", "pages", "memory", "drawing" }.Max(what => MeasureApart(what));
 }
 return 0;
 

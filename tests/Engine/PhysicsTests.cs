@@ -57,6 +57,24 @@ public class PhysicsTests : IDisposable
         Assert.Equal((first, new Vector2(endsAt, y)), (met?.Node.Name, end));
     }
 
+    [Theory]
+    [InlineData(0, 0.5f, 0, 4.5f, -1, 0, "a side")]
+    [InlineData(0, 1.3f, 0, 4.6f, -0.8f, 0.6f, "a corner is round to it")]
+    [InlineData(0, 1.51f, 0, 10, 0, 0, "passes by")]
+    [InlineData(4.5f, 0, 0, 0, -1, 0, "touches and moves towards it")]
+    [InlineData(4.6f, 0, 180, 10, 0, 0, "is free to leave, also from a little within")]
+    [InlineData(4.55f, 1.45f, 45, 10, 0, 0, "slips past the corner that it starts beside")]
+    [InlineData(6, 4, 270, 2.5f, 0, 1, "from above")]
+    [InlineData(0, -5, 0, 2, -1, 0, "a circle")]
+    public void A_circle_bumps_into_what_is_in_its_way(float x, float y, float degrees, float distance, float normalX, float normalY, string why)
+    {
+        Put(new Node("wall") { new BoxCollider(2, 2) { Layer = enemy } }, 6);
+        Enemy().Jump(new(3, -5));
+        Bump bump = stage.Physics.CastCircle(new(x, y), 0.5f, Directions.FromDegrees(degrees), 10, enemy);
+        Assert.True(MathF.Abs(bump.Distance - distance) < 0.001f && Vector2.Distance(bump.Normal, new(normalX, normalY)) < 0.001f, $"{why}: {bump}");
+        Assert.Equal(distance < 10, bump.Met != null);
+    }
+
     void Step(int count = 1)
     {
         for (int i = 0; i < count; i++) stage.Advance(Clock.StepLength);

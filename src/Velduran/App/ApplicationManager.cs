@@ -20,16 +20,18 @@ sealed class ApplicationManager : Node
     static int low_mem_warning => MyFirebase.GetRemoteConfigInt("low_mem_warning", 250);
     static float low_battery => MyFirebase.GetRemoteConfigFloat("low_battery", 0.1f);
 
+    static bool IsPlaying => SceneHome.instance != null || SceneConfig.GetCurScene() == SceneConfig.SCENE_PUN_BALL;
+
     public static ApplicationManager getInstance() => SingletonObject<ApplicationManager>.getInstance();
 
     /// <summary>Whoever leaves may not come back, so everything is stored. Before the home screen there is nothing to lose.</summary>
     public void OnApplicationFocus(bool hasFocus)
     {
-        if (SceneHome.instance is not { } home) return;
+        if (!IsPlaying) return;
         DBHelper.ForceSaveGameData();
         MyTimeManager.OnApplicationFocus(hasFocus);
-        if (hasFocus) WelcomeBack(home);
-        else GamePlayerPrefs.SetLastTimeNow(GamePlayerPrefs.PREF_LAST_PLAY_TIME);
+        if (!hasFocus) GamePlayerPrefs.SetLastTimeNow(GamePlayerPrefs.PREF_LAST_PLAY_TIME);
+        else if (SceneHome.instance is { } home) WelcomeBack(home);
     }
 
     public bool CheckIsLowDevice() => Device?.Memory.Total < low_mem_device;
@@ -49,8 +51,8 @@ sealed class ApplicationManager : Node
     {
         if (Clock.RealNow < nextLook) return;
         nextLook = Clock.RealNow + LooksAroundEvery;
-        if (SceneHome.instance is not { } home) return;
-        home.CheckNewDay();
+        if (!IsPlaying) return;
+        SceneHome.instance?.CheckNewDay();
         if (GameSession.Current.Get<PlayerStore>().HasFailed) Toast.showToast("Default/not_saved", duration: 3);
     }
 

@@ -51,7 +51,8 @@ sealed record Sample(string Name, Func<IEnumerable<string>> Pages, Func<string, 
         return Build(known);
     }
 
-    sealed class Opener(Action open) : Node
+    /// <summary>Does something as soon as all of its scene is there.</summary>
+    public sealed class Opener(Action open) : Node
     {
         protected override void FirstFrame() => open();
     }

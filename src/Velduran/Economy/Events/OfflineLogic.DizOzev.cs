@@ -3,14 +3,12 @@ namespace Velduran;
 /// <summary>The mini game with the balls: what a round costs and pays.</summary>
 static partial class OfflineLogic
 {
-    static readonly RowsBy<DBMiniEventReward, string> miniEventRewards = new(row => row.category);
-
     public static BaseResponse PlayDizOzevGameByToken() => PayMiniGame(MiniEventType.DizOzev, MiniGameFare.Token);
 
     /// <summary>By the level reached; the best reward is for those beyond all goals.</summary>
     public static (BaseRewardResponse answer, OfferData offer) GetMiniEventDizozevReward(int level, int kills)
     {
-        IReadOnlyList<DBMiniEventReward> rounds = miniEventRewards.All("DizozevRoundPoint");
+        List<DBMiniEventReward> rounds = DBHelper.GetListDizozevRewardsForLevel();
         DBMiniEventReward? reached = rounds.FirstOrDefault(row => row.goal > level) ?? rounds.LastOrDefault();
         OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(reached?.rewards);
         Player.mini_event_dizozev_data.total_point += kills;

@@ -17,6 +17,9 @@ record struct BallFlight(Vector2 Place, Vector2 Direction)
 
     static readonly ContactLayers collideMask = GameLayer.Enemy | GameLayer.Land;
 
+    /// <summary>Degrees by which a bounce goes astray.</summary>
+    public float Wobble { get; set; }
+
     public readonly bool IsBack => Place.Y <= BaseLine && Direction.Y < 0;
 
     public readonly Bump LookAhead(Physics physics, float distance) => physics.CastCircle(Place, Radius, Direction, distance, collideMask);
@@ -30,7 +33,8 @@ record struct BallFlight(Vector2 Place, Vector2 Direction)
             Place = bump.Centre;
             if (bump.Met == null) return;
             distance -= bump.Distance;
-            Direction = NotTooFlat(Vector2.Normalize(Vector2.Reflect(Direction, bump.Normal)), bump.Normal);
+            Vector2 mirrored = Vector2.Reflect(Direction, bump.Normal), astray = Vector2.Rotate(mirrored, MathHelper.ToRadians(Wobble));
+            Direction = NotTooFlat(Vector2.Normalize(Vector2.Dot(astray, bump.Normal) > 0 ? astray : mirrored), bump.Normal);
             bounced(bump);
         }
     }
@@ -43,10 +47,13 @@ record struct BallFlight(Vector2 Place, Vector2 Direction)
 /// <summary>One ball, from the hero's hand back into the basket.</summary>
 sealed class DizozevBulletController : Component, DizozevProjectile
 {
-    const float damage = 25;
+    const float damage = 35;
 
     /// <summary>Units a second. One that is out for long hurries, up to twice as fast.</summary>
     const float Speed = 15, HurriesAfter = 2.5f, HurriesWithin = 3;
+
+    /// <summary>A ball can find a round that repeats itself, between the ceiling and the boss's head: so an old one bounces less truly.</summary>
+    const float WobblesAfter = 4, MostWobble = 20;
 
     const int StepsToGather = 10;
 
@@ -68,9 +75,12 @@ sealed class DizozevBulletController : Component, DizozevProjectile
 
     public float GetDamage() => damage;
 
-    public void Throw(Vector2 direction)
+    /// <param name="secondsAgo">Balls leave between two steps, and would otherwise fly in pairs.</param>
+    public void Throw(Vector2 direction, float secondsAgo)
     {
         (flight, age, sinceBounce, gathersIn) = (new(Node.Position, direction), 0, 0, 0);
+        flight.Fly(Stage.Physics, Speed * secondsAgo, bounced);
+        Node.Jump(flight.Place);
         ShowTrail();
     }
 
@@ -85,6 +95,7 @@ sealed class DizozevBulletController : Component, DizozevProjectile
         age += Clock.StepLength;
         float distance = Speed * (1 + Math.Clamp((age - HurriesAfter) / HurriesWithin, 0, 1)) * Clock.StepLength;
         sinceBounce += distance;
+        flight.Wobble = age < WobblesAfter ? 0 : MostWobble * MathF.Sin(age * age);
         flight.Fly(Stage.Physics, distance, bounced);
         Node.Position = flight.Place;
         if (flight.IsBack)

@@ -12,7 +12,7 @@ sealed class DizozevEnemyLooks : Node
     const float appearDuration = 0.5f, DropsFrom = 10, DentSeconds = 0.18f, Dent = 0.08f, EagerPace = 3;
 
     /// <summary>Parts of its block.</summary>
-    const float Tallest = 0.9f, Widest = 1.04f, Feet = -0.27f, BarHeight = -0.34f;
+    const float Tallest = 0.9f, Widest = 0.98f, Feet = -0.27f, BarHeight = -0.34f;
 
     readonly Node block = new("block"), animHolder = new("figure"), plate = new("plate");
     readonly FighterLooks figure;
@@ -107,7 +107,7 @@ sealed class DizozevEnemyLooks : Node
     {
         if (dent == 0) return;
         dent = Math.Max(0, dent - Clock.Delta / DentSeconds);
-        block.Scale = new(cells - Dent * (1 - Ease.OutBack.At(1 - dent)));
+        block.Scale = new(cells - Dent * dent * MathF.Cos((1 - dent) * 1.5f * MathF.PI));
     }
 
     void Arrive(Vector2 from, bool isEager)

@@ -27,10 +27,6 @@ static class DizozevGameConstants
 
 enum DizozevGameState { None, Ready, StartGame, SpawnPhase, AimPhase, BattlePhase, EnemyAttackPhase, EnemyMovePhase, EndGame }
 
-enum EnemyRank { Mob, MiniBoss, Boss }
-
-enum EnemyAttackType { None, Melee, Gunner }
-
 /// <summary>Whatever hurts a monster on the board.</summary>
 interface DizozevProjectile
 {

@@ -184,7 +184,7 @@ sealed partial class DizozevGameController : Component
             playerController.Cheer();
             await CallFuncDelay.RealSeconds(CheerSeconds);
         }
-        if (answer.success == 0) ErrorMgr.ShowErrorCode(answer);
+        if (answer.success == 0) ErrorMgr.ShowError(answer);
         else await PopupMiniEventReward1.ShowRewardAsync(prize, "MiniEvent/dizozev_reward_title", UIDizozev.TellKills(kills));
         if (IsGone) return;
         onDone?.Invoke();

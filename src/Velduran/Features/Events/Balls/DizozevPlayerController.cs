@@ -19,7 +19,7 @@ sealed class DizozevPlayerController : Component
     const int BallsMadeBefore = 20;
 
     readonly DizozevGameController game;
-    readonly FighterLooks player = new(DBHelper.GetCurrentHeroFigure());
+    readonly FighterLooks player = new(DBHelper.GetGameData()!.data!.current_hero_name_code);
     readonly BloodBar bloodBar = new(PlayTeam.Team_A) { Size = new(104, 18), HoldsNumber = true, m_HideWhenNoValue = false };
     readonly BallCount txtBullet = new();
     readonly AimGuide lineGuider = new();
@@ -44,7 +44,7 @@ sealed class DizozevPlayerController : Component
     public static int SkillCost => DBHelper.GetConfigInt("dizozev_skill_cost", 6);
 
     /// <summary>The basket. It stays where it is put, so it is no part of the hero's node.</summary>
-    public Node collectingBallIcon { get; } = new("basket") { new Sprite("fair/balls/basket") { Layer = BattleLayer.Effects } };
+    public Node collectingBallIcon { get; } = new("basket") { new Sprite("fair/balls/basket") { Layer = BattleLayer.Shadows } };
 
     public int CurrentPlayerBullet
     {
@@ -211,8 +211,8 @@ sealed class DizozevPlayerController : Component
     {
         nextBallIn -= Clock.StepLength;
         if (nextBallIn > 0) return;
+        balls.Take(Node.Position).Get<DizozevBulletController>()!.Throw(Direction, secondsAgo: -nextBallIn);
         nextBallIn += BetweenBalls;
-        balls.Take(Node.Position).Get<DizozevBulletController>()!.Throw(Direction);
         SoundConfig.getInstance().PlaySoundBallThrow();
         if (--CurrentPlayerBullet % 5 == 4) player.Swing();
         txtBullet.Node.Active = isShooting = CurrentPlayerBullet > 0;

@@ -114,7 +114,7 @@ abstract class DizozevSkillProjectile : Component, DizozevProjectile, IContactLi
     }
 }
 
-sealed class Dizozev_MagicBall_Projectile(DizozevGameController game) : DizozevSkillProjectile(game, "dizozev_skill_magicball_damage", 90,
+sealed class Dizozev_MagicBall_Projectile(DizozevGameController game) : DizozevSkillProjectile(game, "dizozev_skill_magicball_damage", 40,
     new("effects/magic_ball") { Size = 0.8f, Gravity = 0, Spin = 360, Glow = SkillLights.Violet, Trail = SkillStreams.VioletTail, Impact = SkillBursts.VioletBlast })
 {
     const float explodeRadius = 1;
@@ -143,8 +143,8 @@ sealed class Dizozev_MagicBall_Projectile(DizozevGameController game) : DizozevS
     }
 }
 
-sealed class Dizozev_PiercingArrow_Projectile(DizozevGameController game) : DizozevSkillProjectile(game, "dizozev_skill_piercingarrow_damage", 180,
+sealed class Dizozev_PiercingArrow_Projectile(DizozevGameController game) : DizozevSkillProjectile(game, "dizozev_skill_piercingarrow_damage", 90,
     new("effects/piercing_arrow") { Radius = 0.35f, Gravity = 0, Glow = SkillLights.Ice, Trail = SkillStreams.IceTail, Impact = SkillBursts.Steel });
 
-sealed class Dizozev_ThrowAxe_Projectile(DizozevGameController game) : DizozevSkillProjectile(game, "dizozev_skill_throwaxe_damage", 90,
+sealed class Dizozev_ThrowAxe_Projectile(DizozevGameController game) : DizozevSkillProjectile(game, "dizozev_skill_throwaxe_damage", 50,
     new("effects/axe") { Radius = 0.4f, Spin = -900, Trail = SkillStreams.Axes, Impact = SkillBursts.Steel });

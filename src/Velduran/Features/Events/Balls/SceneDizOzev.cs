@@ -33,13 +33,18 @@ sealed class SceneDizOzev : Node
 
     protected override void Created()
     {
-        UIHeader.ForceHide();
+        MiniEventManager.Enter(MiniEventType.DizOzev);
+        UIHeader.getInstance().Hide();
         UIHeader.getInstance().PauseX2Speed();
         InGameManager.getInstance().DoSlowMotionEnd();
         InGameManager.getInstance().GAME_SPEED = 1;
     }
 
-    protected override void Destroyed() => SingletonObject<UIHeader>.Existing?.ResumeX2Speed();
+    protected override void Destroyed()
+    {
+        MiniEventManager.Leave(MiniEventType.DizOzev);
+        SingletonObject<UIHeader>.Existing?.ResumeX2Speed();
+    }
 
     /// <summary>The court keeps its place on the canvas in any window.</summary>
     protected override void AfterFrame() => camera.VisibleWidth = Stage.Interface.Window.X / Canvas.PixelsPerPointIn(Stage.Interface.Window) / PointsPerUnit;
