@@ -30,6 +30,7 @@ sealed class Toast : Canvas
     readonly UiNode room;
     (Node Scene, Popup? Popup) screen;
     UiNode? banner;
+    bool makesWayUpwards;
     double shownAt;
 
     public Toast() : base(nameof(Toast), (int)PopupOrder.Noti)
@@ -56,10 +57,11 @@ sealed class Toast : Canvas
     public static void ScreenChanged() => SingletonObject<Toast>.Existing?.FollowScreen();
 
     /// <summary>For a banner that takes its usual place, as long as that is seen.</summary>
-    public static void MakeWayFor(UiNode banner)
+    /// <param name="upwards">To the upper edge instead of the lower one.</param>
+    public static void MakeWayFor(UiNode banner, bool upwards = false)
     {
         Toast toast = SingletonObject<Toast>.getInstance();
-        toast.banner = banner;
+        (toast.banner, toast.makesWayUpwards) = (banner, upwards);
         toast.FindPlace();
     }
 
@@ -77,7 +79,7 @@ sealed class Toast : Canvas
 
     void FindPlace()
     {
-        bool isAbove = screen.Popup is { HasToastsAbove: true };
+        bool isAbove = screen.Popup?.HasToastsAbove ?? (makesWayUpwards && banner is { IsAwake: true });
         bool isUsualPlaceFree = screen.Popup == null && banner is not { IsAwake: true };
         room.Align = isUsualPlaceFree || isAbove ? At.Top : At.Bottom;
         room.Margin = new(40, isAbove ? BelowCounters : BelowNews, 40, AboveEdge);

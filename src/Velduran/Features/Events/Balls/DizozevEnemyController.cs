@@ -89,6 +89,19 @@ sealed class DizozevEnemyController : Component
         diesIn = 0;
     }
 
+    public void Die()
+    {
+        game.AddMobKills(1);
+        if (EnemyRank == EnemyRank.Mob) SoundConfig.getInstance().PlaySoundBallPop();
+        else
+        {
+            SoundConfig.getInstance().PlaySoundBossDie();
+            game.ShakeCam(0.2f, 8, 9);
+        }
+        GamePrefabManager.getInstance().Burst(EnemyRank == EnemyRank.Mob ? DizozevBursts.Defeat : Sprays.BossDie, box.Centre, size: box.Size.X);
+        Despawn();
+    }
+
     public void Despawn()
     {
         game.Board.Remove(this);
@@ -110,19 +123,6 @@ sealed class DizozevEnemyController : Component
     void UpdateUI() => looks.ShowHealth(Math.Max(0, Heath), dbDizozevEnemy.hp);
 
     void MoveRandom() => Appear(game.Board.GetLandingPlaces(EnemyRank) is { Count: > 0 } places ? Dice.Pick(places) : realPosition);
-
-    void Die()
-    {
-        game.AddMobKills(1);
-        if (EnemyRank == EnemyRank.Mob) SoundConfig.getInstance().PlaySoundBallPop();
-        else
-        {
-            SoundConfig.getInstance().PlaySoundBossDie();
-            game.ShakeCam(0.2f, 8, 9);
-        }
-        GamePrefabManager.getInstance().Burst(EnemyRank == EnemyRank.Mob ? DizozevBursts.Defeat : Sprays.BossDie, box.Centre, size: box.Size.X);
-        Despawn();
-    }
 
     IEnumerator<Wait> Attacking()
     {

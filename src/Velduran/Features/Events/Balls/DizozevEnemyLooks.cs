@@ -12,7 +12,7 @@ sealed class DizozevEnemyLooks : Node
     const float appearDuration = 0.5f, DropsFrom = 10, DentSeconds = 0.18f, Dent = 0.08f, EagerPace = 3;
 
     /// <summary>Parts of its block.</summary>
-    const float Tallest = 0.9f, Widest = 0.98f, Feet = -0.27f, BarHeight = -0.34f;
+    const float Tallest = 0.9f, Widest = 0.98f, MiniBossSize = 1.25f, Feet = -0.27f, BarHeight = -0.34f;
 
     readonly Node block = new("block"), animHolder = new("figure"), plate = new("plate");
     readonly FighterLooks figure;
@@ -28,7 +28,7 @@ sealed class DizozevEnemyLooks : Node
         block.Add(new Sprite("fair/balls/block_" + colour) { Layer = BattleLayer.Shadows });
         figure = new(row.name_code) { HasShadow = false, Facing = MoveDirect.Left };
         animHolder.Add(figure);
-        animHolder.Scale = new(cells * row.data.animScale * Math.Min(Tallest / figure.Height, Widest / figure.Width));
+        animHolder.Scale = new((rank == EnemyRank.MiniBoss ? MiniBossSize : cells) * row.data.animScale * Math.Min(Tallest / figure.Height, Widest / figure.Width));
         bloodBar = new(PlayTeam.Team_B) { Size = new(cells == 1 ? 72 : 112, 16), HoldsNumber = true, m_HideWhenNoValue = false };
         bloodBar.SetShowHp(true);
         bloodBar.Show();

@@ -165,7 +165,7 @@ sealed class DizozevPlayerController : Component
     {
         if (isDead) return;
         SetHealth(CurrentHealth - damage);
-        player.Flinch(1);
+        player.Flinch(0.6f);
         game.ShakeCam(damage >= HardBlow ? 0.18f : 0.06f, 6, 8);
         SoundConfig.getInstance().PlaySoundBallOuch();
         GamePrefabManager.getInstance().Burst(DizozevBursts.Strike, Node.Position + Anywhere.Around(0.2f, 0.2f));

@@ -12,8 +12,10 @@ static class DizozevSample
         ["aim"] = static game => Begin(game, round: 1, () => game.playerController.Aim(-52)),
         ["volley"] = static game => Begin(game, round: 1, () => Throw(game, -72)),
         ["skill"] = static game => Begin(game, round: 1, game.playerController.CastSkill),
+        ["attack"] = static game => Begin(game, round: 1, () => Besiege(game)),
         ["mini_boss"] = static game => Begin(game, DizozevGameConstants.MINI_BOSS_ROUND, () => Throw(game, 25)),
-        ["boss"] = static game => Begin(game, DizozevGameConstants.BOSS_ROUND, () => Throw(game, 18)),
+        ["boss"] = static game => Begin(game, DizozevGameConstants.BOSS_ROUND, () => Throw(game, 4)),
+        ["won"] = static game => Begin(game, DizozevGameConstants.BOSS_ROUND, () => Win(game)),
         ["prize"] = static game => Begin(game, round: 12, () => game.EndGame()),
     };
 
@@ -29,6 +31,23 @@ static class DizozevSample
     {
         game.playerController.Aim(angle);
         game.playerController.Shoot();
+    }
+
+    static void Win(DizozevGameController game)
+    {
+        game.Board.dizozevBoss!.Die();
+        game.BeginVolley(0);
+    }
+
+    /// <summary>One fighter of each rank stands before the hero.</summary>
+    static void Besiege(DizozevGameController game)
+    {
+        foreach (var (rank, x) in new[] { (EnemyRank.Mob, -2.5f), (EnemyRank.MiniBoss, -0.5f), (EnemyRank.Boss, 2) })
+        {
+            DBDizozevEnemy row = DBHelper.GetListDizozevEnemy().First(row => row.enemy_rank == rank.ToString() && row.atk_type == nameof(EnemyAttackType.Melee));
+            game.Spawn(row, DizozevBoard.GetBlockPositionByCoordinates(DizozevGameConstants.LastRow, 0) with { X = x });
+        }
+        game.StartAfter(1, () => game.UpdatePhase(DizozevGameState.EnemyAttackPhase));
     }
 
     static SceneDizOzev Open(string page)

@@ -48,29 +48,31 @@ sealed class UIDizozev : Canvas
     public void UpdateUI()
     {
         booth.UpdateUI();
-        progressBar.UpdateUI();
+        progressBar.UpdateUI(grows: true);
     }
 
     public void SetReadyUI()
     {
         (btnUseSkill.Active, comboHolder.Active, bossWarning.Active) = (false, false, false);
-        (banner.Active, banner.IsTouchable) = (true, true);
+        (banner.IsTouchable, booth.IsPlaying) = (true, false);
         banner.StopMotions();
         banner.FadeTo(1, FadeSeconds);
         ShowOnRibbon(HubEntry.TitleOf(Event));
     }
 
+    /// <summary>The bar of prizes stays awake unseen, so that it grows by the game's points before the player's eyes.</summary>
     public void FadeOutBanner()
     {
-        banner.IsTouchable = false;
+        (banner.IsTouchable, booth.IsPlaying) = (false, true);
         banner.StopMotions();
-        banner.FadeTo(0, FadeSeconds).Then.Call(() => banner.Active = false);
+        banner.FadeTo(0, FadeSeconds);
     }
 
     public void SetBattleUI()
     {
         (btnUseSkill.Active, comboHolder.Active, comboHolder.Alpha) = (true, true, 0);
         btnUseSkill.PopIn(0);
+        Toast.MakeWayFor(btnUseSkill, upwards: true); // the monsters stay in sight for as long as the game lasts
     }
 
     /// <param name="isBusy">A skill has just been cast.</param>

@@ -43,8 +43,7 @@ sealed class ItemHubEntry : UiNode
         Position = new(6, 6), Size = new(520, entry.IsGame ? GameBanner : OtherBanner), OnClick = entry.Enter,
         Content =
         [
-            new Cutout((Picture?)null) { Stretch = Stretch.Both, Radius = 20, Color = Theme.Plum },
-            new Cutout(entry.Banner) { Stretch = Stretch.Both, Margin = 4, Radius = 16 },
+            new FramedPicture(entry.Banner) { Stretch = Stretch.Both },
             new Label(entry.Title, Theme.Title.Sized(entry.IsGame ? 30 : 27)) { Position = new(18, entry.IsGame ? 10 : 6), Size = new(270, 44), Align = At.Left },
         ],
     };
