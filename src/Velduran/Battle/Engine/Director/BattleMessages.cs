@@ -9,7 +9,11 @@ sealed class BattleMessages(BattleController battle) : IBattleListener
         if (battle.m_GameMode == GameMode.StoryMode) SpawnGoldDrop(enemy);
     }
 
-    public void BattleLost(string reason) => Toast.showToast(reason == "time" ? "Ingame/time_out" : "Ingame/hero_defeated");
+    /// <summary>In the middle of a small game it would seem to be about that.</summary>
+    public void BattleLost(string reason)
+    {
+        if (!GameSession.Current.Stage.Interface.HidesWorld) Toast.showToast(reason == "time" ? "Ingame/time_out" : "Ingame/hero_defeated");
+    }
 
     void SpawnGoldDrop(EnemyController enemy)
     {

@@ -15,11 +15,11 @@ sealed class MonopolySpinPanel : UiNode
         new(94, 412), new(204, 400), new(320, 392), new(436, 400), new(546, 412), new(572, 518), new(560, 626), new(574, 734), new(560, 842), new(572, 950),
     ];
 
-    static readonly Vector2 feet = new(0, 10), overHead = new(0, -130);
+    static readonly Vector2 feet = new(0, 10), overHead = new(0, -150);
 
-    static readonly Spray dust = new("effects/smoke", 6, 0.35f) { Speed = 1.7f, From = 0.2f, To = 0.4f, Fade = 0.7f, Spin = 60 },
+    static readonly Spray dust = new("effects/smoke", 6, 0.35f) { Speed = 2.4f, From = 0.3f, To = 0.5f, Fade = 0.7f, Spin = 60 },
         stars = new("effects/star", 7, 0.6f) { Speed = 4.5f, Gravity = 5, From = 0.6f, To = 0.25f, Spin = 300 },
-        wind = new("effects/smoke", 9, 0.6f) { Speed = 5, Fan = 24, From = 0.25f, To = 0.55f, Fade = 0.7f, Spin = 200, Area = new(0.5f) };
+        wind = new("effects/smoke", 9, 0.6f) { Speed = 5, Fan = 24, From = 0.4f, To = 0.8f, Fade = 0.7f, Spin = 200, Area = new(0.5f) };
 
     readonly MonopolySlot[] slots = [.. places.Select(static (place, number) => new MonopolySlot(number, place))];
     readonly Image glow = new("fair/dice/slot_glow") { Size = new(170, 130) };
@@ -27,9 +27,9 @@ sealed class MonopolySpinPanel : UiNode
     readonly MonopolyDie die;
     readonly Scenery effects = new(PointsAUnit) { Size = Vector2.Zero, Clips = false };
     readonly Image prizeIcon = new("ui/lock") { Size = new(72), Anchor = At.Middle };
-    readonly Rays prizeRays = new(200);
+    readonly Rays prizeRays = new(130);
     readonly UiNode prize;
-    int currentSlot, face = 5;
+    int face = 5;
 
     public MonopolySpinPanel()
     {
@@ -37,14 +37,14 @@ sealed class MonopolySpinPanel : UiNode
         prize = new() { Size = Vector2.Zero, Active = false, Content = [prizeRays, prizeIcon] };
         glow.Add(new AnimBlink { min_opacity = 0.55f });
         die = new(pointsPerUnit: 115) { Position = new(318, 854), OnLand = BeatDrum };
-        Compose([glow, .. slots.OrderBy(static slot => slot.Top.Y), .. slots.Select(static slot => slot.Words), die, hero, effects, prize]);
+        Compose([glow, .. slots.OrderBy(static slot => slot.Top.Y), .. slots.Select(static slot => slot.Words), die, prize, hero, effects]);
     }
 
     /// <summary>The face is seen, and its steps may be counted.</summary>
     public required Action OnDieRests { get; init; }
 
     /// <summary>Where the hero is drawn, which during a replay is not yet where he is.</summary>
-    public int CurrentSlot => currentSlot;
+    public int CurrentSlot { get; private set; }
 
     static int SavedSlot => MonopolyUtils.Wrap(DBHelper.GetGameData()!.data!.mini_event_monopoly_data.current_slot);
 
@@ -83,10 +83,10 @@ sealed class MonopolySpinPanel : UiNode
         {
             if (index > 0) yield return Blow(move.Direction);
             hero.Repeat("run");
-            for (int step = 0; currentSlot != move.Slot; step++)
+            for (int step = 0; CurrentSlot != move.Slot; step++)
             {
-                yield return Hop(MonopolyUtils.Next(currentSlot, move.Direction));
-                Land(MonopolyUtils.Next(currentSlot, move.Direction), step);
+                yield return Hop(MonopolyUtils.Next(CurrentSlot, move.Direction));
+                Land(MonopolyUtils.Next(CurrentSlot, move.Direction), step);
             }
             hero.Repeat("idle");
         }
@@ -97,14 +97,14 @@ sealed class MonopolySpinPanel : UiNode
     void BeatDrum()
     {
         SoundConfig.getInstance().PlaySoundDiceLand();
-        Throw(die.Position, dust with { Speed = 3, Count = 10 });
+        Throw(die.Position, dust with { Speed = 5, Count = 10, From = 0.45f, To = 0.7f });
         this.Shake();
     }
 
     Wait Hop(int next)
     {
         Vector2 from = hero.Position, to = slots[next].Top + feet;
-        slots[currentSlot].SetOccupied(false);
+        slots[CurrentSlot].SetOccupied(false);
         hero.Begin().Count(0, 1, HopSeconds, part => hero.Position = Vector2.Lerp(from, to, part) - new Vector2(0, 4 * HopHeight * part * (1 - part)), Ease.Linear).InRealTime();
         return Wait.RealSeconds(HopSeconds);
     }
@@ -120,8 +120,8 @@ sealed class MonopolySpinPanel : UiNode
 
     void StandOn(int slot)
     {
-        slots[currentSlot].SetOccupied(false);
-        slots[currentSlot = slot].SetOccupied(true);
+        slots[CurrentSlot].SetOccupied(false);
+        slots[CurrentSlot = slot].SetOccupied(true);
         glow.Position = slots[slot].Top - new Vector2(85, 58);
         hero.Position = slots[slot].Top + feet;
         hero.Scale = new(slot < MonopolyUtils.MONOPOLY_SLOT_COUNT / 2 ? -1 : 1, 1);
@@ -129,21 +129,21 @@ sealed class MonopolySpinPanel : UiNode
 
     Wait Blow(SpinMoveDirection direction)
     {
-        Vector2 way = slots[MonopolyUtils.Next(currentSlot, direction)].Top - slots[currentSlot].Top;
+        Vector2 way = slots[MonopolyUtils.Next(CurrentSlot, direction)].Top - slots[CurrentSlot].Top;
         Toast.showToast(direction == SpinMoveDirection.Forward ? "MiniEvent/lucky_slot_forward" : "MiniEvent/lucky_slot_backward", 1.5f);
         SoundConfig.getInstance().PlaySoundBoardWind();
-        Throw(slots[currentSlot].Top - way / 2 - new Vector2(0, 30), wind with { Direction = float.RadiansToDegrees(MathF.Atan2(-way.Y, way.X)) });
+        Throw(slots[CurrentSlot].Top - way / 2 - new Vector2(0, 30), wind with { Direction = float.RadiansToDegrees(MathF.Atan2(-way.Y, way.X)) });
         return Wait.RealSeconds(GustSeconds);
     }
 
     /// <summary>The prize jumps out from under the hero.</summary>
     Wait Celebrate()
     {
-        bool isJackpot = MonopolyUtils.TypeOf(currentSlot) == MonopolySlotType.Jackpot;
-        Vector2 place = slots[currentSlot].Top;
-        prizeIcon.Show(RewardLook.Of(MonopolyUtils.PrizeOf(currentSlot)[0].Clone()).Picture);
+        bool isJackpot = MonopolyUtils.TypeOf(CurrentSlot) == MonopolySlotType.Jackpot;
+        Vector2 place = slots[CurrentSlot].Top;
+        prizeIcon.Show(RewardLook.Of(MonopolyUtils.PrizeOf(CurrentSlot)[0].Clone()).Picture);
         prize.StopMotions();
-        (prize.Active, prize.Position, prize.Scale, prizeRays.Scale) = (true, place, new(0.4f), new(isJackpot ? 2.4f : 1));
+        (prize.Active, prize.Position, prize.Scale, prizeRays.Scale) = (true, place, new(0.4f), new(isJackpot ? 3.5f : 1));
         prize.MoveTo(place + overHead, 0.3f, Ease.OutBack).ScaleTo(1.4f, 0.3f, Ease.OutBack).InRealTime();
         Throw(place + overHead, stars with { Delay = 0.15f });
         if (!isJackpot)

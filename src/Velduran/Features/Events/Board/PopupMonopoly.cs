@@ -76,11 +76,10 @@ sealed class PopupMonopoly : PopupMiniGame<PopupMonopoly>
         RewardShower.ShowReward(ended.data).Forget();
     }
 
-    /// <summary>A chest that was opened meanwhile would be overrun by the roll's prize.</summary>
     void SetReplay(MonopolyRollResponse? replayed)
     {
         roll = replayed;
-        skip.Active = Booth.IsPlaying = roll != null;
-        Prizes.IsTouchable = roll == null;
+        skip.Active = Booth.IsPlaying = PopupPowerDelicate.getInstance().HoldsBack = roll != null;
+        Prizes.IsTouchable = roll == null; // a chest that was opened meanwhile would be overrun by the roll's prize
     }
 }
