@@ -8,6 +8,6 @@ static class Confetti
     public static readonly Spray[] Sprays =
     [
         .. new Color[] { new(255, 92, 80), new(255, 214, 64), new(90, 190, 255), new(150, 230, 90), new(200, 130, 255) }.Select(static color =>
-            new Spray("effects/confetti", 6, 1.6f) { Speed = 9, Direction = 90, Fan = 90, Gravity = 9, From = 1, To = 0.7f, Spin = 600, Color = color }),
+            new Spray("effects/confetti", 6, 1.6f) { Speed = 9, Direction = 90, Fan = 90, Gravity = 9, From = 1.6f, To = 1.1f, Spin = 600, Color = color }),
     ];
 }

@@ -8,6 +8,9 @@ sealed class MonopolySpinPanel : UiNode
 {
     const float PointsAUnit = 69, HopSeconds = 0.26f, HopHeight = 26, GustSeconds = 0.7f, PrizeSeconds = 0.7f, JackpotSeconds = 1.7f;
 
+    /// <summary>Over the top row hangs the bar of prizes.</summary>
+    const float FirstRowWithRoomAbove = 500;
+
     /// <summary>Clockwise from the lower right.</summary>
     static readonly Vector2[] places =
     [
@@ -15,7 +18,7 @@ sealed class MonopolySpinPanel : UiNode
         new(94, 412), new(204, 400), new(320, 392), new(436, 400), new(546, 412), new(572, 518), new(560, 626), new(574, 734), new(560, 842), new(572, 950),
     ];
 
-    static readonly Vector2 feet = new(0, 10), overHead = new(0, -150);
+    static readonly Vector2 feet = new(0, 10), overHead = new(0, -150), overThePond = new(320, 600);
 
     static readonly Spray dust = new("effects/smoke", 6, 0.35f) { Speed = 2.4f, From = 0.3f, To = 0.5f, Fade = 0.7f, Spin = 60 },
         stars = new("effects/star", 7, 0.6f) { Speed = 4.5f, Gravity = 5, From = 0.6f, To = 0.25f, Spin = 300 },
@@ -141,17 +144,18 @@ sealed class MonopolySpinPanel : UiNode
     {
         bool isJackpot = MonopolyUtils.TypeOf(CurrentSlot) == MonopolySlotType.Jackpot;
         Vector2 place = slots[CurrentSlot].Top;
+        Vector2 shown = isJackpot ? overThePond : place.Y < FirstRowWithRoomAbove ? place - overHead : place + overHead;
         prizeIcon.Show(RewardLook.Of(MonopolyUtils.PrizeOf(CurrentSlot)[0].Clone()).Picture);
         prize.StopMotions();
-        (prize.Active, prize.Position, prize.Scale, prizeRays.Scale) = (true, place, new(0.4f), new(isJackpot ? 3.5f : 1));
-        prize.MoveTo(place + overHead, 0.3f, Ease.OutBack).ScaleTo(1.4f, 0.3f, Ease.OutBack).InRealTime();
-        Throw(place + overHead, stars with { Delay = 0.15f });
+        (prize.Active, prize.Position, prize.Scale, prizeRays.Scale) = (true, place, new(0.4f), new(isJackpot ? 2 : 1));
+        prize.MoveTo(shown, 0.3f, Ease.OutBack).ScaleTo(isJackpot ? 2.6f : 1.4f, 0.3f, Ease.OutBack).InRealTime();
+        Throw(shown, stars with { Delay = 0.15f });
         if (!isJackpot)
         {
             SoundConfig.getInstance().PlaySoundBoardPrize();
             return Wait.RealSeconds(PrizeSeconds);
         }
-        foreach (Vector2 cannon in (Vector2[])[place, new(160, 760), new(480, 760)]) Throw(cannon, Confetti.Sprays);
+        foreach (Vector2 cannon in (Vector2[])[shown, new(160, 800), new(480, 800)]) Throw(cannon, Confetti.Sprays);
         SoundConfig.getInstance().PlaySoundBoardJackpot();
         return Wait.RealSeconds(JackpotSeconds);
     }
