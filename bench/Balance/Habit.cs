@@ -48,6 +48,9 @@ abstract class Habit(GameFeature feature, Turn turn)
     protected static bool Claim(IEnumerable<Claimable> tasks) =>
         TryEach(tasks.Where(static task => task is { State: ClaimState.Ready, Video: "" }), static task => task.Claim());
 
+    /// <summary>Those that the points of a small game have reached.</summary>
+    protected static bool OpenChests(MiniEventType game) => TryEach(MiniEventUtils.ChestsOf(game), chest => OfflineLogic.ClaimMiniEventChest(game, chest.index));
+
     /// <summary>Idle heroes take the free places, the most useful first.</summary>
     protected static void Staff(HeroPosts posts)
     {

@@ -5,8 +5,7 @@ sealed class Bonking() : Habit(GameFeature.WhackAMole, Turn.Take)
 {
     const float Frame = 0.02f, ToNextHole = 0.5f, ToSameHole = 0.2f, Slips = 0.12f;
 
-    public override bool Look(Visit visit) => Repeat(PlayRound)
-        | TryEach(MiniEventUtils.ChestsOf(MiniEventType.WhackAMole), static chest => OfflineLogic.ClaimMiniEventChest(MiniEventType.WhackAMole, chest.index));
+    public override bool Look(Visit visit) => Repeat(PlayRound) | OpenChests(MiniEventType.WhackAMole);
 
     static bool PlayRound()
     {

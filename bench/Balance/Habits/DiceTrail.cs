@@ -3,9 +3,6 @@ namespace Velduran.Balance;
 /// <summary>Rolls for every token, and opens the chests that the steps have reached.</summary>
 sealed class DiceTrail() : Habit(GameFeature.Monopoly, Turn.Take)
 {
-    const MiniEventType Game = MiniEventType.Monopoly;
-
     public override bool Look(Visit visit) =>
-        Repeat(static () => OfflineLogic.RollMonopolyDice(MiniGameFare.Token).success > 0)
-        | TryEach(MiniEventUtils.ChestsOf(Game), static chest => OfflineLogic.ClaimMiniEventChest(Game, chest.index));
+        Repeat(static () => OfflineLogic.RollMonopolyDice(MiniGameFare.Token).success > 0) | OpenChests(MiniEventType.Monopoly);
 }
