@@ -3,14 +3,11 @@ namespace Velduran.Balance;
 /// <summary>Plays the game with the balls for every token, and opens the chests that the kills have reached.</summary>
 sealed class Brawling() : Habit(GameFeature.DizOzev, Turn.Take)
 {
-    const MiniEventType Game = MiniEventType.DizOzev;
-
     /// <summary>What whole games come to with a skill in each round and an aim that is up to eight degrees off.</summary>
     const int FewestRounds = 13, MostRounds = 26;
     const float KillsARound = 4.5f;
 
-    public override bool Look(Visit visit) =>
-        Repeat(Play) | TryEach(MiniEventUtils.ChestsOf(Game), static chest => OfflineLogic.ClaimMiniEventChest(Game, chest.index));
+    public override bool Look(Visit visit) => Repeat(Play) | OpenChests(MiniEventType.DizOzev);
 
     static bool Play()
     {

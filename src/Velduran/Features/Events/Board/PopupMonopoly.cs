@@ -80,6 +80,7 @@ sealed class PopupMonopoly : PopupMiniGame<PopupMonopoly>
     {
         roll = replayed;
         skip.Active = Booth.IsPlaying = PopupPowerDelicate.getInstance().HoldsBack = roll != null;
+        UIHeader.getInstance().UntoldRubies = roll?.data?.ruby ?? 0;
         Prizes.IsTouchable = roll == null; // a chest that was opened meanwhile would be overrun by the roll's prize
     }
 }
