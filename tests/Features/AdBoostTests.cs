@@ -34,7 +34,7 @@ public sealed class AdBoostTests : ScreenTest
         (int before, int closed) = (Record.revive, 0);
         Record.data!.skip_ads_token = 1;
         PopupAdBoost popup = PopupAdBoost.getInstance();
-        popup.Show(1, DBHelper.GetListAdBoost().First(boost => boost.name_code == name), () => closed++);
+        popup.Show(1, DBHelper.GetAdBoost(name)!, () => closed++);
         Wait(0.5f);
         double gameTime = stage.Clock.Now;
         Assert.True(Tap(popup, "btnSpin"));

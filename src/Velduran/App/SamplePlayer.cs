@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>A player who has come this far, for samples and tests: no tutorial, welcome, patrol, login gift or rating waits on the home screen.</summary>
+/// <summary>A player who has come this far, for samples and tests: no tutorial, welcome, patrol, login gift, blessing, flying box or rating waits on the home screen.</summary>
 static class SamplePlayer
 {
     /// <summary>Opened by what happens in front of every new player, not by a gate.</summary>

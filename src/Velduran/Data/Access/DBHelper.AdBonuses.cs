@@ -4,6 +4,7 @@ namespace Velduran;
 static partial class DBHelper
 {
     public static IReadOnlyList<DBAdBoost> GetListAdBoost() => GetList<DBAdBoost>();
+    public static DBAdBoost? GetAdBoost(string name_code) => GetItemById<DBAdBoost>(name_code);
 
     public static DBWatchAdReward? GetWatchAdReward(string location) => Database.GetWatchAdReward(location);
 }

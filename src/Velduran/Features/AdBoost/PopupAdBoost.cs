@@ -10,7 +10,7 @@ sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>
     public static readonly Sample Sample = Sample.OverHome("ad boost", static () => SamplePlayer.At(1, 3, 5), new()
     {
         ["popup"] = static _ => getInstance().Show(1, AdBoostManager.RandomAdBoost()!),
-        ["banner"] = static _ => UIApplyAdBoost.Show(DBHelper.GetListAdBoost()[0], 1, duration: 0),
+        ["banner"] = static _ => UIApplyAdBoost.Show(DBHelper.GetAdBoost("adboost_atk")!, 1, duration: 0),
     });
 
     readonly Reel reel = new() { Anchor = At.Top, Position = new(0, 14) };

@@ -38,7 +38,7 @@ sealed class PopupFlyingBox : SingletonPopup<PopupFlyingBox>
     {
         frame.Add(new Showcase
         {
-            Stretch = Stretch.Width, Height = 330, RaysAt = new(0.5f, 0.44f), RaysColor = Theme.SkyBlue,
+            Stretch = Stretch.Width, Height = 330, RaysAt = new(0.5f, 0.44f), RaysColor = Rarity.Color((int)ItemRarity.Epic),
             Content = [new UiNode { Stretch = Stretch.Width, Height = 300, Content = [figure] }, rewardHolder],
         });
         frame.Add(txtDescription);

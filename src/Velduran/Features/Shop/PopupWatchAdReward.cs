@@ -10,7 +10,7 @@ sealed class PopupWatchAdReward : AskingPopup<PopupWatchAdReward, bool>
         ["popup"] = static _ => AskWatchAdReward(WatchAdRewardUtils.WATCH_AD_REWARD_SHOP_LOCATION, new() { gold = 12_500 }).Forget(),
     });
 
-    readonly ItemReward reward = new(130) { Anchor = At.Middle };
+    readonly IconText reward = new("icons/currency/gold", "", Theme.Title.Sized(38), iconSize: 52) { Anchor = At.Bottom, Position = new(0, -20) };
     readonly PopupFrame frame;
     string location = "";
 
@@ -19,7 +19,11 @@ sealed class PopupWatchAdReward : AskingPopup<PopupWatchAdReward, bool>
         Gap = 14,
         Content =
         [
-            new Showcase { Stretch = Stretch.Width, Height = 210, Content = [reward] },
+            new Showcase
+            {
+                Stretch = Stretch.Width, Height = 290, RaysAt = new(0.5f, 0.42f), RaysColor = Rarity.Color((int)ItemRarity.Epic),
+                Content = [new Image("Images/Shop/gold_2") { Height = 190, Anchor = At.Top, Position = new(0, 22) }, reward],
+            },
             new Label("Shop/gold_bonus_desc", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle },
             new ButtonRewardedVideo("btnWatchAd", "watch_ad_reward", "Common/claim")
             {
@@ -54,7 +58,7 @@ sealed class PopupWatchAdReward : AskingPopup<PopupWatchAdReward, bool>
         Task<bool> answer = Ask();
         (location, frame.CanClose) = (place, false);
         AdMediationMgr.CheckReloadRewardVideo();
-        reward.SetData(new() { type = RewardType.gold, count = bonus.gold });
+        reward.Text = "+" + Readable.Number(bonus.gold);
         reward.PopIn(0.1f);
         frame.StopMotions();
         frame.Begin().Wait(MyFirebase.GetRemoteConfigFloat(MyFirebase.AD_CLOSE_WAIT, 1.5f)).Call(() => frame.CanClose = true).InRealTime();

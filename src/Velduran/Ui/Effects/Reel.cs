@@ -8,7 +8,7 @@ sealed class Reel : UiNode
     const int NumberFakeImage = 20;
     const float Opening = 150, CellSize = 116, SpinSpeed = 7.5f, Overshoot = 0.25f;
 
-    readonly UiNode itemHolder = new() { Width = Opening, IsTouchable = false };
+    readonly UiNode itemHolder = new() { Size = new(Opening, Opening * (NumberFakeImage + 1)), IsTouchable = false };
     readonly ItemReward[] cells = new ItemReward[NumberFakeImage + 1];
     int inWindow;
 
