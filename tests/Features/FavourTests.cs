@@ -119,6 +119,15 @@ public sealed class FavourTests : ScreenTest
         Assert.True(IsOpen);
     }
 
+    [Fact]
+    public void A_defeat_leads_to_the_spirits_when_nothing_else_helps()
+    {
+        GoHome();
+        PopupDefeated.getInstance().Show("Knight", null, BattleController.LandOf(InGameBase.instance!.m_BattleController.roomModel), stepsBack: true);
+        Wait(0.5f);
+        Assert.True(Tap(PopupDefeated.getInstance(), "btnGo") && IsOpen);
+    }
+
     [Theory]
     [InlineData(59, "59 seconds")]
     [InlineData(61, "1 minute")]
