@@ -33,6 +33,7 @@ static class SceneConfig
         [SCENE_HOME] = new(SceneHome.Pages, static () => new SceneHome()),
         [SCENE_SHOP] = new(SceneHome.Pages, static () => new SceneShop()),
         [SCENE_PUN_BALL] = new(SceneDizOzev.Pages, static () => new SceneDizOzev()),
+        [SCENE_ARENA] = new(SceneArena.Pages, SceneArena.Build),
     };
 
     static Stage Stage => GameSession.Current.Stage;

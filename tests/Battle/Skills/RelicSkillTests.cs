@@ -91,7 +91,7 @@ public sealed class RelicSkillTests : Battlefield
         Face();
         Wear("thundercaller_stick");
         Play(3);
-        for (int slot = 0; slot < 3; slot++) IngameNotificationCenter.PostNotification(GameEvent.EVENT_SKILL_START, SkillActiveController.News(SkillNameCode.axe, slot));
+        for (int slot = 0; slot < 3; slot++) IngameNotificationCenter.PostNotification(GameEvent.EVENT_SKILL_START, SkillActiveController.News(SkillNameCode.axe, slot, Hero));
         Assert.Equal(Bolt, DamageWithin(3), 0.01);
 
         var place = new EquippedSkill(0);

@@ -60,6 +60,9 @@ sealed partial class SoundConfig
     public Clip? sfx_shop_open_chest => field ??= Find();
     public Clip? sfx_summon_11 => field ??= Find();
     public Clip? sfx_summon_35 => field ??= Find();
+    public Clip? sfx_arena_horn => field ??= Find();
+    public Clip? sfx_arena_clash => field ??= Find();
+    public Clip? sfx_arena_cheer => field ??= Find();
     public Clip? sfx_boss_wave => field ??= Find();
     public Clip? sfx_dragon_fire => field ??= Find();
     public Clip? sfx_boss_die => field ??= Find();

@@ -69,6 +69,9 @@ sealed partial class SoundConfig
     public void PlaySoundWheelStop() => Play(sfx_wheel_stop);
     public void PlaySoundUnlockNewHero() => Play(sfx_unlock_new_hero);
     public void PlaySoundCoinCollect() => Play(sfx_coin_collect);
+    public void PlaySoundArenaHorn() => Play(sfx_arena_horn);
+    public void PlaySoundArenaClash() => Play(sfx_arena_clash);
+    public void PlaySoundArenaCheer() => Play(sfx_arena_cheer);
     public void PlaySoundBossWave() => Play(sfx_boss_wave);
     public void PlaySoundEquip() => Play(sfx_equip);
     public void PlaySoundEnhance() => Play(sfx_enhance);

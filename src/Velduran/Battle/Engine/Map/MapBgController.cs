@@ -27,6 +27,9 @@ sealed class MapBgController : Drawable
         foreach (MapLayer layer in theme.Layers.Where(layer => layer.IsInFront)) node.Add(new ScrollBG(layer) { Layer = BattleLayer.NearLand });
     }
 
+    /// <param name="name">Of its drawing, such as "front".</param>
+    public ScrollBG LayerOf(string name) => Node.Components.OfType<ScrollBG>().First(layer => layer.Source.Picture.EndsWith('/' + name));
+
     /// <summary>The land grows darker while a boss stands on it; the fighters do not.</summary>
     public void ShowBoss(bool isThere)
     {

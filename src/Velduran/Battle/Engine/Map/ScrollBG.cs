@@ -16,6 +16,11 @@ sealed class ScrollBG(MapLayer layer, float every = 0, float first = 0) : Drawab
 
     readonly Picture picture = ArtStore.Shared.Get(layer.Picture);
 
+    public MapLayer Source => layer;
+
+    /// <summary>World units above where it belongs.</summary>
+    public float Lift { get; set; }
+
     public override void Draw(Painter painter)
     {
         if (picture.Texture is not { } texture) return;
@@ -29,6 +34,6 @@ sealed class ScrollBG(MapLayer layer, float every = 0, float first = 0) : Drawab
         float start = first + middle * layer.Depth / Farthest - (float)(layer.Drift * Clock.Now % range);
         start += MathF.Floor((left - size.X - start) / range + 1) * range;
         for (float x = start; x < right + corner.X; x += range)
-            painter.Quad(texture, picture.Part, new(x - (isSingle ? corner.X : 0), layer.Y + corner.Y), new(size.X, -size.Y), Affine.Identity, Color);
+            painter.Quad(texture, picture.Part, new(x - (isSingle ? corner.X : 0), layer.Y + Lift + corner.Y), new(size.X, -size.Y), Affine.Identity, Color);
     }
 }

@@ -8,6 +8,7 @@ sealed class EquippedSkill(int id)
 {
     readonly HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
     SkillActiveController? m_SkillObj;
+    HeroController? caster;
     int use;
     float length;
 
@@ -39,8 +40,9 @@ sealed class EquippedSkill(int id)
     public void StartSkill(HeroController hero)
     {
         SkillModel skill = m_SkillModel!;
-        IngameNotificationCenter.PostNotification(GameEvent.EVENT_SKILL_START, SkillActiveController.News(skill.m_NameCode, id));
-        SetSkillState(SkillState.Using, skill.m_Duration + LongerBy(skill.m_NameCode));
+        caster = hero;
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_SKILL_START, SkillActiveController.News(skill.m_NameCode, id, hero));
+        SetSkillState(SkillState.Using, skill.m_Duration + LongerBy(skill.m_NameCode, hero));
         m_SkillObj = SkillUtils.SpawnSkill(skill, hero, id);
         use = m_SkillObj?.Uses ?? 0;
     }
@@ -61,7 +63,8 @@ sealed class EquippedSkill(int id)
     void OnEndSkill()
     {
         RemoveSkillObj();
-        SetSkillState(SkillState.Cooldown, m_SkillModel!.m_Cooldown * (1 - (float)stats.GetHeroMainStat(HeroMainStat.SkillCooldown)));
+        double shorterBy = caster!.HasPlayersStats ? stats.GetHeroMainStat(HeroMainStat.SkillCooldown) : 0;
+        SetSkillState(SkillState.Cooldown, m_SkillModel!.m_Cooldown * (1 - (float)shorterBy));
     }
 
     void SetSkillState(SkillState state, float seconds)
@@ -77,10 +80,10 @@ sealed class EquippedSkill(int id)
         m_SkillObj = null;
     }
 
-    static float LongerBy(SkillNameCode code) => (float)(code switch
+    static float LongerBy(SkillNameCode code, HeroController hero) => (float)(code switch
     {
-        SkillNameCode.axe => RelicUtils.WornValue(RelicNamecode.warrior_mask),
-        SkillNameCode.emperor_eyes => RelicUtils.WornValue(RelicNamecode.sage_book),
+        SkillNameCode.axe => hero.RelicValue(RelicNamecode.warrior_mask),
+        SkillNameCode.emperor_eyes => hero.RelicValue(RelicNamecode.sage_book),
         _ => 0,
     });
 }

@@ -12,7 +12,7 @@ class SkillController : Component, IBattleListener
 
     public EquippedSkill[] m_ListSkill { get; } = [.. gates.Select((_, slot) => new EquippedSkill(slot))];
 
-    public bool AUTO_SKILL { get; private set; }
+    public bool AUTO_SKILL { get; protected set; }
 
     /// <summary>Casting by itself comes with the first skills.</summary>
     public bool CanBeAuto => m_ListSkill[0].m_IsUnlock;
@@ -77,9 +77,9 @@ class SkillController : Component, IBattleListener
         foreach (EquippedSkill skill in m_ListSkill) skill.Update(Clock.StepLength);
     }
 
-    protected virtual void CheckAutoUseSkill()
+    void CheckAutoUseSkill()
     {
-        if (!AUTO_SKILL || InGameBase.IsDecided || Hero is not { IS_ALIVE: true, IS_MOVING: false, m_CurrentTarget: not null } hero) return;
+        if (!AUTO_SKILL || Hero is not { IsFighting: true, IS_MOVING: false, m_CurrentTarget: not null } hero) return;
         foreach (EquippedSkill skill in m_ListSkill)
             if (skill.CanCast) skill.StartSkill(hero);
     }

@@ -21,7 +21,7 @@ sealed class HeroSkillBombasticBlast : HeroUniqueSkill
         for (int i = 0; i < (int)data.list_value[1] && m_Hero.IS_ALIVE; i++)
         {
             HeroBulletController bomb = TakeBomb(bombs, m_DmgRadius, SkillBursts.Explosion, sounds.PlaySoundBombasticBlast);
-            bomb.Throw(AimOr(4 * Facing));
+            bomb.Throw(AimOr(4));
             yield return Wait.Seconds(BombGap);
         }
     }

@@ -14,7 +14,7 @@ sealed class HeroSkillDecisiveStrike : HeroUniqueSkill
 
     protected override IEnumerator<Wait> Act()
     {
-        var place = new Vector2(TargetOr(4).X, HeroPosition.Y);
+        Vector2 place = GroundOfTargetOr(4);
         // Luck counts here too, but the number does not say so.
         DamModel hit = m_Hero.GenSkillHit(Damage()) with { m_IsCrit = false };
         Prop sword = Prop.Show("effects/great_sword", place + sky, FallSeconds + StaySeconds);

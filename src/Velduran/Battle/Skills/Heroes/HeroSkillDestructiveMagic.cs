@@ -28,7 +28,7 @@ sealed class HeroSkillDestructiveMagic : HeroUniqueSkill
     void Fall(Vector2 place)
     {
         double ratio = Damage();
-        HeroBulletController comet = comets.TakeMissile(m_Hero, place + sky, data.list_value[0]);
+        HeroBulletController comet = comets.TakeMissile(m_Hero, place + Ahead(sky), data.list_value[0]);
         comet.onEnd = () =>
         {
             sounds.PlaySoundMeteoriteImpact();

@@ -8,6 +8,9 @@ sealed class HeroSkillPointless : HeroUniqueSkill, IHeroPower
 {
     const float m_HeroBackoutDistance = 2, m_DmgRange = 1.6f;
 
+    /// <summary>Further back he would stand in the next row, or out of sight.</summary>
+    const float BackoutInArena = 1;
+
     PointlessAvatar? avatar;
 
     protected override float Cooldown => 10;
@@ -30,10 +33,10 @@ sealed class HeroSkillPointless : HeroUniqueSkill, IHeroPower
 
     protected override IEnumerator<Wait> Act()
     {
-        if (avatar == null) m_Hero.Node.Parent!.Add((avatar = new()).Node);
+        if (avatar == null) m_Hero.Node.Parent!.Add((avatar = new(m_Hero.m_PlayTeam)).Node);
         avatar.ResetAvatar(HeroPosition);
         prefabs.Burst(SkillBursts.Sprout, HeroPosition);
-        m_Hero.Node.Jump(HeroPosition - new Vector2(m_HeroBackoutDistance * Facing, 0));
+        m_Hero.Node.Jump(HeroPosition - Ahead(m_Hero.IN_ARENA ? BackoutInArena : m_HeroBackoutDistance, 0));
         yield return Wait.Seconds(data.list_value[0]);
 
         avatar.Hide();
@@ -42,6 +45,7 @@ sealed class HeroSkillPointless : HeroUniqueSkill, IHeroPower
         sounds.PlaySoundPointless();
         Shake();
         m_Hero.HitEachAround(place, m_DmgRange, Damage(1), HeroHits.All);
+        if (m_Hero is { IN_ARENA: true, IsFighting: true } && (place.X - HeroPosition.X) * Facing > 0) m_Hero.Node.Jump(place);
     }
 
     protected override void Destroyed() => avatar?.Node.Destroy();

@@ -34,7 +34,7 @@ sealed class HeroSkillSuperMutant : HeroUniqueSkill
         ApplyAttackSpeed(data.list_value[0]);
         m_Hero.Looks.Skeleton.Play(Gesture, "skill_1");
         sounds.PlaySoundSuperMutant();
-        var place = new Vector2(TargetOr(4).X, HeroPosition.Y + Height);
+        Vector2 place = GroundOfTargetOr(4) + new Vector2(0, Height);
         swarm = swarms.Take(place);
         prefabs.Burst(SkillBursts.DarkSmoke, place);
         for (float at = 0; at < data.duration; at += m_DmgDeltaTime)
@@ -54,9 +54,5 @@ sealed class HeroSkillSuperMutant : HeroUniqueSkill
         ApplyAttackSpeed(0);
     }
 
-    void ApplyAttackSpeed(float by)
-    {
-        stats.ASPD_dracula_fury.value = by;
-        stats.UpdateStatWithoutNoti(HeroMainStat.ASPD);
-    }
+    void ApplyAttackSpeed(float by) => m_Hero.Hasten(stats.ASPD_dracula_fury, by);
 }

@@ -16,7 +16,7 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
 
     protected virtual float Cooldown => data.cooldown;
 
-    protected virtual bool CanFire => m_Hero.IS_ALIVE && !InGameBase.IsDecided;
+    protected virtual bool CanFire => m_Hero.IsFighting;
 
     /// <summary>The hero is high enough.</summary>
     protected bool IS_ACTIVE => m_Hero.m_HeroDataCurrent.m_Level >= data.level_unlock;
@@ -53,7 +53,7 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
 
     double GetSkillDmgRatioFromHelmet()
     {
-        HelmetModel? helmet = HelmetUtils.GetEquippedHelmet();
+        HelmetModel? helmet = m_Hero.IsPlayers ? HelmetUtils.GetEquippedHelmet() : null;
         bool isMade = helmet?.m_HeroNamecode == m_Hero.m_HeroData.m_NameCode && helmet.m_SkillNameBoost == data.skill_name;
         return isMade ? helmet!.m_SkillBoostValue : 0;
     }
@@ -76,11 +76,13 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
     protected virtual void DoExplode(Vector2 place, float radius, double ratio) =>
         m_Hero.BlastAround(place, radius, m_Hero.GenSkillHit(ratio), HeroHits.All);
 
-    /// <summary>Something that comes from behind the hero and goes on to the right through everyone.</summary>
+    /// <summary>Something that comes from behind the hero and goes on through everyone.</summary>
     protected void Roll(Pool pool, float speed, float range, float height = 0)
     {
-        Vector2 start = HeroPosition + new Vector2(-3, height);
-        pool.TakeMissile(m_Hero, start, Damage()).Strike(start + new Vector2(range, 0), speed);
+        Vector2 start = HeroPosition + Ahead(-3, height);
+        HeroBulletController roller = pool.TakeMissile(m_Hero, start, Damage());
+        roller.Node.Scale = new(1, Facing); // turned to the left, it would stand on its head
+        roller.Strike(start + Ahead(range, 0), speed);
     }
 
     protected override void PhysicsStep()

@@ -5,12 +5,13 @@ namespace Velduran;
 /// <summary>A straw man in the hero's place: enemies strike at it, and it minds nothing.</summary>
 sealed class PointlessAvatar : CharacterBase
 {
-    public PointlessAvatar() : base("decoy", PlayTeam.Team_A, GameLayer.HeroHitBox) => Node.Add(new AvatarProvoke(m_HitboxCollider).Node);
+    public PointlessAvatar(PlayTeam team) : base("decoy", team, GameLayer.HeroHitBox) => Node.Add(new AvatarProvoke(m_HitboxCollider).Node);
 
     public void ResetAvatar(Vector2 place)
     {
         Node.Jump(place);
         Node.Active = IS_ALIVE = true;
+        Looks.Depth = place.Y;
         Looks.Reset();
         Looks.Skeleton.Play(0, "appear");
         Looks.Skeleton.Queue(0, "idle", loops: true);

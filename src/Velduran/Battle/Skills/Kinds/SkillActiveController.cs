@@ -18,7 +18,7 @@ abstract class SkillActiveController : HeroAction
     public SkillModel m_SkillModel { get; private set; } = null!;
 
     /// <summary>The skill's value at its level: times the hero's damage for most. The player's gloves may add to it.</summary>
-    protected double Value => m_SkillModel.list_value[0] * (m_Hero == InGameManager.getInstance().m_Hero ? 1 + stats.GlovesBoostOf(m_SkillModel.m_NameCode) : 1);
+    protected double Value => m_SkillModel.list_value[0] * (m_Hero.IsPlayers ? 1 + stats.GlovesBoostOf(m_SkillModel.m_NameCode) : 1);
 
     protected float Duration => m_SkillModel.m_Duration;
 
@@ -36,11 +36,15 @@ abstract class SkillActiveController : HeroAction
             if (node.Uses == use) node.Recycle();
         kept.Clear();
         Node.Recycle();
-        IngameNotificationCenter.PostNotification(GameEvent.EVENT_SKILL_STOP, News(m_SkillModel.m_NameCode, index));
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_SKILL_STOP, News(m_SkillModel.m_NameCode, index, m_Hero));
     }
 
     /// <summary>What <see cref="GameEvent.EVENT_SKILL_START"/> and <see cref="GameEvent.EVENT_SKILL_STOP"/> tell.</summary>
-    public static Dictionary<string, object> News(SkillNameCode code, int slot) => new() { ["name_code"] = code, ["skill_index"] = slot };
+    public static Dictionary<string, object> News(SkillNameCode code, int slot, HeroController caster) =>
+        new() { ["name_code"] = code, ["skill_index"] = slot, ["hero"] = caster };
+
+    /// <summary>Who has cast what these tell of.</summary>
+    public static HeroController? CasterOf(IReadOnlyDictionary<string, object>? news) => news?["hero"] as HeroController;
 
     protected abstract IEnumerator<Wait> Act();
 

@@ -17,7 +17,7 @@ sealed class Skill_bat_army : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
-        var place = new Vector2(TargetOr(4).X, HeroPosition.Y + Height);
+        Vector2 place = GroundOfTargetOr(4) + new Vector2(0, Height);
         swarm.Jump(place);
         prefabs.Burst(SkillBursts.DarkSmoke, place);
         for (float at = 0; at < Duration; at += m_DamDeltaTime)

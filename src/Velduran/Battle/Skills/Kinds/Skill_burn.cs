@@ -27,7 +27,7 @@ sealed class Skill_burn : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
-        Vector2 aim = TargetOr(4 * Facing);
+        Vector2 aim = TargetOr(4);
         HeroBulletController bomb = TakeMissile(bombs);
         bomb.Throw(aim);
         bomb.m_LifeTime = throw_time;

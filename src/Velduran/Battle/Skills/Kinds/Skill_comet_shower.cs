@@ -21,10 +21,10 @@ sealed class Skill_comet_shower : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
-        int count = CountComets(RelicUtils.WornLevel(RelicNamecode.fire_book));
+        int count = CountComets(m_Hero.RelicLevel(RelicNamecode.fire_book));
         for (int i = 1; i <= count; i++)
         {
-            Fall(HeroPosition + new Vector2(4 + Anywhere.Between(-2, 2), 0));
+            Fall(HeroPosition + Ahead(4 + Anywhere.Between(-2, 2), 0));
             yield return At(i * Duration / count);
         }
     }
@@ -33,7 +33,7 @@ sealed class Skill_comet_shower : SkillActiveController
     {
         HeroController hero = m_Hero;
         double value = Value;
-        HeroBulletController comet = TakeMissile(comets, place + sky);
+        HeroBulletController comet = TakeMissile(comets, place + Ahead(sky));
         comet.onEnd = () =>
         {
             sounds.PlaySoundMeteoriteImpact();

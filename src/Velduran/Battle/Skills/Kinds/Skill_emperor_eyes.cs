@@ -24,7 +24,7 @@ sealed class Skill_emperor_eyes : SkillActiveController
         eyes.Jump(HeroPosition + new Vector2(0.25f * Facing, 2.7f));
         eyes.Scale = new(1.2f, 0);
         eyes.ScaleTo(1.2f, OpenSeconds, Ease.OutBack);
-        double ratio = Value * (1 + RelicUtils.WornValue(RelicNamecode.sage_book, 1));
+        double ratio = Value * (1 + m_Hero.RelicValue(RelicNamecode.sage_book, 1));
         for (int i = 1; i <= bullet_count; i++)
         {
             HeroBulletController glance = glances.TakeMissile(m_Hero, eyes.Position, ratio);

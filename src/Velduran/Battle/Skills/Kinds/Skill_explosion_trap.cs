@@ -12,7 +12,7 @@ sealed class Skill_explosion_trap : SkillActiveController
     {
         HeroController hero = m_Hero;
         double value = Value;
-        Vector2 place = TargetOr(4 * Facing);
+        Vector2 place = TargetOr(4);
         Prop trap = Prop.Show("effects/pumpkin_trap", place - new Vector2(0, 0.2f), PopSeconds + SwellSeconds);
         trap.Node.Scale = Vector2.Zero;
         trap.Node.ScaleTo(1.2f, PopSeconds, Ease.OutBack);

@@ -18,12 +18,15 @@ sealed class Skill_fury : SkillActiveController
     protected override void EveryFrame() => aura.Position = HeroPosition;
 
     /// <summary>However it ends.</summary>
-    protected override void Disabled() => Buff(0, 0);
+    protected override void Disabled()
+    {
+        if (m_Hero != null) Buff(0, 0);
+    }
 
     protected override IEnumerator<Wait> Act()
     {
         aura.Jump(HeroPosition);
-        Buff(Value, RelicUtils.WornValue(RelicNamecode.feathers));
+        Buff(Value, m_Hero.RelicValue(RelicNamecode.feathers));
         prefabs.Burst(SkillBursts.RageStart, m_Hero.m_HitboxCollider.Centre);
         sounds.PlaySoundFury();
         yield break;
@@ -31,7 +34,9 @@ sealed class Skill_fury : SkillActiveController
 
     void Buff(double hero, double pets)
     {
-        (stats.ASPD_skill_fury.value, stats.pet_ASPD_relic_feathers.value) = (hero, pets);
-        stats.UpdateStatWithoutNoti(HeroMainStat.ASPD, HeroMainStat.PetATKSpeed);
+        m_Hero.Hasten(stats.ASPD_skill_fury, hero);
+        if (!m_Hero.HasPlayersStats) return;
+        stats.pet_ASPD_relic_feathers.value = pets;
+        stats.UpdateStatWithoutNoti(HeroMainStat.PetATKSpeed);
     }
 }

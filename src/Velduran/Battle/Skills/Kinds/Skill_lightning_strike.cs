@@ -16,7 +16,7 @@ sealed class Skill_lightning_strike : SkillActiveController
         m_Hero.FindOpponents(list_atk_enemy);
         for (int i = 0; i < (m_SkillModel.m_Strikes ?? lightning_count); i++)
         {
-            Vector2 place = list_atk_enemy.Count > 0 ? list_atk_enemy[i % list_atk_enemy.Count].Node.Position : HeroPosition + new Vector2(4, 0);
+            Vector2 place = list_atk_enemy.Count > 0 ? list_atk_enemy[i % list_atk_enemy.Count].Node.Position : HeroPosition + Ahead(4, 0);
             Strike(place + new Vector2(Anywhere.Between(-0.2f, 0.5f), Anywhere.Between(-0.1f, 0.1f)));
             yield return At((i + 1) * cooldown_lightning);
         }

@@ -19,7 +19,7 @@ sealed class Skill_magic_ball : SkillActiveController
         {
             HeroBulletController ball = TakeMissile(balls);
             ball.onEnd = sounds.PlaySoundMagicBallImpact;
-            ball.Throw(AimOr(4 * Facing));
+            ball.Throw(AimOr(4));
             sounds.PlaySoundMagicBall();
             yield return At(i * ball_delta_time);
         }

@@ -33,7 +33,7 @@ sealed class Skill_magic_coin : SkillActiveController
 
     static void FireCoin(HeroBulletController coin, HeroController hero)
     {
-        Vector2 aim = hero.m_CurrentTarget?.m_HitboxCollider.Centre ?? hero.Node.Position + new Vector2(4, 0);
+        Vector2 aim = hero.m_CurrentTarget?.m_HitboxCollider.Centre ?? hero.Node.Position + new Vector2(4 * (int)hero.m_TowardDirect, 0);
         coin.m_Speed = Speed;
         coin.StartMove(aim, (aim - coin.Node.Position).ToUnit(), BulletFlyType.Homing);
     }

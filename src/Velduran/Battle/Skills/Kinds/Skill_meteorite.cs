@@ -18,7 +18,7 @@ sealed class Skill_meteorite : SkillActiveController
     protected override IEnumerator<Wait> Act()
     {
         Vector2 aim = AimOr(4);
-        HeroBulletController meteor = TakeMissile(meteors, aim + sky);
+        HeroBulletController meteor = TakeMissile(meteors, aim + Ahead(sky));
         meteor.onEnd = () =>
         {
             sounds.PlaySoundMeteoriteImpact();

@@ -23,13 +23,13 @@ sealed class Skill_winter_verflow : SkillActiveController
 
     protected override void EveryFrame()
     {
-        storm.Position = HeroPosition + beforeHero;
+        storm.Position = HeroPosition + Ahead(beforeHero);
         if (!m_Hero.IS_ALIVE) StopSkill();
     }
 
     protected override IEnumerator<Wait> Act()
     {
-        storm.Jump(HeroPosition + beforeHero);
+        storm.Jump(HeroPosition + Ahead(beforeHero));
         Veil.Show(SkillLights.Frost, VeilSeconds, Duration - VeilSeconds, VeilSeconds);
         sounds.PlaySoundWintersVerflow();
         game.ShakeCam(0.2f, 15, 1);

@@ -47,15 +47,21 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
         stats.UpdateStat(HeroMainStat.ATK);
     }
 
+    /// <summary>To its place behind any hero; none for a pet or a place that there is not.</summary>
+    public static PetController? Bring(string namecode, HeroController hero, int slot)
+    {
+        if (slot < 0 || slot >= m_PetHolders.Length || DBHelper.GetPetModelByNamecode(namecode) is not { } model) return null;
+        var pet = new PetController(model, hero, m_PetHolders[slot]);
+        hero.Node.Add(pet.Node);
+        return pet;
+    }
+
     protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_RELIC, CheckRelicAncientNecklace);
 
     void Place(int slot, IReadOnlyDictionary<int, string>? equipped)
     {
         if (m_ListPets[slot] is { IsGone: false } old) old.Node.Destroy();
-        m_ListPets[slot] = null;
         string namecode = (equipped ?? DBHelper.GetListEquipedPet()).GetValueOrDefault(slot, "");
-        if (!IS_ACTIVE || DBHelper.GetPetModelByNamecode(namecode) is not { } model) return;
-        m_ListPets[slot] = new(model, director.hero, m_PetHolders[slot]);
-        director.hero.Node.Add(m_ListPets[slot]!.Node);
+        m_ListPets[slot] = IS_ACTIVE ? Bring(namecode, director.hero, slot) : null;
     }
 }

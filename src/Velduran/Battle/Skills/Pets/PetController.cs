@@ -25,7 +25,7 @@ sealed class PetController : Component
     public PetController(PetModel model, HeroController hero, Vector2 place)
     {
         (m_PetModel, m_Hero) = (model, hero);
-        figure = new($"pets/{model.m_NameCode}") { Layer = BattleLayer.Fighters, Order = (int)(-100 * place.Y) };
+        figure = new($"pets/{model.m_NameCode}") { Layer = BattleLayer.Fighters, Order = (int)(-100 * (hero.Node.Position.Y + place.Y)) };
         figure.Skeleton.Happened += happening => { if (happening == "atk") Shoot(); };
         m_BubbleChat = new(hero.m_TowardDirect) { Height = figure.Skeleton.PointOf("bar").Y + WordsAboveHead };
         _ = new Node(model.m_NameCode.ToString())
@@ -49,7 +49,7 @@ sealed class PetController : Component
     protected override void Created()
     {
         figure.Skeleton.Play(Moving, "idle", loops: true);
-        IngameNotificationCenter.AddObserver(GameEvent.EVENT_SKILL_START, _ => ApplyRelicMagicBox());
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_SKILL_START, ApplyRelicMagicBox);
     }
 
     protected override void PhysicsStep()
@@ -70,9 +70,9 @@ sealed class PetController : Component
     {
         get
         {
-            double haste = stats.pet_ASPD_total.value;
+            double haste = m_Hero.HasPlayersStats ? stats.pet_ASPD_total.value : 1;
             if (haste <= 0) haste = 1;
-            if (Is(PetClass.Chicken) && RelicUtils.WornValue(RelicNamecode.blessed_dew) is > 0 and var dew) haste *= dew;
+            if (Is(PetClass.Chicken) && m_Hero.RelicValue(RelicNamecode.blessed_dew) is > 0 and var dew) haste *= dew;
             return (float)(1 / m_PetModel.m_ASPD / haste);
         }
     }
@@ -96,7 +96,7 @@ sealed class PetController : Component
 
     void ApplyRelicEggSnowflake()
     {
-        if (Is(PetClass.Chicken) && RelicUtils.WornLevel(RelicNamecode.egg_snowflake) > 0) StartAfter(SecondShotAfter, SpawnBullet);
+        if (Is(PetClass.Chicken) && m_Hero.RelicLevel(RelicNamecode.egg_snowflake) > 0) StartAfter(SecondShotAfter, SpawnBullet);
     }
 
     void SpawnBullet()
@@ -104,10 +104,10 @@ sealed class PetController : Component
         if (m_Hero.m_CurrentTarget is { } target) Fire(bullets, target.m_HitboxCollider.Centre, 1);
     }
 
-    void ApplyRelicMagicBox()
+    void ApplyRelicMagicBox(IReadOnlyDictionary<string, object>? cast)
     {
-        if (!IsAwake || !m_Hero.IS_ALIVE || !Is(PetClass.Cat)) return;
-        if (RelicUtils.WornValue(RelicNamecode.magic_box) is not (> 0 and var ratio)) return;
+        if (SkillActiveController.CasterOf(cast) != m_Hero || !IsAwake || !m_Hero.IS_ALIVE || !Is(PetClass.Cat)) return;
+        if (m_Hero.RelicValue(RelicNamecode.magic_box) is not (> 0 and var ratio)) return;
         Fire(boxes, m_Hero.m_CurrentTarget?.m_HitboxCollider.Centre ?? Node.ScenePosition + new Vector2(4, 0), (float)ratio);
     }
 

@@ -37,11 +37,19 @@ abstract class HeroAction : Component
     /// </summary>
     protected Wait At(float seconds) => Wait.Seconds(seconds - Elapsed);
 
-    /// <summary>The middle of whom the hero fights; without anyone, a place so far from the hero's feet.</summary>
-    protected Vector2 AimOr(float x, float y = 0.5f) => m_Hero.m_CurrentTarget?.m_HitboxCollider.Centre ?? HeroPosition + new Vector2(x, y);
+    /// <summary>A way as a hero who looks to the right would have it, for this one.</summary>
+    protected Vector2 Ahead(float x, float y) => new(x * Facing, y);
 
-    /// <summary>The feet of whom the hero fights; without anyone, a place so far from the hero's.</summary>
-    protected Vector2 TargetOr(float x, float y = 0) => m_Hero.m_CurrentTarget?.Node.Position ?? HeroPosition + new Vector2(x, y);
+    protected Vector2 Ahead(Vector2 way) => Ahead(way.X, way.Y);
+
+    /// <summary>The middle of whom the hero fights; without anyone, a place so far before the hero's feet.</summary>
+    protected Vector2 AimOr(float x, float y = 0.5f) => m_Hero.m_CurrentTarget?.m_HitboxCollider.Centre ?? HeroPosition + Ahead(x, y);
+
+    /// <summary>The feet of whom the hero fights; without anyone, a place so far before the hero's.</summary>
+    protected Vector2 TargetOr(float x, float y = 0) => m_Hero.m_CurrentTarget?.Node.Position ?? HeroPosition + Ahead(x, y);
+
+    /// <summary>The same on the road, for what flies over it too; in the arena everyone has a lane.</summary>
+    protected Vector2 GroundOfTargetOr(float x) => m_Hero.IN_ARENA ? TargetOr(x) : TargetOr(x) with { Y = HeroPosition.Y };
 
     /// <summary>The jolt of a blow.</summary>
     protected void Shake() => game.ShakeCam(0.2f, 5, 3);

@@ -31,7 +31,7 @@ sealed class RelicSkillController : Component, IBattleListener
     protected override void Created()
     {
         NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_RELIC, ReloadAllSkill);
-        IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_SKILL_START, () => Find(RelicNamecode.thundercaller_stick)?.ResetSkill());
+        IngameNotificationCenter.AddObserver(GameEvent.EVENT_SKILL_START, WakeStick);
         ReloadAllSkill();
     }
 
@@ -39,6 +39,11 @@ sealed class RelicSkillController : Component, IBattleListener
     {
         HeroController? caster = !InGameBase.IsDecided && game.m_Hero is { IS_ALIVE: true, m_CurrentTarget: EnemyController { IS_ALIVE: true } } hero ? hero : null;
         foreach (RelicActiveSkillModel skill in list_skill) skill.Update(Clock.StepLength, caster);
+    }
+
+    void WakeStick(IReadOnlyDictionary<string, object>? cast)
+    {
+        if (SkillActiveController.CasterOf(cast) is { IsPlayers: true }) Find(RelicNamecode.thundercaller_stick)?.ResetSkill();
     }
 
     RelicActiveSkillModel? Find(RelicNamecode relic) => list_skill.Find(skill => skill.Relic == relic);

@@ -12,6 +12,7 @@ sealed partial class HeroController
     static readonly Vector2 aheadOfFeet = new(4, 0.5f);
 
     readonly Collider[] enemyFoundColliders = new Collider[50];
+    readonly Dictionary<MainStatModel, double> hastes = [];
     Pool bullets = null!;
     float m_CurrentAtkCooldown, nextShotIn;
     int shotsLeft;
@@ -30,6 +31,20 @@ sealed partial class HeroController
 
     /// <summary>How near his next attack is. Only a hero who is steered by hand has one: nobody else waits for it.</summary>
     public CooldownBar? m_CooldownBar { get; private set; }
+
+    /// <summary>He alone strikes faster by this share, until the same source says 0.</summary>
+    /// <param name="source">Where it stands among the player's stats, if he has those.</param>
+    public void Hasten(MainStatModel source, double share)
+    {
+        if (HasPlayersStats)
+        {
+            source.value = share;
+            GameDataManager.getInstance().m_HeroMainStat.UpdateStatWithoutNoti(HeroMainStat.ASPD);
+            return;
+        }
+        hastes[source] = share;
+        m_HeroDataCurrent.m_ASPD = (float)hastes.Values.Aggregate((double)m_HeroData.m_ASPD, static (speed, haste) => speed * (1 + haste));
+    }
 
     void AddCooldownBar() => Node.Add(new Node("cooldown") { (m_CooldownBar = new() { Height = m_BloodBar.Height + BarAboveBar }) });
 

@@ -37,7 +37,7 @@ sealed partial class HeroController
         HandleStateChanged(HeroState.Die);
         game.DoSlowMotionEnd();
         game.ShakeCamSmall();
-        QZGameLog.LogHeroDie(this);
+        if (!IN_ARENA) QZGameLog.LogHeroDie(this);
         m_OnDie?.Invoke();
         NotificationCenter.PostNotification(this, NotificationKey.OnHeroDie);
         m_OnHeroDie?.Invoke(this);

@@ -130,7 +130,7 @@ sealed partial class HeroController
         m_InRoomHPLoss += hit.m_Dam;
 
         UpdateHP(trails: true);
-        if (SHOW_BLOOD) TextDMGEffect.Spawn(GetTextFXPosition(), -health, hit.m_IsCrit, is_hero: true, hit.m_DamBySkill);
+        if (SHOW_BLOOD) TextDMGEffect.Spawn(GetTextFXPosition(), -health, hit.m_IsCrit, is_hero: IsPlayers, hit.m_DamBySkill);
         if (hit.m_IsStunned) Stun(hit);
         m_OnHitted?.Invoke(hit);
         Looks.Flinch(flash: 0.5f);

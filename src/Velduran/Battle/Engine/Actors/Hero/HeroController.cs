@@ -28,6 +28,18 @@ sealed partial class HeroController : CharacterBase
     /// <summary>What fights along with the hero.</summary>
     public List<IHeroPower> m_Powers { get; }
 
+    /// <summary>He fights other heroes, with the stats of his team.</summary>
+    public bool IN_ARENA { get; init; }
+
+    /// <summary>He wears the player's relics, gloves and helmet; an opponent wears nothing.</summary>
+    public bool IsPlayers => m_PlayTeam == PlayTeam.Team_A;
+
+    /// <summary>His stats are the sum of all that the player has.</summary>
+    public bool HasPlayersStats => IsPlayers && !IN_ARENA;
+
+    /// <summary>Neither held back nor out of the fight.</summary>
+    public bool IsFighting => IS_ALIVE && !IS_PAUSE && m_CurrentState != HeroState.Win && !InGameBase.IsDecided;
+
     public event Action? m_OnLoadHeroDataFinish;
 
     /// <summary>Other stats for the same figure; he keeps a copy.</summary>
@@ -74,6 +86,11 @@ sealed partial class HeroController : CharacterBase
         m_HeroData.ApplyMainStatHero(stat, value);
         m_HeroDataCurrent.ApplyMainStatHero(stat, value);
     }
+
+    /// <summary>How much a relic does for him; 0 unless he wears it.</summary>
+    public double RelicValue(RelicNamecode relic, int index = 0) => IsPlayers ? RelicUtils.WornValue(relic, index) : 0;
+
+    public int RelicLevel(RelicNamecode relic) => IsPlayers ? RelicUtils.WornLevel(relic) : 0;
 
     protected override void Created()
     {

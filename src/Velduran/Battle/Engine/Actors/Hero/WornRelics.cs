@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>What the relics that the player wears do when the player's hero is hit.</summary>
+/// <summary>What the relics that the player wears do when a hero of the player's is hit.</summary>
 sealed class WornRelics(HeroController hero) : IHeroPower
 {
     bool isShielded, hasRingWoken;
@@ -17,9 +17,8 @@ sealed class WornRelics(HeroController hero) : IHeroPower
     /// <summary>Others are worn now, also in the middle of a battle.</summary>
     public void Reload()
     {
-        bool isPlayers = InGameManager.getInstance().m_Hero == hero;
-        isShielded = isPlayers && RelicUtils.WornLevel(RelicNamecode.shield_necklace) > 0;
-        ringWakesAt = isPlayers ? RelicUtils.WornValue(RelicNamecode.dragon_ring) : 0;
+        isShielded = hero.RelicLevel(RelicNamecode.shield_necklace) > 0;
+        ringWakesAt = hero.RelicValue(RelicNamecode.dragon_ring);
     }
 
     public double Soften(double dam) => isShielded ? dam / 2 : dam;
