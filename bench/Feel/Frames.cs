@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran.Feel;
 
-/// <summary>Frames a second of a fight below the whole home interface, in a real window.</summary>
+/// <summary>Frames a second of a fight below its whole interface, in a real window.</summary>
 static class Frames
 {
     public static void Measure(string name, Action<Stage> fill, int seconds) => Table.InGame(session =>

@@ -24,7 +24,7 @@ sealed class ArenaController : Node
     public ArenaPlayerController m_Player1 { get; } = new(PlayTeam.Team_A);
     public ArenaPlayerController m_Player2 { get; } = new(PlayTeam.Team_B);
 
-    public float m_BattleTime { get; } = DBHelper.GetConfigFloat("arena_battle_time", 20);
+    public float m_BattleTime { get; set; } = DBHelper.GetConfigFloat("arena_battle_time", 20);
 
     /// <summary>Seconds that are left.</summary>
     public float m_CurrentBattleTime { get; private set; }

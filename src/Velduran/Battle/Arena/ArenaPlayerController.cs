@@ -9,7 +9,7 @@ sealed class ArenaPlayerController : Node
     public const int MAX_MEMBER = 6;
 
     const int InRow = 3;
-    const float FrontRow = 1.4f, BackRow = 3.5f, BackRowRange = 4.8f, WayFromGate = 5, RingSize = 1.5f;
+    const float FrontRow = 1.4f, BackRow = 3.5f, BackRowRange = 4.8f, WayFromGate = 5, RingSize = 2.1f;
 
     /// <summary>
     /// The middle lane first. Heroes walk only along their own, so the outer two lie within a hero's range of each other:
@@ -85,6 +85,7 @@ sealed class ArenaPlayerController : Node
         hero.Node.Position = new(Colosseum.Middle + Side * (slot < InRow ? FrontRow : BackRow), lanes[slot % InRow]);
         hero.Looks.Depth = hero.Node.Position.Y;
         hero.Seen.Add(Ring());
+        hero.m_OnHeroDie += CarryOff;
         HeroSkillController.ApplyHeroUniqueSkills(hero);
         Add(hero.Node);
         hero.DoPause();
@@ -96,6 +97,15 @@ sealed class ArenaPlayerController : Node
         var ring = new Node("ring") { new Sprite(m_PlayTeam == PlayTeam.Team_A ? "arena/ring_blue" : "arena/ring_red") { Layer = BattleLayer.Shadows } };
         ring.Scale = new(RingSize);
         return ring;
+    }
+
+    /// <summary>After a moment, and meanwhile he lies behind the living: the sand is full enough with those.</summary>
+    static void CarryOff(HeroController fallen)
+    {
+        const float LiesFor = 1.6f, Seconds = 0.2f;
+        fallen.Looks.Depth = 0;
+        fallen.Seen.Begin().Wait(LiesFor).Call(() => GamePrefabManager.getInstance().Burst(SkillBursts.Sprout, fallen.Node.Position, size: 1.6f))
+            .ScaleTo(0, Seconds, Ease.InQuad);
     }
 
     static void Rejoice(HeroController hero)

@@ -88,12 +88,15 @@ sealed partial class LocalServer
         return new() { success = 1, data = state.opponents };
     }
 
-    /// <summary>From somewhat weaker to somewhat stronger than the player, whose levels they have to that degree.</summary>
+    /// <summary>
+    /// From somewhat weaker to somewhat stronger than the player, whose levels they have to that degree. They bring as many heroes
+    /// as the player can: each fights with the full stats of its side, so one more would count for more than the power that is shown.
+    /// </summary>
     List<ArenaCompetitorData> FindOpponents(string player, ArenaState state)
     {
         DBGameData record = Saved<DBGameData>("game_data", player) ?? new();
         string[] heroes = [.. Packaged<DBHeroConfig>().Select(hero => hero.hero_name_code)];
-        int heroLevel = AllSaved<DBPlayerHero>("hero", player).Select(hero => hero.level).DefaultIfEmpty(1).Max();
+        int[] levels = [.. AllSaved<DBPlayerHero>("hero", player).Select(hero => hero.level).DefaultIfEmpty(1)];
         Random dice = Rivals.Dice(player, state.now.number, ++state.lists);
         return [.. Enumerable.Range(0, Opponents).Select(i =>
         {
@@ -106,7 +109,7 @@ sealed partial class LocalServer
                 competitor_uid = $"rival-{state.lists}-{i}",
                 username = Rivals.Name(dice),
                 current_hero_name_code = heroes[0],
-                hero_name_codes = [.. heroes.Take(HeroesInTeam).Select(code => new ArenaCompetitorHero { hero_code = code, level = Scaled(heroLevel) })],
+                hero_name_codes = [.. heroes.Take(Math.Min(levels.Length, HeroesInTeam)).Select(code => new ArenaCompetitorHero { hero_code = code, level = Scaled(levels.Max()) })],
                 main_upgrade = (record.data?.main_upgrade ?? []).ToDictionary(stat => stat.Key.ToString(), stat => Scaled(stat.Value)),
                 total_power = Math.Round(record.total_power * strength),
                 total_point = (int)(state.now.points * strength) + dice.Next(30),

@@ -8,6 +8,8 @@ sealed class ArenaPlayerGameplayInfo : UiNode
 {
     const float Face = 48;
 
+    static readonly Color fallen = new(0x62, 0x56, 0x74);
+
     readonly ArenaPlayerController team;
     readonly Avatar[] faces;
 
@@ -25,7 +27,7 @@ sealed class ArenaPlayerGameplayInfo : UiNode
 
     protected override void EveryFrame()
     {
-        for (int i = 0; i < team.m_ListHero.Count; i++) faces[i].Color = team.m_ListHero[i].IS_ALIVE ? Color.White : Theme.Brown;
+        for (int i = 0; i < team.m_ListHero.Count; i++) faces[i].Color = team.m_ListHero[i].IS_ALIVE ? Color.White : fallen;
     }
 
     static Avatar FaceOf(HeroModel hero)

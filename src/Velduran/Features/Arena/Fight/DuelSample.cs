@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran;
 
 /// <summary>Fights in the arena without the way there.</summary>
@@ -9,7 +11,7 @@ static class DuelSample
         blue = ["Pirate", "Knight", "Ninja", "Snowy", "Witch", "Bomber"],
         red = ["Knight", "Vampire", "Jester", "Pirate", "Engineer", "Snowy"];
 
-    static readonly OrderedDictionary<string, Func<SceneArena>> pages = new()
+    static readonly OrderedDictionary<string, Func<Node>> pages = new()
     {
         ["fight"] = static () => Scene(Side("You", 1, blue), Side("Nana Boom", 1, red)),
         ["alone"] = static () => Scene(Side("You", 1.5, "Knight"), Side("Nana Boom", 1, "Ninja")),
@@ -47,15 +49,12 @@ static class DuelSample
 
     static SceneArena Scene(ArenaPlayerData player, ArenaPlayerData opponent) => new(new(player, opponent));
 
-    static SceneArena Decided(bool isWin)
+    static Colosseum Decided(bool isWin)
     {
         ArenaPlayerData player = Side("You", 1, blue), opponent = Side("Nana Boom", 1.3, red);
         var prize = ArenaPrize.Of(isWin, player.m_Power, opponent.m_Power);
-        CallFuncDelay.CallFunc(0.1f, realtime: true, () =>
-        {
-            InGameManager.getInstance().PauseGame();
-            PopupArenaResult.getInstance().Show(isWin, player, opponent, new() { ruby = prize.Rubies, arena_point = prize.Points, arena_token = isWin ? 10 : 0 });
-        });
-        return Scene(player, opponent);
+        var reward = new BaseRewardData { ruby = prize.Rubies, arena_point = prize.Points, arena_token = isWin ? GameConfigManager.ARENA_HARD_TOKEN_WIN_REWARD : 0 };
+        CallFuncDelay.CallFunc(0.1f, realtime: true, () => PopupArenaResult.getInstance().Show(isWin, player, opponent, reward));
+        return new();
     }
 }

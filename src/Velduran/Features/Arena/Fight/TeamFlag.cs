@@ -27,7 +27,7 @@ sealed class TeamFlag : UiNode
 
     public void Show(ArenaPlayerData side)
     {
-        (txtName.Text, txtPower.Text) = (side.m_Name, Readable.Short(side.m_Power));
+        (txtName.Text, txtPower.Text) = (side.m_Name, Readable.Short(side.m_Power, decimals: 2));
         if (side.Heroes.FirstOrDefault() is { } first) imgAvatar?.LoadAva(first);
     }
 }
