@@ -45,6 +45,7 @@ static partial class QZAdUtils
         if (!await ShowRewardedVideo(buttonName, [.. customLogData, Mediation, ("remove_ad", false)])) return false;
         Count();
         GameTracking.TrackRewardAds();
+        PopupPurchaseRemoveAd.CheckShouldShow(buttonName);
         return true;
     }
 

@@ -65,7 +65,6 @@ static partial class QZGameLog
     public static void LogShowShop() => LogEvent(scene_shop);
     public static void LogChestOpen(string chestType, string action) => LogEvent(action, ("chest_type", chestType));
     public static void ShowStaminaPopup(string location) => LogEvent(stamina_show, ("location", location));
-    public static void BuyStamina(string type) => LogEvent(stamina_buy, ("type", type));
     public static void ClickOffer(string shopItemNameCode) => LogEvent(click_offer, ("offer_id", shopItemNameCode));
     public static void LogOfferShow(string code) => LogEvent(show_offer, ("offer_id", code));
     public static void LogOfferPurchase(string code) => LogEvent(purchase_offer, ("offer_id", code));
@@ -86,6 +85,15 @@ static partial class QZGameLog
         LogEvent(tutorial_complete_ + tutorialName, ("tutorial_name", tutorialName), ("tutorial_time", time));
 
     public static void LogScreen(string screenName, string fromScreen) => LogEvent("screen_view", ("from_screen", fromScreen), ("screen_name", screenName));
+
+    /// <summary>Once for each payment. It tells nobody, and works also while reports are off.</summary>
+    public static void LogPurchaseEvent(PurchaseItemData purchase) => PurchaseRewardUtils.UpdatePurchase(purchase.iap_id);
+
+    public static void BuyStamina(string type, PurchaseItemData? purchase = null)
+    {
+        LogEvent(stamina_buy, ("type", type));
+        if (type == "usd" && purchase != null) LogPurchaseEvent(purchase);
+    }
 
     static void LogOffer(string eventName, string location, OfferData offer) =>
         LogEvent(eventName, ("ad_location", location), ("gold_receive", offer.gold), ("ruby_receive", offer.ruby));

@@ -145,6 +145,7 @@ sealed partial class SceneHome
         yield return Wait.RealSeconds(PauseAfterPopup);
         if (CanShowTut() && IsFirstDefeatUntold) TutorialTrigger.TriggerTutDefeat();
         if (CanShowTut()) CheckNewFeaturesUnlock();
+        if (CanShowTut()) OfferMgr.UpdateOfferList();
         RevealNext();
         CheckForceShowPopup();
         uiQuestQueue.UpdateUI();

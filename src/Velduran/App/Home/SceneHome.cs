@@ -80,6 +80,7 @@ sealed partial class SceneHome : Node, IBattleListener
         ApplicationManager.getInstance().CheckBatteryStatusChange();
         UserData.SaveIsFinishTut(true);
         HomeTrigger.Reset();
+        OfferMgr.UpdateOfferList();
         SetUpHeader();
         PopupPowerDelicate.getInstance();
         CheckGameFeaturesUnlockStatus();

@@ -20,6 +20,11 @@ sealed partial class SoundConfig
     public Clip? sfx_trait_rare => field ??= Find();
     public Clip? sfx_helmet_fuse => field ??= Find();
     public Clip? sfx_stamp => field ??= Find();
+    public Clip? sfx_offer => field ??= Find();
+    public Clip? sfx_piggy_clink => field ??= Find();
+    public Clip? sfx_piggy_oink => field ??= Find();
+    public Clip? sfx_piggy_smash => field ??= Find();
+    public Clip? sfx_fund_grow => field ??= Find();
     public Clip? sfx_equip => field ??= Find();
     public Clip? sfx_letter => field ??= Find();
     public Clip? sfx_letter_away => field ??= Find();

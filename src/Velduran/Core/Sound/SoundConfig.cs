@@ -64,6 +64,11 @@ sealed partial class SoundConfig
     public void playSoundSummon35() => Play(sfx_summon_35);
     public void PlaySoundClaimReward() => Play(sfx_claim_reward);
     public void PlaySoundStamp() => Play(sfx_stamp);
+    public void PlaySoundOffer() => Play(sfx_offer);
+    public void PlaySoundPiggyClink() => Play(sfx_piggy_clink);
+    public void PlaySoundPiggyOink() => Play(sfx_piggy_oink);
+    public void PlaySoundPiggySmash() => Play(sfx_piggy_smash);
+    public void PlaySoundFundGrow() => Play(sfx_fund_grow);
     public void PlaySoundPowerUp() => Play(sfx_power_up);
     public void PlaySoundWheelPeg() => Play(sfx_wheel_peg);
     public void PlaySoundWheelStop() => Play(sfx_wheel_stop);

@@ -12,18 +12,16 @@ static partial class DBHelper
     public static void AddPiggybankPoint()
     {
         if (GetGameData()?.data is not { } data || !data.IsUnlockedFeature(GameFeature.PiggyBank)) return;
-        if (PiggyBankGoal(data) is not { } goal || data.piggy_bank_point >= goal) return;
+        if (GetPiggyBankGoal() is not { } goal || data.piggy_bank_point >= goal) return;
         data.piggy_bank_point++;
-        int level = data.piggy_bank_level;
-        QZGameLog.LogEvent(QZGameLogCode.piggy_add_score, ("level", $"{level}"), ("progress", $"{GetCurrentPiggyBankReward()}"),
-            ("min", $"{GetPiggyBankReward(level)}"), ("max", $"{GetPiggyBankReward(level + 1)}"), ("score", "1"));
+        QZGameLog.LogEvent(QZGameLogCode.piggy_add_score, [.. PiggyBankUtils.Describe(), ("score", "1")]);
         if (data.piggy_bank_point >= goal) SetPiggyBankFullTime(GameTime.Now);
     }
 
     /// <summary>The rubies in the bank now: with the points they grow from those of the level before to those of this one.</summary>
     public static int GetCurrentPiggyBankReward()
     {
-        if (GetGameData()?.data is not { } data || PiggyBankGoal(data) is not (> 0 and int goal)) return 0;
+        if (GetGameData()?.data is not { } data || GetPiggyBankGoal() is not { } goal) return 0;
         int least = GetPiggyBankReward(data.piggy_bank_level), most = GetPiggyBankReward(data.piggy_bank_level + 1);
         return least + (most - least) * data.piggy_bank_point / goal;
     }
@@ -32,11 +30,14 @@ static partial class DBHelper
     public static int GetPiggyBankReward(int piggyLevel) =>
         piggyLevel <= 0 ? 0 : GetListGachaBox($"{PiggyBank}{piggyLevel}").FirstOrDefault()?.min ?? 0;
 
+    /// <summary>The points that fill the bank of the player's level; none after the last one.</summary>
+    public static int? GetPiggyBankGoal() => PiggyBankConfig.GetPiggyPointGoal().Cast<int?>().ElementAtOrDefault(GetGameData()?.data?.piggy_bank_level ?? 0);
+
     /// <summary>Whether the bank is full.</summary>
     public static bool CanGetPiggyBank()
     {
         CheckPiggyBankPurchase();
-        return GetGameData()?.data is { } data && data.piggy_bank_point == PiggyBankGoal(data);
+        return GetGameData()?.data is { } data && data.piggy_bank_point >= GetPiggyBankGoal();
     }
 
     /// <summary>A bank that was bought makes room for the next.</summary>
@@ -79,10 +80,7 @@ static partial class DBHelper
     {
         data.piggy_bank_level = level;
         data.piggy_bank_point = 0;
-        GamePlayerPrefs.SetInt("piggybank_point", 0); // the points that its popup showed last
-        GamePlayerPrefs.SetInt("piggy_delay", 0); // how often it was opened without being bought
+        GamePlayerPrefs.SetInt(PiggyBankConfig.ShownPoints, 0);
+        GamePlayerPrefs.SetInt(PiggyBankConfig.PIGGY_DELAY, 0);
     }
-
-    /// <summary>The points that fill the bank of the player's level; none after the last one.</summary>
-    static int? PiggyBankGoal(DBUserProperty data) => ConfigNumberAt("piggybank_point_goal", "1|2|3|3|5|5", data.piggy_bank_level);
 }

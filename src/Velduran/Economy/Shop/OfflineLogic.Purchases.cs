@@ -6,7 +6,7 @@ static partial class OfflineLogic
     const string Complete = "complete", Pending = "pending";
 
     /// <summary>
-    /// A payment brings its goods once and is reported once, however often the store tells of it. When
+    /// A payment brings its goods and its thank-you letters once and is reported once, however often the store tells of it. When
     /// <paramref name="handOut"/> refuses, the payment stays open.
     /// </summary>
     public static BaseRewardResponse Deliver(PurchaseItemData purchase, DBShopItem item, Func<BaseRewardResponse> handOut) =>
@@ -27,7 +27,11 @@ static partial class OfflineLogic
     {
         if (purchase.transactionId != "" && FindPayment(purchase, Complete) != null) return new() { success = 1 };
         DBPlayerShopItem? open = FindPayment(purchase, Pending);
-        if (open == null) GameTracking.TrackPurchase(Record, 1, location, purchase, priceUsd);
+        if (open == null)
+        {
+            GameTracking.TrackPurchase(Record, 1, location, purchase, priceUsd);
+            QZGameLog.LogPurchaseEvent(purchase);
+        }
 
         // Marked before, so that the goods never reach the disk without their receipt.
         DBPlayerShopItem row = RowOfPurchase(item_code, location);

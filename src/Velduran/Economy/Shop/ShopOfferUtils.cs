@@ -8,6 +8,8 @@ namespace Velduran;
 /// </summary>
 static class ShopOfferUtils
 {
+    public const string HomeOffers = "HomeOffers";
+
     /// <summary>Longer ones first: they are looked for in this order.</summary>
     static readonly string[] compare_op = [">=", "<=", ">", "<", "="];
 

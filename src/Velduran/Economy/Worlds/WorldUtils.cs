@@ -26,10 +26,12 @@ static class WorldUtils
 
     public static void RecordSeconds(int world, int seconds) => UserData.SetDataInt(SecondsOf(world), UserData.GetDataInt(SecondsOf(world), 0) + seconds);
 
-    /// <summary>A chapter that is won again counts once. The last one opens the next world.</summary>
+    /// <summary>A chapter that is won again counts once, also for the piggy bank. The last one opens the next world.</summary>
     public static void RecordWin(int world, int level, int chapter)
     {
-        Raise(ChaptersOf(world), DBHelper.GetChapterNumberInWorld(level, chapter));
+        int number = DBHelper.GetChapterNumberInWorld(level, chapter);
+        if (number > UserData.GetDataInt(ChaptersOf(world), 0)) DBHelper.AddPiggybankPoint();
+        Raise(ChaptersOf(world), number);
         if (!DBHelper.IsLastChapterOfWorld(world, level, chapter) || UserData.IsWorldComplete(world)) return;
         UserData.RaiseBestWorld(world + 1);
         FulfilFinishedWorlds();

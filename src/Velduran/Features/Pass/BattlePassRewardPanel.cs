@@ -6,21 +6,16 @@ namespace Velduran;
 /// <summary>The levels of the pass one below the other, along a line that is gold as far as the player has come.</summary>
 sealed class BattlePassRewardPanel : Column
 {
-    const float LineSeconds = 0.5f, LocksApart = 0.05f;
+    const float LocksApart = 0.05f;
 
     readonly Column rewardHolder = new() { Stretch = Stretch.Width };
-    readonly Area bpProgressVerticalBar = new(MyUtils.ParseColor("ffcf4a")) { Width = 14, Anchor = At.Top };
+    readonly TrackLine line = new(BPRewardItem.Step) { Anchor = At.Top };
     readonly Scroll scroll;
     readonly Action onChanged;
 
     public BattlePassRewardPanel(Action onChanged)
     {
         (this.onChanged, Stretch) = (onChanged, Stretch.Both);
-        var line = new Area(Theme.Plum)
-        {
-            Width = 22, Stretch = Stretch.Height, Anchor = At.Top, Margin = new(0, 0, 0, BPRewardItem.Step / 2),
-            Content = [new Area(MyUtils.ParseColor("3b2957")) { Stretch = Stretch.Both, Margin = new(4, 0) }, bpProgressVerticalBar],
-        };
         scroll = new() { Stretch = Stretch.Both, Content = [new UiNode { Stretch = Stretch.Width, Content = [line, rewardHolder] }] };
         Compose(
             new UiNode
@@ -45,7 +40,7 @@ sealed class BattlePassRewardPanel : Column
             (row.ClaimRewardAction, row.ClickPassItem) = (ClickClaim, ClickByPass);
             row.SetBP(level.Item, atOnce || !IsAwake ? null : Math.Max(0, level.Index - firstInSight) * LocksApart);
         });
-        ShowLine(Math.Max(0, levels.Count(BattlePassUtils.OnEnableReward) - 0.5f) * BPRewardItem.Step, atOnce || !IsAwake);
+        line.Show(levels.Count(BattlePassUtils.OnEnableReward), atOnce || !IsAwake);
     }
 
     /// <summary>To the first reward that can be claimed, else to where the player stands; the level before it is still seen.</summary>
@@ -53,15 +48,7 @@ sealed class BattlePassRewardPanel : Column
     {
         List<DBBattlePassReward> reached = [.. BattlePassUtils.Levels.TakeWhile(BattlePassUtils.OnEnableReward)];
         int row = reached.FindIndex(BattlePassUtils.CanClaimAny) is >= 0 and var waiting ? waiting : reached.Count - 1;
-        float end = scroll.Longest > 0 ? scroll.Longest : float.MaxValue; // not known before the first layout, which cuts it short
-        scroll.Offset = Math.Clamp((row - 1.2f) * BPRewardItem.Step, 0, end);
-    }
-
-    void ShowLine(float length, bool atOnce)
-    {
-        bpProgressVerticalBar.StopMotions();
-        if (atOnce) bpProgressVerticalBar.Height = length;
-        else bpProgressVerticalBar.Begin().Count(bpProgressVerticalBar.Height, length, LineSeconds, now => bpProgressVerticalBar.Height = now).InRealTime();
+        line.ScrollTo(scroll, row);
     }
 
     async void ClickClaim(DBBattlePassReward reward, BPRewardType type)

@@ -30,6 +30,18 @@ static class ShopHelper
         () => Way.PriceOfTen(StatusOf(item)),
         isWatched => OfflineLogic.Buy10ShopItem(item, StatusOf(item), isWatched));
 
+    /// <summary>An article that has a popup of its own. Only money is taken there.</summary>
+    /// <param name="location">For reports.</param>
+    /// <param name="onPaid">Before the wares are shown.</param>
+    public static async void ClickBuyOffer(DBShopItem item, string location, Action onPaid)
+    {
+        QZGameLog.LogShopItemClick(item);
+        Way way = Way.Price(StatusOf(item));
+        if (way.Unit != Money || ShopUtils.IsSoldOut(item) || await BuyForMoney(item, purchase => Deliver(item, purchase, location)) is not { } response) return;
+        onPaid();
+        await Finish(item, way, response);
+    }
+
     /// <summary>
     /// The one way to take money. Answers what was bought, for the caller to show; none after a second tap, a change of mind
     /// or a refusal, which the player is told.
@@ -57,7 +69,7 @@ static class ShopHelper
             return;
         }
         BaseRewardResponse? response = way.Unit == Money
-            ? await BuyForMoney(item, purchase => Deliver(item, purchase))
+            ? await BuyForMoney(item, purchase => Deliver(item, purchase, "shop"))
             : await Once(item, async () => way.Unit switch
             {
                 Video => await QZAdUtils.ShowAdsAsync("shop_item_" + item.name_code) ? take(true) : null,
@@ -84,12 +96,12 @@ static class ShopHelper
         return null;
     }
 
-    static BaseRewardResponse Deliver(DBShopItem item, PurchaseItemData purchase)
+    static BaseRewardResponse Deliver(DBShopItem item, PurchaseItemData purchase, string location)
     {
         BaseRewardResponse response = SummonUtils.OfPack(item) is { } type
             ? OfflineLogic.Deliver(purchase, item, () => SummonUtils.SummonForMoney(type))
             : OfflineLogic.PurchaseShopItem(purchase, item);
-        if (response.success > 0) ShopReports.Paid(item, purchase);
+        if (response.success > 0) ShopReports.Paid(item, location);
         return response;
     }
 
@@ -104,10 +116,10 @@ static class ShopHelper
         bool isChest = item.category is "Chest" or "SpecialChest" or "HeroShard";
         if (isChest) CountChests(item, way);
         ShopReports.Bought(item, way.Unit, way.Amount, way.Count);
-        if (item.name_code == "RemoveAds")
+        if (RemoveAdsUtils.RemovesAds(item))
         {
             QZAdUtils.SetRemoveAds(true);
-            PopupMessage.Show(LanguageUtils.GetPurchaseSuccessMsg());
+            await PopupMessage.AskAsync(LanguageUtils.GetPurchaseSuccessMsg(), "", yes: "Default/OK", no: "");
         }
         await RewardShower.ShowReward(response.data, animChest: isChest ? item.data.icon : "");
         if (item.category == "Gold") await OfferMoreGold(response.data?.gold ?? 0);

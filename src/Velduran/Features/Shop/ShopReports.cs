@@ -21,12 +21,11 @@ static class ShopReports
     }
 
     /// <summary>With money.</summary>
-    public static void Paid(DBShopItem item, PurchaseItemData purchase)
+    public static void Paid(DBShopItem item, string location)
     {
-        if (item.name_code == "RemoveAds") QZGameLog.LogEvent(QZGameLogCode.remove_ads_purchase_success);
-        if (item.category == "PiggyBank" && DBHelper.GetGameData()?.data?.piggy_bank_level is { } level)
-            QZGameLog.LogEvent(QZGameLogCode.piggy_buy_success, ("level", $"{level}"), ("progress", $"{DBHelper.GetCurrentPiggyBankReward()}"),
-                ("min", $"{DBHelper.GetPiggyBankReward(level)}"), ("max", $"{DBHelper.GetPiggyBankReward(level + 1)}"));
+        if (RemoveAdsUtils.IsItsArticle(item)) QZGameLog.LogEvent(QZGameLogCode.remove_ads_purchase_success, ("location", location));
+        if (item.category == ShopOfferUtils.HomeOffers) QZGameLog.LogEvent(QZGameLogCode.popup_offer_purchase_success, ("location", "m_popup_offer"));
+        if (item.category == "PiggyBank") QZGameLog.LogEvent(QZGameLogCode.piggy_buy_success, PiggyBankUtils.Describe());
         QZGameLog.LogShopPurchase(item.name_code);
     }
 }

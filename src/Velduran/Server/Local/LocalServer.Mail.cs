@@ -31,6 +31,8 @@ sealed partial class LocalServer
     BaseResponse ThankForPurchase(Request request)
     {
         var thanks = request.Read<PurchaseRewardData>();
+        if (thanks.uid != "" && Saved<PurchaseRewardData>("thanks", thanks.uid) != null) return Done;
+        if (thanks.uid != "") Save("thanks", thanks.uid, request.Player, request.Body);
         if (thanks.rewards?.GetListItems() is { Count: > 0 } gift)
             Send(request.Player, "Mail/thanks_title", "Mail/thanks_text", clock.Now.AddMinutes(thanks.delay), [.. gift.Select(Config)]);
         return Done;

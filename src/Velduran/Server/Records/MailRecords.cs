@@ -48,4 +48,7 @@ sealed class PurchaseRewardData
 {
     public OfferData? rewards;
     public int delay;
+
+    /// <summary>A game that ends before it hears the answer sends it again; by this the server knows it.</summary>
+    public string uid = "";
 }

@@ -2,8 +2,8 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Fills a row or grid with the cells of rewards.</summary>
-static class OfferMgr
+/// <summary>Fills a row or grid with the cells of rewards, and keeps the offer of the home screen.</summary>
+static partial class OfferMgr
 {
     const float CellSize = 82;
 
