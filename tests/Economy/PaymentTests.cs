@@ -54,6 +54,19 @@ public sealed class PaymentTests : ScreenTest
         Assert.Equal((rubies, what != "article", 1), (Record.ruby, Record.data.bp_purchase, Record.data.purchase_count));
     }
 
+    [Theory]
+    [InlineData(0, "1 after 60")]
+    [InlineData(2, "1 after 0, 2 after 60, 3 after 120")]
+    [InlineData(7, "")]
+    public void A_payment_queues_its_letters_once_and_together_with_its_goods(int rule, string letters)
+    {
+        DBHelper.SaveConfigs<DbPurchaseReward>([new() { iap_id = "default", type = rule, delay = 60, reward_list = "Ruby:1,Ruby:2,Ruby:3" }]);
+        for (int i = 0; i < 2; i++) payments["article"]();
+        Assert.Equal(letters, AfterKill.See(session, () => string.Join(", ",
+            DBService.getInstance().GetPendingTaskByNameCode(TaskConstant.TASK_UPDATE_PURCHASE_REWARD, TaskConstant.TYPE_INCREMENT, 0)
+                .Select(task => Json.Read<PurchaseRewardData>(task.data)!).Select(thanks => $"{thanks.rewards!.ruby} after {thanks.delay}"))));
+    }
+
     [Fact]
     public void A_second_tap_while_the_store_thinks_buys_nothing()
     {

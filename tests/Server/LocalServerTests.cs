@@ -109,7 +109,8 @@ public sealed class LocalServerTests : IDisposable
     public void Letters_arrive_in_their_time_and_remember_what_was_done_with_them()
     {
         TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 100, keys = { ["gold"] = 1 } } });
-        TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 300 }, delay = 1440 });
+        for (int sent = 0; sent < 2; sent++) // as after an end before the answer
+            TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 300 }, delay = 1440, uid = "once" });
         Answers.PlayUntilTold();
 
         DBMail[] mails = [.. APIHelper.GetMail().Result().reply!.data!];

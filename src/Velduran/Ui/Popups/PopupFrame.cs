@@ -60,6 +60,18 @@ class PopupFrame : UiNode
 
     protected override Node Inside => column;
 
+    /// <summary>For what opens by itself: a tap that was meant for the battle does not close it.</summary>
+    public void StayASecond()
+    {
+        CanClose = false;
+        this.StopMotions();
+        this.Begin().Wait(1).Call(() =>
+        {
+            CanClose = true;
+            cross?.PopIn(0);
+        }).InRealTime();
+    }
+
     /// <summary>The close button, the back key or a tap beside it.</summary>
     void Close() => Above<Popup>()?.Hide();
 }

@@ -9,7 +9,7 @@ sealed class FundHead : Column
     public const float Ground = 200;
 
     static readonly (string Picture, float Size, string Text)[] plants =
-        [("rewards/fund_free", 118, "GrowthFund/free"), ("rewards/fund_seedling", 150, "GrowthFund/fund1"), ("rewards/fund_oak", 206, "GrowthFund/fund2")];
+        [("rewards/fund_free", 112, "GrowthFund/free"), ("rewards/fund_seedling", 140, "GrowthFund/fund1"), ("rewards/fund_oak", 190, "GrowthFund/fund2")];
 
     readonly GrowthFundType track;
     readonly Image plant;
@@ -26,7 +26,7 @@ sealed class FundHead : Column
         (plant, rays) = (new(picture) { Size = new(size), Anchor = At.Middle }, new(size * 1.5f, alpha: 0.8f));
         btnBuy = new("btnPurchase" + track, track == GrowthFundType.Fund2 ? Style.Yellow : Style.Blue) { Size = new(Math.Min(width, 200), 66), OnClick = () => onBuy(track) };
         planted = new("ui/claimable", track == GrowthFundType.Free ? "GrowthFund/yours" : "GrowthFund/bought", Theme.Gain, iconSize: 30) { Height = 66 };
-        var bed = new TouchArea("plant" + track) { Size = new(width, size), Margin = new(0, Ground - size, 0, 40), Content = [rays, plant] };
+        var bed = new TouchArea("plant" + track) { Size = new(width, size), Margin = new(0, Ground - size, 0, 44), Content = [rays, plant] };
         bed.OnClick = () => PopupTooltip.ShowInfo(text + "_desc", bed, text);
         Compose(bed, new Label(text, Theme.RowTitle.Sized(23)) { Size = new(width, 32), Align = At.Middle }, rubies, btnBuy, planted);
     }

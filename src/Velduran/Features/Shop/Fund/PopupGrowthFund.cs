@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>The page of the growth fund: a garden with a plant for each track, and under each what it bears from level to level.</summary>
 sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
 {
-    const float GardenTop = 80, GardenHeight = 300, PanelTop = 388, HeadsHeight = 146, LocksApart = 0.05f;
+    const float GardenTop = 80, GardenHeight = 300, PanelTop = 388, HeadsHeight = 152, LocksApart = 0.05f;
 
     readonly FundHead[] heads;
     readonly Column rewardHolder = new() { Stretch = Stretch.Width };
@@ -51,8 +51,8 @@ sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
                 new Image("banners/offer_Fund") { Size = new(640, GardenHeight), Position = new(0, GardenTop) },
                 steps,
                 new UiNode { Position = new(14, GardenTop + GardenHeight - 22 - FundHead.Ground), Content = heads },
-                new Label("GrowthFund/title", Theme.Title.Sized(38)) { Size = new(380, 52), Position = new(20, GardenTop + 46) },
-                new Label("GrowthFund/desc", Theme.ButtonSmall.Sized(19).In(Theme.Gold)) { Size = new(390, 28), Position = new(22, GardenTop + 96) },
+                new Label("GrowthFund/title", Theme.Title.Sized(38)) { Size = new(380, 52), Position = new(20, GardenTop + 40) },
+                new Label("GrowthFund/desc", Theme.ButtonSmall.Sized(19).In(Theme.Gold)) { Size = new(390, 28), Position = new(22, GardenTop + 90) },
                 new CloseButton { Anchor = At.UpperRight, Position = new(-8, GardenTop + 16), OnClick = Hide },
             ],
         };

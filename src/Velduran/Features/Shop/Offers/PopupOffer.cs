@@ -2,20 +2,16 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>An offer of the home screen. In its first second it stays, so that a tap meant for the battle does not close it.</summary>
+/// <summary>An offer of the home screen.</summary>
 sealed class PopupOffer : SalePopup<PopupOffer>
 {
-    const float CanCloseAfter = 1;
-
     static readonly TextStyle urgent = Theme.RowTitle.Sized(20).In(MyUtils.ParseColor("d42a36"));
 
     readonly IconText limit = new("ui/clock", "", urgent, iconSize: 28);
     readonly Label timeLeft = new("", Theme.RowTitle.Sized(20));
     readonly IconText removesAds = new("icons/currency/remove_ads", "Shop/also_removes_ads", Theme.Note, iconSize: 28);
     readonly Countdown countdown;
-    Routine? firstSecond;
     DateTime end;
-    bool m_CanClose = true;
 
     public PopupOffer() => timeLeft.Add(countdown = new(() => (end - GameTime.Now).TotalSeconds) { OnEnd = () => timeLeft.Active = false });
 
@@ -26,34 +22,19 @@ sealed class PopupOffer : SalePopup<PopupOffer>
     public void Show(DBShopItem item)
     {
         ShowSale(item, $"Shop/{item.name_code}_desc");
-        stage.Show("Images/Shop/Offer/ItemBG/bg_" + item.name_code, item.data.menu_icon, item.data.multiple < 2 ? "Shop/hot" : $"{item.data.multiple * 100}%");
+        stage.Show(item.name_code, item.data.menu_icon, item.data.multiple < 2 ? "Shop/hot" : $"{item.data.multiple * 100}%");
         (limit.Text, removesAds.Active) = ($"Shop/{item.name_code}_desc_2", !QZAdUtils.CheckRemoveAds());
         (timeLeft.Active, _, end) = ShopUtils.GetTimeOffer(item);
         if (timeLeft.Active) countdown.Restart();
-        firstSecond?.Stop();
-        firstSecond = Start(StayAMoment());
+        frame.StayASecond();
         QZGameLog.LogOfferShow(item.name_code);
-    }
-
-    public override void Hide()
-    {
-        if (m_CanClose) base.Hide();
     }
 
     protected override UiNode Build() => Arrange(new Row(Theme.IconGap) { Height = 36, Align = At.Middle, Content = [limit, timeLeft] }, removesAds);
 
     protected override void OnPaid()
     {
-        m_CanClose = true;
         OfferMgr.UpdateOfferList();
         Hide();
-    }
-
-    IEnumerator<Wait> StayAMoment()
-    {
-        frame.CanClose = m_CanClose = false;
-        yield return Wait.RealSeconds(CanCloseAfter);
-        frame.CanClose = m_CanClose = true;
-        frame.Below<CloseButton>()!.PopIn(0);
     }
 }

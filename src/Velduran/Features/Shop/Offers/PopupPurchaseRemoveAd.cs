@@ -10,14 +10,14 @@ sealed class PopupPurchaseRemoveAd : SalePopup<PopupPurchaseRemoveAd>
     /// <summary>Where it was asked for, while it waits for a calm moment.</summary>
     const string Asked = "remove_ads_asked_at";
 
-    readonly Image television = new("icons/currency/remove_ads") { Size = new(170), Position = new(326, 150) };
+    readonly Image television = new("icons/currency/remove_ads") { Size = new(170) };
     readonly Label fullPrice = new("", Theme.RowTitle.Sized(24).In(Theme.Tan));
     readonly UiNode usualPrice;
     string m_Location = "";
 
     public PopupPurchaseRemoveAd() => usualPrice = new()
     {
-        Content = [fullPrice, new Area(Theme.Red) { Stretch = Stretch.Width, Height = 4, Anchor = At.Middle, Margin = new(-6, 0), Rotation = 7 }],
+        Content = [fullPrice, new Area(Theme.Red) { Stretch = Stretch.Width, Height = 3, Anchor = At.Middle, Margin = new(-6, 0), Rotation = 7 }],
     };
 
     protected override string Location => m_Location;
@@ -45,15 +45,15 @@ sealed class PopupPurchaseRemoveAd : SalePopup<PopupPurchaseRemoveAd>
         m_Location = location;
         if (IsShown || !RemoveAdsUtils.IsOffered || RemoveAdsUtils.GetSale() is not ({ } item, int discount)) return;
         ShowSale(item, location == "Interstitial" ? "Shop/remove_ads_info_2" : "Shop/remove_ads_info");
-        stage.Show("banners/offer_NoAds", "Knight", discount > 0 ? $"-{discount}%" : "", feet: new(170, 384));
+        stage.Show("RemoveAds", "Knight", discount > 0 ? $"-{discount}%" : "", feet: new(170, 384));
         (usualPrice.Active, fullPrice.Text) = (discount > 0, PurchaseStore.GetPriceText(RemoveAdsUtils.FullPrice!));
-        television.Begin().Wait(OfferStage.Attacks + 0.2f).Call(television.Shake).InRealTime();
+        television.Begin().Wait(OfferStage.Stamps).Call(television.Shake).InRealTime();
         QZGameLog.LogEvent(QZGameLogCode.remove_ads_show_popup, ("location", location));
     }
 
     protected override UiNode Build()
     {
-        stage.Add(television);
+        stage.Add(new UiNode { Position = new(328, 150), Content = [television] });
         return Arrange(new Row { Margin = new(0, 2), Content = [usualPrice] }, new Label("Shop/pay_once", Theme.Note));
     }
 

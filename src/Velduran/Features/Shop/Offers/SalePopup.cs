@@ -22,7 +22,7 @@ abstract class SalePopup<T> : SingletonPopup<T> where T : SalePopup<T>, new()
     protected PopupFrame Arrange(UiNode abovePrice, UiNode belowPrice)
     {
         btnBuy.OnClick = OnClickBuy;
-        UiNode[] parts = [stage, description, new Showcase { Stretch = Stretch.Width, Height = 170, Content = [wares] }, abovePrice, btnBuy, belowPrice];
+        UiNode[] parts = [stage, description, new Showcase { Stretch = Stretch.Width, Height = 170, RaysColor = Theme.Dusk, Content = [wares] }, abovePrice, btnBuy, belowPrice];
         foreach (UiNode part in parts) frame.Add(part);
         return frame;
     }

@@ -6,7 +6,9 @@ namespace Velduran;
 /// <summary>The rubies in the bank, between what it began with and what it holds when full. A bubble rides the end of the bar.</summary>
 sealed class PiggyGauge : Panel
 {
-    readonly FillBar bar = new(Style.Red) { Size = new(394, 38), Position = new(26, 84) };
+    const float BarLeft = 26, BarWidth = 394, BubbleWidth = 160;
+
+    readonly FillBar bar = new(Style.Red) { Size = new(BarWidth, 38), Position = new(BarLeft, 84) };
     readonly IconText amount = new("icons/currency/ruby", "", Theme.RowTitle.Sized(26), iconSize: 32) { Anchor = At.Middle, Position = new(0, -6) };
     readonly Label complete = new("Shop/piggy_full", Theme.Gain.Sized(26)) { Anchor = At.Middle, Position = new(0, -6) };
     readonly Label start = new("", Theme.Warm) { Position = new(30, 126) };
@@ -18,7 +20,7 @@ sealed class PiggyGauge : Panel
     public PiggyGauge() : base("ui/panel_dark")
     {
         Size = new(532, 166);
-        bubble = new() { Size = new(160, 66), Content = [new Image("ui/count_bubble") { Stretch = Stretch.Both }, amount, complete] };
+        bubble = new() { Size = new(BubbleWidth, 66), Content = [new Image("ui/count_bubble") { Stretch = Stretch.Both }, amount, complete] };
         Compose(bar, heap, start, goal, bubble);
     }
 
@@ -33,7 +35,6 @@ sealed class PiggyGauge : Panel
         bool isFull = part >= 1;
         (bar.Part, amount.Active, complete.Active, heap.Scale) = (part, !isFull, isFull, new(isFull ? 1.1f : 1));
         amount.Label.Write($"{least + (int)((most - least) * part + 0.001f):N0}");
-        float end = bar.Position.X + bar.Width * part;
-        bubble.Position = new(Math.Clamp(end - bubble.Width / 2, 12, heap.Position.X - bubble.Width - 6), 15);
+        bubble.Position = new(Math.Clamp(BarLeft + BarWidth * part - BubbleWidth / 2, 12, BarLeft + BarWidth - BubbleWidth - 4), 15);
     }
 }

@@ -11,7 +11,7 @@ sealed class PiggyVault : FramedScene
 
     static readonly Vector2 slot = new(216, 140);
 
-    readonly LogoAnim piggy = new("piggy", pointsPerUnit: 132) { Size = new(532, 352), Origin = At.Bottom };
+    readonly LogoAnim piggy = new("rewards/figures/piggy", pointsPerUnit: 132) { Size = new(532, 352), Origin = At.Bottom };
     readonly UiNode rubies = new() { Stretch = Stretch.Both };
     readonly Cutout flash = new((Picture?)null) { Stretch = Stretch.Both, Margin = 4, Radius = 18, Alpha = 0 };
 
