@@ -33,6 +33,7 @@ sealed class Diary : IBattleListener
     Visit visit = null!;
     int losses, deaths;
     int? underway;
+    string? offerUp;
     double secondsBefore, chapterBegun, inDungeons;
     (double Gold, double Ruby)? unbookedAtFirst;
 
@@ -52,6 +53,9 @@ sealed class Diary : IBattleListener
 
     /// <summary>By the kind of habit.</summary>
     public Dictionary<Type, Moment> FirstUsed { get; } = [];
+
+    /// <summary>Those that opened by themselves.</summary>
+    public List<(string Key, Moment At)> Offers { get; } = [];
 
     public double? FirstKillAt { get; private set; }
 
@@ -91,6 +95,12 @@ sealed class Diary : IBattleListener
     public void Used(Habit habit) => FirstUsed.TryAdd(habit.GetType(), Now);
 
     public void SpentInDungeon(double seconds) => inDungeons += seconds;
+
+    public void NoteOffer()
+    {
+        if (HomeTrigger.OfferUp is { } key && key != offerUp) Offers.Add((key, Now));
+        offerUp = HomeTrigger.OfferUp;
+    }
 
     public void NoteWhatIsOpen()
     {

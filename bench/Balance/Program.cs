@@ -25,6 +25,7 @@ static bool Play(IEnumerable<Appointment> appointments, string[] numbers)
     report.WriteChapters(every: appointments.Count() > 1 ? 10 : 1);
     report.WriteDays();
     report.WriteAimsOfFirstHour();
+    report.WriteOffers();
     report.WriteHabits();
     report.WriteLongestQuests();
     report.WriteBooks();

@@ -53,6 +53,18 @@ sealed class Report(IReadOnlyList<Diary> players)
         static IEnumerable<double> Smooth(Diary player) => FirstHour(player).Where(chapter => chapter.IsSmooth).Select(chapter => chapter.Seconds);
     }
 
+    /// <summary>The game does not nag: six in the first hour at most, two in any later one.</summary>
+    public void WriteOffers()
+    {
+        Console.WriteLine("\nOffers that opened by themselves: least, median, most");
+        Line("in the first hour", player => player.Offers.Count(offer => offer.At.Minute < 60));
+        Line("in the fullest later hour", player => FullestHour([.. player.Offers.Where(offer => offer.At.Minute >= 60).Select(offer => offer.At.Time)]));
+        Line("shortest rest, minutes", player => player.Offers.Zip(player.Offers.Skip(1), (one, next) => (next.At.Time - one.At.Time).TotalMinutes).DefaultIfEmpty(double.NaN).Min());
+        Console.WriteLine(string.Join(", ", players[0].Offers.Take(12).Select(offer => $"{offer.Key} at minute {offer.At.Minute:0}")));
+
+        static int FullestHour(DateTime[] times) => times.Select(from => times.Count(time => time >= from && time < from.AddHours(1))).DefaultIfEmpty().Max();
+    }
+
     public void WriteHabits()
     {
         Console.WriteLine("\nFirst used");

@@ -31,6 +31,7 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
         for (double nextLook = looksEvery; SecondsLeft > 0;)
         {
             Step();
+            diary.NoteOffer();
             foreach (Habit habit in habits) habit.Watch();
             if (Seconds < nextLook) continue;
             Look();
@@ -74,6 +75,7 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
     {
         for (int closed = 0; closed < MostPopups && (PopupTutorialMask.m_IsShowing || IsCovered); closed++)
         {
+            diary.NoteOffer();
             TutorialMgr.Skip();
             if (IsCovered) stage.Interface.GoBack();
             for (double until = Seconds + NextPopupWithin; Seconds < until;) Step();

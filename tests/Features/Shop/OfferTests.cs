@@ -5,6 +5,8 @@ namespace Velduran.Tests;
 /// <summary>What the shopkeeper offers on the home screen, as a player meets it.</summary>
 public sealed class OfferTests : ScreenTest
 {
+    const string Yes = "PopupMessage/btnRight", No = "PopupMessage/btnLeft";
+
     static DBGameData Record => DBHelper.GetGameData()!;
 
     static DBUserProperty Player => Record.data!;
@@ -25,12 +27,6 @@ public sealed class OfferTests : ScreenTest
     void Press(string name)
     {
         Assert.True(Tap(stage.Root, name), name);
-        Wait(0.5f);
-    }
-
-    void Answer(string yesOrNo)
-    {
-        Assert.True(Finger.Tap(PopupMessage.Existing!.AllBelow<Button>().Single(button => button.IsAwake && button.Style == (yesOrNo == "yes" ? Style.Green : Style.Gray))));
         Wait(0.5f);
     }
 
@@ -66,7 +62,7 @@ public sealed class OfferTests : ScreenTest
 
         CloseAll();
         Pass(38 * 60);
-        Assert.Equal(("", null), (Offered, Home.ButtonOf(HomePlace.Offer)));
+        Assert.Equal(("", false), (Offered, OffersHome.Offer.IsOpen));
         Record.level = 25;
         Pass(0);
         Assert.Equal(("Offer_Hero_Ninja", true), (Offered, popup.IsShown));
@@ -81,10 +77,10 @@ public sealed class OfferTests : ScreenTest
         Begin(GameFeature.Shop, OffersHome.Offer);
         Wait(1);
         Press("PopupOffer/btnBuy");
-        Answer("no");
+        Press(No);
         Assert.Equal((true, 0), (PopupOffer.Existing!.IsShown, Player.purchase_count));
         Press("PopupOffer/btnBuy");
-        Answer("yes");
+        Press(Yes);
         Assert.Equal((true, true, 1), AfterKill.See(session, () => (DBHelper.GetDBPlayerHeroByNameCode("Pirate") != null, QZAdUtils.CheckRemoveAds(), Player.purchase_count)));
         Assert.Equal((false, "Offer_Helper"), (PopupOffer.Existing.IsShown, Offered));
     }
@@ -110,10 +106,10 @@ public sealed class OfferTests : ScreenTest
         }
         Assert.Equal([false, true, false, true], new[] { 14, 1, 14, 1 }.Select(ComesAfter));
         Press("PopupPurchaseRemoveAd/btnBuy");
-        Answer("yes");
+        Press(Yes);
         Assert.Equal((true, 1), (QZAdUtils.CheckRemoveAds(), DBHelper.GetShopBuy("RemoveAds_Reduce25")));
         Assert.False(ComesAfter(15));
-        Assert.Null(Home.ButtonOf(HomePlace.RemoveAds));
+        Assert.False(OffersHome.RemoveAds.IsOpen);
     }
 
     [Theory]
@@ -150,7 +146,7 @@ public sealed class OfferTests : ScreenTest
         Pass(0);
         double rubies = Record.ruby;
         Press("PopupPiggyBank/btnBuy");
-        Answer("yes");
+        Press(Yes);
         Assert.Equal((rubies + 600, "PiggyBank2", 0), AfterKill.See(session, () => (Record.ruby, PiggyBankUtils.Article?.name_code, Player.piggy_bank_point)));
     }
 
@@ -170,7 +166,7 @@ public sealed class OfferTests : ScreenTest
         Assert.Equal((levelThen, level == levelThen), (Player.piggy_bank_level, DBHelper.CanGetPiggyBank()));
         if (level < 5) return;
         Press("PopupPiggyBank/btnBuy");
-        Answer("yes");
+        Press(Yes);
         Assert.False(PiggyHome.Button.IsOpen);
     }
 
@@ -186,7 +182,7 @@ public sealed class OfferTests : ScreenTest
         FundHome.Button.Click();
         Wait(0.5f);
         Press("btnPurchaseFund1");
-        Answer("yes");
+        Press(Yes);
         Assert.Equal(NoticeType.Notice, FundHome.Button.Waiting);
         Press("step_1/rewardFund1");
         Assert.Equal((0, 2, 0, 190 + 750), AfterKill.See(session, () =>

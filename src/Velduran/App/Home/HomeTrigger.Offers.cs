@@ -22,6 +22,9 @@ static partial class HomeTrigger
 
     static HashSet<string> checkPopup => GameSession.Current.Get<OffersUp>().Keys;
 
+    /// <summary>The key of the offer that has opened by itself and is still up.</summary>
+    public static string? OfferUp => checkPopup.Count > 0 ? checkPopup.First() : null;
+
     public static bool IsOffer(HomeTurn turn) => offerKeys.ContainsKey(turn);
 
     /// <summary>Opens one offer at most. Those after the last one's turn are asked first, so that none crowds out the others.</summary>
