@@ -13,7 +13,7 @@ public sealed class ClaimTests : IDisposable
     /// <summary>Each pays 5 rubies.</summary>
     static readonly (string what, Func<BaseResponse> claim)[] claims =
     [
-        ("a step of the growth fund", () => OfflineLogic.ClaimGFReward(new() { fundId = 1, reward_fund2 = Rubies(5) }, GrowthFundType.Fund2)),
+        ("a step of the growth fund", () => OfflineLogic.ClaimGFReward(new() { fundId = 1, reward_free = Rubies(5) }, GrowthFundType.Free)),
         ("a mail", () => OfflineLogic.ReceiveMailReward(Mail(12, Rubies(5)))),
         ("more mails", () => OfflineLogic.ReceiveMailRewards([Mail(12, Rubies(5)), Mail(2, Rubies(5)), Mail(3, [])])),
         ("a quest of the season", () => OfflineLogic.ClaimSeasonEventQuest(SeasonEventQuestType.Login, 1)),

@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>A player who has come this far, for samples and tests: no tutorial, welcome, patrol, login gift, blessing, flying box or rating waits on the home screen.</summary>
+/// <summary>A player who has come this far, for samples and tests: no tutorial, welcome, patrol, login gift, blessing, flying box, offer or rating waits on the home screen.</summary>
 static class SamplePlayer
 {
     /// <summary>Opened by what happens in front of every new player, not by a gate.</summary>
@@ -24,6 +24,8 @@ static class SamplePlayer
         Unlock([.. firstSteps, .. features]);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLICK_RATE, 1);
+        DBHelper.SetOfferPopupTime(OfferMgr.AnyOffer, GameTime.Now);
+        UserData.ClearKey(PopupPurchaseRemoveAd.Asked);
         DBHelper.ResetPatrolProperty();
         FavourHome.PutOffInvitation();
         foreach (FlyingBoxType box in Enum.GetValues<FlyingBoxType>()) FlyingBoxUtils.OnFinishKillFlyingBox(box);

@@ -19,6 +19,7 @@ public sealed class OfferTests : ScreenTest
     {
         HomeFeatures.Replace();
         SamplePlayer.At(1, 3, 5, feature);
+        Player.offer_popup_time.Clear();
         HomeFeatures.Replace(entries);
         SceneConfig.LoadScene(new SceneHome());
         Wait(1);
@@ -26,7 +27,7 @@ public sealed class OfferTests : ScreenTest
 
     void Press(string name)
     {
-        Assert.True(Tap(stage.Root, name), name);
+        Assert.True(TutorialTarget.Find(name) is { } target && Finger.Tap(target), $"{name} cannot be tapped");
         Wait(0.5f);
     }
 
@@ -110,6 +111,18 @@ public sealed class OfferTests : ScreenTest
         Assert.Equal((true, 1), (QZAdUtils.CheckRemoveAds(), DBHelper.GetShopBuy("RemoveAds_Reduce25")));
         Assert.False(ComesAfter(15));
         Assert.False(OffersHome.RemoveAds.IsOpen);
+    }
+
+    [Fact]
+    public void At_its_unlock_the_offer_to_be_rid_of_videos_opens_once_and_gets_no_cheaper()
+    {
+        Begin(GameFeature.Shop, OffersHome.RemoveAds);
+        OffersHome.RemoveAds.OnUnlock!();
+        Pass(0);
+        Assert.Equal((true, 0), (PopupPurchaseRemoveAd.Existing!.IsShown, Player.total_remove_ads_show));
+        CloseAll();
+        Pass(120);
+        Assert.False(PopupPurchaseRemoveAd.Existing.IsShown);
     }
 
     [Theory]

@@ -3,7 +3,10 @@ namespace Velduran;
 // The one offer of the home screen: which it is, and when it opens by itself.
 static partial class OfferMgr
 {
-    const string AnyOffer = "All", StandingOffer = "Offer_Hero_Ninja";
+    /// <summary>Under this name is kept when the last one opened by itself.</summary>
+    public const string AnyOffer = "All";
+
+    const string StandingOffer = "Offer_Hero_Ninja";
 
     /// <summary>None also when its time has run out since the list was made.</summary>
     public static DBShopItem? HomeOffer => GameSession.Current.Get<Chosen>().Item is { } item && ShopUtils.CanShowMenuOfferItem(item) ? item : null;

@@ -8,7 +8,7 @@ sealed class PopupPurchaseRemoveAd : SalePopup<PopupPurchaseRemoveAd>
     public const string AtUnlock = "game_feature_unlock";
 
     /// <summary>Where it was asked for, while it waits for a calm moment.</summary>
-    const string Asked = "remove_ads_asked_at";
+    public const string Asked = "remove_ads_asked_at";
 
     readonly Image television = new("icons/currency/remove_ads") { Size = new(170) };
     readonly Label fullPrice = new("", Theme.RowTitle.Sized(24).In(Theme.Tan));
