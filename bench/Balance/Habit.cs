@@ -51,6 +51,13 @@ abstract class Habit(GameFeature feature, Turn turn)
     /// <summary>Those that the points of a small game have reached.</summary>
     protected static bool OpenChests(MiniEventType game) => TryEach(MiniEventUtils.ChestsOf(game), chest => OfflineLogic.ClaimMiniEventChest(game, chest.index));
 
+    /// <summary>The answer of a rule that is asked after a video: when it has paid, the video counts for quests and ranks.</summary>
+    protected static BaseResponse ForVideo(BaseResponse answer)
+    {
+        if (answer.success > 0) QZAdUtils.CountWatched();
+        return answer;
+    }
+
     /// <summary>Idle heroes take the free places, the most useful first.</summary>
     protected static void Staff(HeroPosts posts)
     {

@@ -10,6 +10,9 @@ sealed record Appointment(int Day, int Hour, double Minutes, bool IsLastOfDay = 
     /// <summary>A Monday on which a pass begins.</summary>
     static readonly DateTime firstDay = new(2027, 3, 1, 0, 0, 0, DateTimeKind.Local);
 
+    /// <summary>The player watches every video that pays something.</summary>
+    public bool TakesVideos { get; init; }
+
     public DateTime Time => firstDay.AddDays(Day - 1).AddHours(Hour);
 
     /// <summary>An hour and a half on the first evening, then a quarter of an hour in the morning, at noon and in the evening.</summary>

@@ -6,13 +6,18 @@ using Velduran.Engine;
 // Without a window, as fast as the machine allows; dotnet run -c Release --project bench/Balance -- and then
 //   [minutes] [seconds between two looks] [players]     sensible players at their first visit, chapter by chapter
 //   days [days] [seconds between two looks] [players]   the same day by day, with the game closed between their visits
+//   videos, and then either of the two                  players who take every free video
 //   walk                                                walks through all chapters
 return args switch
 {
     ["walk"] => WalkInNewGame(),
-    ["days", .. var numbers] => Play(Appointment.ForDays((int)Number(numbers, 0, 7)), numbers),
-    _ => Play([new(Day: 1, Hour: 19, Minutes: Number(args, 0, 60))], args),
+    ["videos", .. var rest] => Live(rest, takesVideos: true),
+    _ => Live(args, takesVideos: false),
 } ? 0 : 1;
+
+static bool Live(string[] words, bool takesVideos) => words is ["days", .. var numbers]
+    ? Play(Appointment.ForDays((int)Number(numbers, 0, 7)).Select(visit => visit with { TakesVideos = takesVideos }), numbers)
+    : Play([new(Day: 1, Hour: 19, Minutes: Number(words, 0, 60)) { TakesVideos = takesVideos }], words);
 
 static bool Play(IEnumerable<Appointment> appointments, string[] numbers)
 {

@@ -76,11 +76,7 @@ public sealed class VideoTests : ScreenTest
     public void Advertisements_between_screens_are_paced(bool areOn, int rooms, int shown, string why)
     {
         Network network = Connect();
-        DBHelper.SaveConfigs<DBGameConfig>(
-        [
-            new() { id = 1, name = "cf_enable_ads_inter", value = areOn ? "1" : "0" },
-            new() { id = 2, name = "inter_delay_start", value = "0" }, new() { id = 3, name = "inter_delay_first_open", value = "0" },
-        ]);
+        Configure(areOn);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_INTER_MIN_ROOM, rooms);
         for (int i = 0; i < 2; i++)
         {
@@ -95,9 +91,79 @@ public sealed class VideoTests : ScreenTest
     public void The_segment_says_after_which_wins_one_is_due()
     {
         Assert.False(QZAdUtils.CheckShowAdEndGameWin());
-        session.Restart(() => File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"),
-            Json.Write(new { user_segment_filter = """{"configs": {"default": {"inters": {"end_game": 3}}}}""" })));
+        SetFilter("""{"configs": {"default": {"inters": {"end_game": 3}}}}""");
         Assert.Equal([false, true, false, false, true], Enumerable.Range(2, 5).Select(_ => QZAdUtils.CheckShowAdEndGameWin()));
+    }
+
+    [Theory]
+    [InlineData(0.1f, true)]
+    [InlineData(0.5f, false)]
+    public async Task A_reward_may_be_told_a_moment_after_its_video_has_closed(float seconds, bool isEarned)
+    {
+        Network network = Connect();
+        network.End = AdEnd.Undecided;
+        Task<bool> answer = QZAdUtils.ShowAdsAsync("test");
+        Wait(seconds);
+        network.Listener.Rewarded();
+        Wait(0.5f);
+        Assert.Equal(isEarned, await answer);
+    }
+
+    [Fact]
+    public async Task A_video_is_reported_from_the_asking_to_its_revenue()
+    {
+        Network network = Connect();
+        await QZAdUtils.ShowAdsAsync("test");
+        var other = new Thread(() => network.Listener.RevenuePaid(new(AdKind.Rewarded, 0.02, "exact", "platform", "network", "unit", "video", "test", "spot")));
+        other.Start();
+        other.Join();
+        Wait(0.1f);
+        session.Restart();
+        string reports = File.ReadAllText(Path.Combine(session.Folder, "events.log"));
+        Assert.All((string[])["af_rewarded_call_show", "af_rewarded_available", "af_rewarded_displayed ", "af_rewarded_completed", "ad_impression", "MAX_RewardedAdRevenuePaid"],
+            name => Assert.Contains($"\"{name}\"", reports));
+    }
+
+    [Theory]
+    [InlineData("end_game", 0, false, 1)]
+    [InlineData("end_game", 1, false, 0)]
+    [InlineData("open_game", 0, false, 1)]
+    [InlineData("pause_game", 0, false, 1)]
+    [InlineData("pause_game", 0, true, 0)]
+    public void The_segment_chooses_the_moment_and_buyers_are_spared(string moment, int purchases, bool areRemoved, int shown)
+    {
+        SetFilter(Json.Write(new { configs = new { @default = new { inters = new Dictionary<string, int> { [moment] = 1 } } } }));
+        Stage stage = GameSession.Current.Stage;
+        SamplePlayer.At(1, 1, 3).data!.purchase_count = purchases;
+        QZAdUtils.SetRemoveAds(areRemoved);
+        Configure(interstitials: true);
+        GamePlayerPrefs.SetDouble(GamePlayerPrefs.PREF_INTERS_LAST_CLOSE_TIME, 1);
+        var network = new Network(missing: 0);
+        GameSession.Current.Get<AdMediationMgr>().Device = network;
+        Screens.Open(stage, "home");
+        stage.Advance(0.02f);
+        for (int i = 0; i < 3; i++)
+        {
+            AdMoments.Current.GameOpened();
+            InGameBase.instance!.m_BattleController.Listeners.Single(listener => listener is AdMoments).BattleWon();
+        }
+        ApplicationManager.getInstance().OnApplicationFocus(false);
+        session.Calendar.Skip(TimeSpan.FromMinutes(2));
+        ApplicationManager.getInstance().OnApplicationFocus(true);
+        for (int i = 0; i < 50; i++) stage.Advance(0.02f);
+        Assert.Equal(shown, network.Shown);
+    }
+
+    [Fact]
+    public void Who_was_away_for_long_is_of_another_segment_for_a_while()
+    {
+        SetFilter("""{"offline_start": 48, "offline_end": 72}""");
+        Assert.Equal(["reward", "reward", "reward_offline", "reward_offline", "reward"], ((int[])[0, 47, 50, 69, 2]).Select(hours =>
+        {
+            session.Calendar.Skip(TimeSpan.FromHours(hours));
+            StartupCheck.CheckOnOpenGame();
+            return UserSegmentUtils.GetUserSegment(DBHelper.GetGameData());
+        }));
     }
 
     [Fact]
@@ -122,6 +188,16 @@ public sealed class VideoTests : ScreenTest
         Assert.False(PopupPurchaseDoubleSpeed.getInstance().IsShown);
     }
 
+    void SetFilter(string user_segment_filter) =>
+        session.Restart(() => File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"), Json.Write(new { user_segment_filter })));
+
+    static void Configure(bool interstitials) => DBHelper.SaveConfigs<DBGameConfig>(
+    [
+        .. DBHelper.GetList<DBGameConfig>(),
+        new() { id = 9001, name = "cf_enable_ads_inter", value = interstitials ? "1" : "0" },
+        new() { id = 9002, name = "inter_delay_start", value = "0" }, new() { id = 9003, name = "inter_delay_first_open", value = "0" },
+    ]);
+
     Network Connect(int missingAtFirst = 0)
     {
         Wait(0.1f);
@@ -136,8 +212,20 @@ public sealed class VideoTests : ScreenTest
 
         public bool Fails { get; set; }
 
+        public AdEnd End { get; set; } = AdEnd.Seen;
+
+        public IAdListener Listener { get; private set; } = null!;
+
+        public void Start(IAdListener listener) => Listener = listener;
+
         public bool IsReady(AdKind kind) => missing-- <= 0;
 
-        public Task<bool> Show(AdKind kind, string placement) => Fails ? throw new IOException("no decoder") : Task.FromResult(++Shown > 0);
+        public Task<AdEnd> Show(AdKind kind, string placement)
+        {
+            if (Fails) throw new IOException("no decoder");
+            Shown++;
+            Listener.Displayed(kind, placement);
+            return Task.FromResult(End);
+        }
     }
 }

@@ -9,20 +9,20 @@ sealed class PopupAdBreak : AskingPopup<PopupAdBreak, bool>
 
     readonly AnimHeroUI hero = new(pointsPerUnit: 104) { Stretch = Stretch.Both };
     readonly FillBar clock = new(Style.Green) { Stretch = Stretch.Width, Height = 34 };
+    readonly Label about = new("", Theme.Body) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle };
+    readonly Button leave = new("btnLeave", Style.Gray) { Size = new(330, 74), Letters = Theme.Button.Sized(22) };
     double end;
 
-    public PopupAdBreak() : base(PopupOrder.Noti) { }
+    public PopupAdBreak() : base(PopupOrder.Noti) => leave.OnClick = Hide;
 
     protected override bool WhenClosed => false;
 
-    public static Task<bool> ShowAsync() => getInstance().Begin();
+    public static Task<bool> ShowAsync(AdKind kind = AdKind.Rewarded) => getInstance().Begin(kind);
 
     protected override UiNode Build() => new PopupFrame("AdRewards/break_title", width: 540, hasClose: false)
     {
         new Showcase { Stretch = Stretch.Width, Height = 200, Content = [hero] },
-        new Label("AdRewards/break_desc", Theme.Body) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle },
-        clock,
-        new Button("btnLeave", Style.Gray, "AdRewards/break_leave") { Size = new(330, 74), Letters = Theme.Button.Sized(22), OnClick = Hide },
+        about, clock, leave,
     };
 
     protected override void EveryFrame()
@@ -34,8 +34,9 @@ sealed class PopupAdBreak : AskingPopup<PopupAdBreak, bool>
         if (left <= 0) Answer(true);
     }
 
-    Task<bool> Begin()
+    Task<bool> Begin(AdKind kind)
     {
+        (about.Text, leave.Text) = kind == AdKind.Rewarded ? ("AdRewards/break_desc", "AdRewards/break_leave") : ("AdRewards/break_between_desc", "AdRewards/break_skip");
         Task<bool> answer = Ask();
         end = Clock.RealNow + Seconds;
         hero.ShowAnimHero(DBHelper.GetGameData()?.data?.current_hero_name_code ?? "Knight");

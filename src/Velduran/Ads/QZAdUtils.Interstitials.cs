@@ -7,10 +7,17 @@ static partial class QZAdUtils
 {
     static double Now => MyUtils.GetCurrentTimeInSeconds();
 
-    public static bool ShouldDisableAds() => !GameConfigManager.ENABLE_ADS_INTER;
+    public static bool ShouldDisableAds() => !GameConfigManager.ENABLE_ADS_INTER || CheckRemoveAds();
 
     /// <summary>True when one was shown; then the player has also been offered some rubies for it.</summary>
-    public static async Task<bool> ShowInterstitial(string place) => CheckInterPace() && await ShowWithThanks(place, thanksAt: place);
+    public static async Task<bool> ShowInterstitial(string place)
+    {
+        if (ShouldDisableAds() || !CheckInterPace()) return false;
+        AdFunnel.TrackPassedCappingTime();
+        AdFunnel.TrackCallShow(AdKind.Interstitial, place);
+        if (AdMediationMgr.CheckReloadInterstitial()) AdFunnel.TrackAvailable(AdKind.Interstitial, place);
+        return await ShowWithThanks(place, thanksAt: place);
+    }
 
     public static Task<bool> ShowInterstitialOpenGame(string place) => ShowWithThanks(place, thanksAt: "open_game");
 
@@ -31,6 +38,8 @@ static partial class QZAdUtils
             && (GameTime.UtcNow - GameTime.start_game_time).TotalMinutes >= DBHelper.GetConfigInt("inter_delay_start", 2)
             && (GameTime.UtcNow - GameTime.GetInitTime()).TotalMinutes >= DBHelper.GetConfigInt("inter_delay_first_open", 3);
     }
+
+    public static void CountRoom() => CountUp(PREF_INTER_MIN_ROOM);
 
     /// <summary>Counts a won battle; true when one is due after it.</summary>
     public static bool CheckShowAdEndGameWin() => IsDue(UserSegmentInterType.end_game, CountUp("endGameWinCount"));
@@ -56,7 +65,7 @@ static partial class QZAdUtils
 
     static async Task<bool> ShowWithThanks(string place, string thanksAt)
     {
-        if (ShouldDisableAds() || CheckRemoveAds()) return false;
+        if (ShouldDisableAds()) return false;
         QZGameLog.LogAdEvent(QZGameLogCode.ad_interstitial_show, place);
         if (!LogOutcome(place, await WaitForAd(AdMediationMgr.CheckReloadInterstitial, place, []) && await ShowInterstitialAsync(place))) return false;
         GameTracking.TrackInterAds(DBHelper.GetGameData());

@@ -43,14 +43,30 @@ static partial class QZAdUtils
         }
         if (IsTimeForTokens() && !await PopupShopSkipAds.ShowAsync(buttonName)) return false;
         if (!await ShowRewardedVideo(buttonName, [.. customLogData, Mediation, ("remove_ad", false)])) return false;
-        Count();
-        GameTracking.TrackRewardAds();
+        CountWatched();
         PopupPurchaseRemoveAd.CheckShouldShow(buttonName);
         return true;
     }
 
+    public static void CountWatched()
+    {
+        Count();
+        GameTracking.TrackRewardAds();
+    }
+
+    /// <summary>Stands in for up to so many videos at once, and answers for how many: a token each, or all of them for who has bought that.</summary>
+    public static int SkipVideos(string buttonName, int most)
+    {
+        int skipped = CheckRemoveAds() ? most : Math.Min(most, GetSkipAdsToken());
+        for (int i = CheckRemoveAds() ? 1 : skipped; i > 0; i--) Skip(buttonName);
+        return skipped;
+    }
+
     /// <summary>An advertisement of any kind is on the screen.</summary>
     public static bool CheckIntersAd() => Current.IsShowing;
+
+    /// <summary>A video was asked for and is not answered yet: what it is watched for should stay as it is.</summary>
+    public static bool IsUnderWay => CheckIntersAd() || PopupShopSkipAds.Existing is { IsShown: true };
 
     public static bool CheckRemoveAds() => UserData.GetDataInt("remove_ad", 0) > 0;
 
@@ -63,8 +79,8 @@ static partial class QZAdUtils
 
     public static int GetSkipAdsToken() => Math.Max(0, Player?.skip_ads_token ?? 0);
 
-    /// <summary>How many there are of the one that it takes: "3/1".</summary>
-    public static string WriteSkipAdsToken() => $"{(CheckRemoveAds() ? Constants.INFINITY_SYNTAX : GetSkipAdsToken())}/1";
+    /// <summary>How many there are of those that it takes: "3/1".</summary>
+    public static string WriteSkipAdsToken(int needed = 1) => $"{(CheckRemoveAds() ? Constants.INFINITY_SYNTAX : GetSkipAdsToken())}/{needed}";
 
     public static bool CheckCanUseSkipAdsToken() => CheckCanUseSkipAdsMultiple(1);
 
@@ -73,14 +89,17 @@ static partial class QZAdUtils
     static async Task<bool> ShowRewardedVideo(string buttonName, (string, object)[] report)
     {
         QZGameLog.LogAdEvent(QZGameLogCode.ad_button_click, buttonName, report);
+        AdFunnel.TrackCallShow(AdKind.Rewarded, buttonName);
         if (!await WaitForAd(AdMediationMgr.CheckReloadRewardVideo, buttonName, report))
         {
             QZGameLog.LogAdEvent(QZGameLogCode.ad_fail, buttonName, [.. report, Internet]);
             Toast.ShowNoInternet("require_internet");
             return false;
         }
+        AdFunnel.TrackAvailable(AdKind.Rewarded, buttonName);
         bool isEarned = await WhileShowing(() => AdMediationMgr.ShowMdRewardVideo(buttonName));
         QZGameLog.LogAdEvent(isEarned ? QZGameLogCode.ad_got_reward : QZGameLogCode.ad_skip, buttonName, report);
+        if (isEarned) AdFunnel.TrackRewardComplete(buttonName);
         return isEarned;
     }
 

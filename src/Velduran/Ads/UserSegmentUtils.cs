@@ -25,14 +25,29 @@ sealed class UserSegmentFilter
     /// <summary>How many videos a player of that <c>level</c> has usually watched.</summary>
     public string ad_watch_func = "";
 
+    /// <summary>Hours away after which a player counts as "_offline", and how many more that lasts.</summary>
+    public int offline_start, offline_end;
+
     public Dictionary<string, SegmentConfig> configs = [];
 }
 
 /// <summary>Sorts players by what they give: money ("iap"), time for videos ("reward"), or neither ("inter").</summary>
 static class UserSegmentUtils
 {
+    static bool IsOffline => GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_IN_SEGMENT_OFFLINE) >= 1;
+
     public static string GetUserSegment(DBGameData? gameData) =>
-        Constants.TEST_MODE ? "test" : MyFirebase.GetRemoteConfigStringvalue(MyFirebase.OVERRIDE_SEGMENT, GetDefaultUserSegment(gameData));
+        Constants.TEST_MODE ? "test" : MyFirebase.GetRemoteConfigStringvalue(MyFirebase.OVERRIDE_SEGMENT, GetDefaultUserSegment(gameData) + (IsOffline ? "_offline" : ""));
+
+    /// <summary>At every start. While a player counts as back from a long absence, the stamp stays on the last opening before it.</summary>
+    public static void CheckEnterSegmentOffline()
+    {
+        UserSegmentFilter filter = GetUserSegmentFilter();
+        double? hoursAway = (GameTime.UtcNow - GamePlayerPrefs.GetDate(GamePlayerPrefs.PREF_LAST_OPEN_GAME))?.TotalHours;
+        bool isOffline = filter.offline_start > 0 && (IsOffline ? hoursAway <= filter.offline_start + filter.offline_end : hoursAway >= filter.offline_start);
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_IN_SEGMENT_OFFLINE, isOffline ? 1 : 0);
+        if (!isOffline) GamePlayerPrefs.SetDate(GamePlayerPrefs.PREF_LAST_OPEN_GAME, GameTime.UtcNow);
+    }
 
     public static SegmentConfig? GetUserSegmentCongfig()
     {

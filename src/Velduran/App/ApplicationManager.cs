@@ -30,7 +30,7 @@ sealed class ApplicationManager : Node
         if (!IsPlaying) return;
         DBHelper.ForceSaveGameData();
         MyTimeManager.OnApplicationFocus(hasFocus);
-        if (!hasFocus) GamePlayerPrefs.SetLastTimeNow(GamePlayerPrefs.PREF_LAST_PLAY_TIME);
+        if (!hasFocus) NoteLeaving();
         else if (SceneHome.instance is { } home) WelcomeBack(home);
     }
 
@@ -56,9 +56,16 @@ sealed class ApplicationManager : Node
         if (GameSession.Current.Get<PlayerStore>().HasFailed) Toast.showToast("Default/not_saved", duration: 3);
     }
 
+    static void NoteLeaving()
+    {
+        GamePlayerPrefs.SetLastTimeNow(GamePlayerPrefs.PREF_LAST_PLAY_TIME);
+        QZAdUtils.LogPauseTime();
+    }
+
     static void WelcomeBack(SceneHome home)
     {
         if (home.CanShowTut() && home.m_CurHomeSubScreen == HomeSubScreen.None) PatrolHome.CheckAndForceShowPopupPatrol(canForceShowAfterInactive: true);
+        if (home.CanShowTut()) QZAdUtils.CheckApplicationResume().Forget();
         home.StartHomeChecks();
     }
 }

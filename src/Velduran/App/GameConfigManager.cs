@@ -99,7 +99,6 @@ static class GameConfigManager
     // Advertisements and flying boxes
     public static bool ENABLE_ADS_INTER => Switch("cf_enable_ads_inter", false);
     public static bool CF_ENABLE_AD_OFFER => Switch("cf_enable_ad_offer", true);
-    public static bool CF_ENABLE_AD_HERO_OFFER => Switch("cf_enable_ad_hero_offer", true);
     public static int CF_FLYING_BOX_RUBY_ADDITION => Whole("cf_flying_box_ruby_addition", 500);
     public static int CF_FLYING_BOX_RUBY_REWARD => Whole("cf_flying_box_ruby_reward", 3000);
     public static float CF_FLYING_BOX_GOLD_MIN_MULTIPLIER => Whole("cf_flying_box_gold_min_multiplier", 20);

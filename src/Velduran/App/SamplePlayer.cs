@@ -27,6 +27,7 @@ static class SamplePlayer
         DBHelper.SetOfferPopupTime(OfferMgr.AnyOffer, GameTime.Now);
         UserData.ClearKey(PopupPurchaseRemoveAd.Asked);
         DBHelper.ResetPatrolProperty();
+        OfferAdUtils.MarkOpened();
         FavourHome.PutOffInvitation();
         foreach (FlyingBoxType box in Enum.GetValues<FlyingBoxType>()) FlyingBoxUtils.OnFinishKillFlyingBox(box);
         if (player.IsUnlockedFeature(GameFeature.Login7Day)) player.login_7_days_total_day = DBHelper.DaysOfWeek + 1;

@@ -49,6 +49,7 @@ sealed partial class SceneHome : Node, IBattleListener
         dungeonCover = new UIDungeonCover(battle) { Margin = new(0, StatsTop, 0, 0) };
         Add(new Canvas("home") { overBattle, panelBottom, dungeonCover });
         battle.Listeners.AddRange([new BattleQuests(battle), new BattleWorlds(battle), uiBattleStatus, dungeonCover, flyingBox, this]);
+        battle.Listeners.AddRange([new BattleTreasures(battle), AdMoments.Current]);
     }
 
     public static SceneHome? instance => GameSession.Current.Get<Keeper>().Home is { IsGone: false } home ? home : null;

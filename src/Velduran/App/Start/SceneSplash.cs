@@ -148,6 +148,8 @@ sealed partial class SceneSplash : Node
         QZGameLog.LogEvent("flash_to_home", ("elapse_time", SecondsSoFar));
         QZGameLog.LogScreen(SceneConfig.SCENE_HOME, SceneConfig.SCENE_SPLASH);
         ArtStore.Shared.LoadNow(SceneHome.Pages);
+        AdMoments.Current.GameOpened();
+        PopupStartChest.GameOpened();
         SceneConfig.LoadScene(new SceneHome());
     }
 }

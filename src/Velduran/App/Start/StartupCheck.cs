@@ -11,6 +11,7 @@ static class StartupCheck
         CheckNewDay();
         if (DBHelper.GetGameData()?.data is { } data) QZGameLog.Set(UserProperty.LOGIN_DAY_COUNT, data.login_day_count);
         CheckPlayerLastConfig();
+        UserSegmentUtils.CheckEnterSegmentOffline();
         MigrationMgr.RunMigration();
         OfflineLogic.DeliverOpenPurchases();
     }

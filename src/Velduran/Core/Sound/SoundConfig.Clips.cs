@@ -19,6 +19,7 @@ sealed partial class SoundConfig
     public Clip? sfx_trait_lock => field ??= Find();
     public Clip? sfx_trait_rare => field ??= Find();
     public Clip? sfx_helmet_fuse => field ??= Find();
+    public Clip? sfx_ladder_step => field ??= Find();
     public Clip? sfx_stamp => field ??= Find();
     public Clip? sfx_offer => field ??= Find();
     public Clip? sfx_piggy_clink => field ??= Find();

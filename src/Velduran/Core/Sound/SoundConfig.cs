@@ -63,6 +63,7 @@ sealed partial class SoundConfig
     public void PlaySoundSummon11() => Play(sfx_summon_11);
     public void playSoundSummon35() => Play(sfx_summon_35);
     public void PlaySoundClaimReward() => Play(sfx_claim_reward);
+    public void PlaySoundLadderStep() => Play(sfx_ladder_step);
     public void PlaySoundStamp() => Play(sfx_stamp);
     public void PlaySoundOffer() => Play(sfx_offer);
     public void PlaySoundPiggyClink() => Play(sfx_piggy_clink);

@@ -21,20 +21,6 @@ static partial class OfflineLogic
         return Pay(offer, "inter_reward");
     }
 
-    public static BaseRewardResponse GetRewardGacha(string box, string location)
-    {
-        QZGameLog.LogEvent(QZGameLogCode.receive_start_chest);
-        return Pay(GachaManager.OpenGachaBox(box), location);
-    }
-
-    /// <summary>The next step of the track for watching videos.</summary>
-    public static BaseRewardResponse ClaimAdRewards(DBAdRewards step)
-    {
-        Player.GetAdRewards().current_level++;
-        return Pay(step.rewards, "claim_ad_reward",
-            new() { ["reward_id"] = step.reward_id.ToString(), ["reward_goal"] = step.goal.ToString() });
-    }
-
     public static WatchAdRewardResponse WatchAdReward(string location, OfferData? offer)
     {
         var paid = Pay(offer, "watch_ad_reward", new() { ["location"] = location });

@@ -133,10 +133,7 @@ static class ShopHelper
 
     static void CountChests(DBShopItem chest, Way way)
     {
-        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.OpenChest, way.Count);
-        WeeklyQuestUtils.RecordAddWeeklyQuest(WeeklyQuestVariable.OpenChest, way.Count);
-        GameAchievementUltis.RecordAddGameAchievement(GameAchievementVariable.OpenChest, way.Count);
-        SeasonEventUtils.RecordAddQuestScore(SeasonEventQuestType.OpenChest, way.Count);
+        OfflineLogic.CountOpenedChests(way.Count);
         // It fills again while the player is away.
         if (way == Way.ForVideo && chest.name_code is "Chest1" or "Chest2")
             MyLocalNotificationManager.SendNoti_Chest(chest.name_code == "Chest2" ? NotiType.GoldenChest : NotiType.SilverChest, chest.data.sale_time);

@@ -1,0 +1,48 @@
+namespace Velduran;
+
+/// <summary>A won chapter sometimes leaves a treasure behind, which waits until a video opens it.</summary>
+static class TreasureUtils
+{
+    const string Found = "hidden_treasure";
+
+    public static DBTreasure? Waiting => DBHelper.GetItemById<DBTreasure>(UserData.GetDataString(Found, ""));
+
+    static int World => DBHelper.GetGameData()!.data!.current_story_mode_chapter.world_id;
+
+    /// <summary>Only what holds something in this world.</summary>
+    static List<DBTreasure> Treasures => DBHelper.GetList<DBTreasure>().FindAll(static row => row.worlds.ElementAtOrDefault(World) > 0 && Word.Of<BoxItem>(row.item) != null);
+
+    /// <summary>True when one was found. There is never more than one.</summary>
+    public static bool Search()
+    {
+        if (Waiting != null || CanShowTreasure() is not { } treasure) return false;
+        Leave(treasure);
+        MediationUtils.IncreaseCount(MediationUtils.RewardHiddenTreasure);
+        return true;
+    }
+
+    public static void Leave(DBTreasure treasure) => UserData.SetDataString(Found, treasure.getId());
+
+    public static DBTreasure? CanShowTreasure()
+    {
+        if (!MediationUtils.CheckShowAdBox(MediationUtils.RewardHiddenTreasure)) return null;
+        List<DBTreasure> rows = Treasures.FindAll(static row => row.weight > 0);
+        return rows.Count == 0 ? null : rows[Dice.Weighted([.. rows.Select(static row => (float)row.weight)])];
+    }
+
+    /// <summary>What else it might have been, for the reel: all are as likely, whatever they weigh.</summary>
+    public static OfferData? GetRandomTreasure() => Treasures is { Count: > 0 } rows ? OpenTreasure(Dice.Pick(rows)) : null;
+
+    /// <summary>Takes the one that waits away; none when there is none.</summary>
+    public static OfferData? Take()
+    {
+        if (Waiting is not { } treasure) return null;
+        UserData.ClearKey(Found);
+        MediationUtils.SetMediationDone(MediationUtils.RewardHiddenTreasure);
+        return OpenTreasure(treasure);
+    }
+
+    /// <summary>One that has waited into a world beyond its list holds what it did in the last.</summary>
+    static OfferData? OpenTreasure(DBTreasure row) => GachaManager.GetByBoxItemByName(
+        row.item, tag: "", row.worlds.Take(World + 1).LastOrDefault(static count => count > 0), rarity: 0, randomEach: false, hideEquipment: false);
+}
