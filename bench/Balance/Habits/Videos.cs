@@ -9,11 +9,23 @@ sealed class Videos() : Habit(GameFeature.None, Turn.Take)
         visit.Appointment.TakesVideos && (TakeBigPrize() | Offers().Any(static answer => ForVideo(answer).success > 0));
 
     /// <summary>Each is tried only when those before it have brought nothing.</summary>
-    IEnumerable<BaseResponse> Offers() => Home().Concat(Ladder()).Concat(Shop()).Concat(Summons()).Concat(Quests()).Concat(Keys());
+    IEnumerable<BaseResponse> Offers() => Boosts().Concat(Home()).Concat(Ladder()).Concat(Shop()).Concat(Summons()).Concat(Quests()).Concat(Keys());
+
+    static IEnumerable<BaseResponse> Boosts()
+    {
+        if (SceneHome.instance!.flyingBox is { Flying: { } box } sky)
+        {
+            BaseResponse answer = FlyingBoxUtils.Claim(box);
+            sky.KillFlyingBox();
+            yield return answer;
+        }
+        if (GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) && !DBHelper.IsX2Speeding()) yield return OfflineLogic.ClaimWatchAdDoubleSpeed();
+        if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.Favour)) yield break;
+        foreach (FavourType spirit in FavourUtils.Blessings) yield return OfflineLogic.ClaimFavour(spirit);
+    }
 
     IEnumerable<BaseResponse> Home()
     {
-        if (GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) && !DBHelper.IsX2Speeding()) yield return OfflineLogic.ClaimWatchAdDoubleSpeed();
         if (OfferAdUtils.CanShowAdOffer()) yield return OfflineLogic.CountOfferAdVideos(OfferAdUtils.GetCurrentAdOffer()!, 1);
         yield return OfflineLogic.ClaimTreasure(out _);
         if (hasHadStartChest) yield break;
