@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>The hidden treasure: a video, then the reel tells what it was. Who closes it before can come back.</summary>
 sealed class PopupTreasure : SingletonPopup<PopupTreasure>
 {
-    readonly ItemTreasure reel = new() { Anchor = At.Middle, Scale = new(1.3f) };
+    readonly Reel reel = new() { Anchor = At.Middle, Scale = new(1.3f) };
     readonly ButtonRewardedVideo btnWatchAd;
     PopupFrame frame = null!;
 
@@ -42,7 +42,7 @@ sealed class PopupTreasure : SingletonPopup<PopupTreasure>
             return;
         }
         (frame.CanClose, btnWatchAd.IsOff) = (false, true);
-        reel.AnimSpin(found, () =>
+        reel.AnimSpin((cell, isFound) => OfferMgr.ShowOneItem(isFound ? found : TreasureUtils.GetRandomTreasure(), cell), () =>
         {
             RewardShower.ShowReward(Claiming.Tell(response)?.data).Forget();
             Hide();
