@@ -68,6 +68,7 @@ public sealed class ArenaFightTests : ScreenTest
         Assert.Equal((rubies + 500, 10), (record.ruby, record.data!.arena_token));
         Assert.False(stage.Scene.Find("btnRestart")!.Active);
         Assert.Equal(stats, rival.hero_main_stat);
+        Assert.All([.. Arena.m_Player1.m_ListHero, .. Arena.m_Player2.m_ListHero], (HeroController hero) => Assert.Equal(0.5, hero.m_HeroData.m_CritDmg));
 
         Assert.True(Tap(PopupArenaResult.getInstance(), "btnClose"));
         Assert.Equal(ArenaOutcome.Won, outcome.Result());
@@ -134,6 +135,16 @@ public sealed class ArenaFightTests : ScreenTest
         Begin(upper, lower);
         PlayToTheEnd();
         Assert.Equal((1, 0), (Arena.m_Player1.GetAliveHeroCount(), Arena.m_Player2.GetAliveHeroCount()));
+    }
+
+    [Fact]
+    public void A_fight_that_cannot_start_leads_home_and_says_so()
+    {
+        ArenaPlayerData broken = Side(1, "Ninja");
+        broken.Heroes.Single().m_HeroConfigId = 999;
+        ExpectError("could not enter the arena");
+        Assert.Equal(ArenaOutcome.NotStarted, SceneArena.Fight(Side(1, "Knight"), broken).Result());
+        Assert.NotNull(SceneHome.instance);
     }
 
     [Fact]

@@ -65,6 +65,14 @@ public sealed class CasterTests : ScreenTest
         Assert.Equal(Rival.m_OriginDamReceive, Mine.m_OriginDamReceive, tolerance: 100);
     }
 
+    [Fact]
+    public void Every_skill_of_the_bar_that_hurts_a_hero_does_so_from_either_side() => Assert.All(SkillUtils.All, skill =>
+    {
+        Begin("Vampire", "Vampire", (mine, rival) => mine.m_ListSkill[0] = rival.m_ListSkill[0] = $"{skill}");
+        Wait(7);
+        Assert.InRange(Mine.m_OriginDamReceive / Rival.m_OriginDamReceive, 0.7, 1.4);
+    });
+
     [Theory]
     [InlineData("sage_book", "emperor_eyes")]
     [InlineData("magic_box", "axe")]

@@ -37,6 +37,9 @@ sealed class ArenaController : Node
     /// <summary>Once, with whether the player has won.</summary>
     public event Action<bool>? Ended;
 
+    /// <summary>There will be no fight.</summary>
+    public event Action? CalledOff;
+
     /// <summary>A fight that is decided stays so.</summary>
     public void ResetBattle()
     {
@@ -56,7 +59,15 @@ sealed class ArenaController : Node
         m_CurrentBattleTime = m_BattleTime;
     }
 
-    protected override void FirstFrame() => ResetBattle();
+    protected override void FirstFrame()
+    {
+        try { ResetBattle(); }
+        catch (Exception error)
+        {
+            Log.Error("The teams could not enter the arena", error);
+            CalledOff?.Invoke();
+        }
+    }
 
     protected override void PhysicsStep()
     {
@@ -72,6 +83,8 @@ sealed class ArenaController : Node
         double atk = stats.GetValueOrDefault(HeroMainStat.ATK, 10), hp = stats.GetValueOrDefault(HeroMainStat.HP, 200);
         double luck = 1 + stats.GetValueOrDefault(HeroMainStat.CritChance);
         (stats[HeroMainStat.ATK], stats[HeroMainStat.HP]) = (m_ATKScale * atk, m_HPScale * (hp + atk) * luck * luck);
+        // By the levels alone a critical hit would add next to nothing, and less than for a side that never trained it.
+        stats[HeroMainStat.CritDmg] = Math.Max(stats.GetValueOrDefault(HeroMainStat.CritDmg), DBHelper.GetMainUpgradeValueByLevel(HeroMainStat.CritDmg, 1));
         return stats;
     }
 

@@ -18,7 +18,7 @@ sealed class Colosseum : Node
     [
         .. Enumerable.Range(0, 4).SelectMany(static shower => Confetti.Sprays.Select(scrap => scrap with
         {
-            Count = 9, Life = 3.4f, Delay = 0.4f * shower, Area = new(5, 1.5f), Speed = 5, Direction = -90, Fan = 70, Gravity = 1.6f, From = 1.4f, To = 1.4f,
+            Count = 9, Life = 3.4f, Delay = 0.4f * shower, Area = new(6.5f, 2), Speed = 7, Direction = -90, Fan = 130, Gravity = 1.6f, From = 1.1f, To = 1.1f,
         })),
     ];
 

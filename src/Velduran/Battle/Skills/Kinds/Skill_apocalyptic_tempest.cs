@@ -15,8 +15,8 @@ sealed class Skill_apocalyptic_tempest : SkillActiveController
     protected override IEnumerator<Wait> Act()
     {
         float flight = Duration - ArrivalSeconds;
-        Vector2 start = HeroPosition + Ahead(besideHero), way = new(Speed * flight, 0);
-        Prop bat = Keep(Prop.Show("effects/bat", start + new Vector2(-3, 2), Duration));
+        Vector2 start = HeroPosition + Ahead(besideHero), way = Ahead(Speed * flight, 0);
+        Prop bat = Keep(Prop.Show("effects/bat", start + Ahead(-3, 2), Duration));
         bat.Skeleton.Play(0, "run", loops: true);
         bat.Node.MoveTo(start, ArrivalSeconds).Then.MoveTo(start + way, flight, Ease.Linear);
         yield return Wait.Seconds(ArrivalSeconds);

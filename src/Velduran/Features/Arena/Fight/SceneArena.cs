@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>How a visit to the sand ended. Who has left is paid nothing; a fight that has not started has earned no ticket.</summary>
+/// <summary>How a visit to the sand ended. Who has left is paid nothing; a fight that has not started should cost no ticket.</summary>
 enum ArenaOutcome { NotStarted, Left, Lost, Won }
 
 /// <summary>The fight that the arena's scene is to play, and how it went.</summary>
@@ -32,6 +32,7 @@ sealed class SceneArena : Node
         m_ArenaController = new(Player, Opponent);
         m_ArenaController.Announcing += Announce;
         m_ArenaController.Ended += Settle;
+        m_ArenaController.CalledOff += CallOff;
         status = new(m_ArenaController) { OnHome = () => AskToLeave().Forget() };
         Add(m_ArenaController);
         Add(new Canvas("status") { status });
@@ -95,6 +96,12 @@ sealed class SceneArena : Node
     {
         if (isOn) PopupArenaBattleStart.getInstance().Show(Player, Opponent);
         else PopupArenaBattleStart.Existing?.Hide();
+    }
+
+    void CallOff()
+    {
+        outcome = ArenaOutcome.NotStarted;
+        GoToMainBattle();
     }
 
     /// <summary>The prize is the player's before anything shows it, and whatever the server answers.</summary>
