@@ -65,15 +65,15 @@ public sealed class LocalServerTests : IDisposable
     [Fact]
     public void Points_won_in_the_arena_count_for_the_season_and_pay_when_it_ends()
     {
-        List<ArenaCompetitorData> opponents = APIHelper.GetArenaCompetitorAsync().Result();
+        List<ArenaCompetitorData> opponents = APIHelper.GetArenaCompetitorAsync().Result()!;
         Assert.Equal([1, 2, 3, 4, 5], opponents.OrderBy(opponent => opponent.total_power).Select(opponent => opponent.id));
         Assert.True(opponents[0].main_upgrade["ATK"] < 40 && opponents[4].main_upgrade["ATK"] > 40);
 
         var won = new SaveArenaMatchData { competitor_uid = opponents[4].competitor_uid, is_win = 1, point = 25 };
         Assert.True(APIHelper.SaveArenaMatch(won).Result().ok);
         Assert.False(APIHelper.SaveArenaMatch(won).Result().ok, "the same opponent again");
-        Assert.Equal(1, APIHelper.GetArenaCompetitorAsync().Result()[4].is_fought);
-        Assert.All(APIHelper.GetRandomArenaCompetitorAsync().Result(), opponent => Assert.Equal(0, opponent.is_fought));
+        Assert.Equal(1, APIHelper.GetArenaCompetitorAsync().Result()![4].is_fought);
+        Assert.All(APIHelper.GetRandomArenaCompetitorAsync().Result()!, opponent => Assert.Equal(0, opponent.is_fought));
         Assert.Equal(25, APIHelper.GetPlayerCurrentArenaRank().Result().reply!.data!.playerRanking.Single().total_point);
 
         int season = APIHelper.GetCurrentArenaRankingSeasonInfo().Result().reply!.data!.season_number;
@@ -92,7 +92,7 @@ public sealed class LocalServerTests : IDisposable
     public void A_season_that_could_not_be_closed_pays_no_second_time()
     {
         string server = Path.Combine(session.Folder, "server", "server.db");
-        APIHelper.SaveArenaMatch(new() { competitor_uid = APIHelper.GetArenaCompetitorAsync().Result()[0].competitor_uid, point = 25 }).Result();
+        APIHelper.SaveArenaMatch(new() { competitor_uid = APIHelper.GetArenaCompetitorAsync().Result()![0].competitor_uid, point = 25 }).Result();
         int season = APIHelper.GetCurrentArenaRankingSeasonInfo().Result().reply!.data!.season_number;
         session.Restart(() =>
         {

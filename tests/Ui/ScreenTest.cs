@@ -18,7 +18,7 @@ public abstract class ScreenTest : IDisposable
         stage = GameSession.Current.Stage;
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         session.Dispose();
         Log.Listener = null;

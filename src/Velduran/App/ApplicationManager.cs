@@ -24,9 +24,12 @@ sealed class ApplicationManager : Node
 
     public static ApplicationManager getInstance() => SingletonObject<ApplicationManager>.getInstance();
 
+    public bool HasFocus { get; private set; } = true;
+
     /// <summary>Whoever leaves may not come back, so everything is stored. Before the home screen there is nothing to lose.</summary>
     public void OnApplicationFocus(bool hasFocus)
     {
+        HasFocus = hasFocus;
         if (!IsPlaying) return;
         DBHelper.ForceSaveGameData();
         MyTimeManager.OnApplicationFocus(hasFocus);

@@ -54,11 +54,11 @@ static partial class APIHelper
     public static Task<Answer<GetRankEndlessResponse>> GetEndlessRank(string time_frame) =>
         Server.Get<GetRankEndlessResponse>(API_V2_GET_RANK_ENDLESS, ("time_frame", time_frame), Token);
 
-    /// <summary>The opponents whom the player has now; none when they cannot be had.</summary>
-    public static Task<List<ArenaCompetitorData>> GetArenaCompetitorAsync() => GetCompetitors(API_ARENA_GET_LIST_COMPETITOR);
+    /// <summary>The opponents whom the player has now; no list at all when they cannot be had.</summary>
+    public static Task<List<ArenaCompetitorData>?> GetArenaCompetitorAsync() => GetCompetitors(API_ARENA_GET_LIST_COMPETITOR);
 
     /// <summary>Others instead of them.</summary>
-    public static Task<List<ArenaCompetitorData>> GetRandomArenaCompetitorAsync() => GetCompetitors(API_ARENA_GET_RANDOM_LIST_COMPETITOR);
+    public static Task<List<ArenaCompetitorData>?> GetRandomArenaCompetitorAsync() => GetCompetitors(API_ARENA_GET_RANDOM_LIST_COMPETITOR);
 
     public static Task<Answer<SaveArenaMatchResponse>> SaveArenaMatch(SaveArenaMatchData data) =>
         Server.Post<SaveArenaMatchResponse>(API_ARENA_SAVE_ARENA_MATCH, data, Token);
@@ -89,6 +89,6 @@ static partial class APIHelper
     static Task<Answer<GetRankingResponse>> GetBoard(string route, string type, params IEnumerable<(string, string)> more) =>
         Server.Get<GetRankingResponse>(route, [Token, ("type", type), .. more]);
 
-    static async Task<List<ArenaCompetitorData>> GetCompetitors(string route) =>
-        await Server.Get<ArenaGetListCompetitorResponse>(route, Token) is { ok: true, reply.data: { } list } ? list : [];
+    static async Task<List<ArenaCompetitorData>?> GetCompetitors(string route) =>
+        await Server.Get<ArenaGetListCompetitorResponse>(route, Token) is { ok: true, reply.data: { } list } ? list : null;
 }

@@ -36,8 +36,8 @@ static class Theme
 
     public static TextStyle In(this TextStyle style, Color color) => style with { Color = color };
 
-    /// <summary>For what players typed: a "1.5" in it is no number.</summary>
-    public static TextStyle AsTyped(this TextStyle style) => style with { HasDecimalComma = null };
+    /// <summary>For what players typed: a "1.5" in it is no number, and an "a/b" no name of a text.</summary>
+    public static TextStyle AsTyped(this TextStyle style) => style with { HasDecimalComma = null, Translate = null };
 
     /// <summary>Texts are given as they are, or by their name in `content/text`: "Settings/title".</summary>
     static string Translate(string text) => text.Contains('/') ? LanguageUtils.GetLocalizeShort(text, category: "") : text;

@@ -54,7 +54,7 @@ public sealed class ArenaFightTests : ScreenTest
         BalrogSample.Recruit(3);
         TaskCreator.UpdateEverything();
         Answers.PlayUntilTold();
-        ArenaPlayerData rival = ArenaPlayerData.GetArenaPlayerDataFromCompetitor(APIHelper.GetArenaCompetitorAsync().Result()[0])!;
+        ArenaPlayerData rival = ArenaPlayerData.GetArenaPlayerDataFromCompetitor(APIHelper.GetArenaCompetitorAsync().Result()![0])!;
         Assert.Equal(3, rival.Heroes.Count());
         var stats = new Dictionary<HeroMainStat, double>(rival.hero_main_stat);
 
@@ -73,7 +73,7 @@ public sealed class ArenaFightTests : ScreenTest
         Assert.True(Tap(PopupArenaResult.getInstance(), "btnClose"));
         Assert.Equal(ArenaOutcome.Won, outcome.Result());
         Assert.NotNull(SceneHome.instance);
-        Assert.Equal(1, APIHelper.GetArenaCompetitorAsync().Result()[0].is_fought);
+        Assert.Equal(1, APIHelper.GetArenaCompetitorAsync().Result()![0].is_fought);
         Assert.Equal(15, APIHelper.GetPlayerCurrentArenaRank().Result().reply!.data!.playerRanking.Single().total_point);
     }
 

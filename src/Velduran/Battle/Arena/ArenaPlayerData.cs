@@ -30,7 +30,7 @@ sealed class ArenaPlayerData
     public static ArenaPlayerData OfPlayer(IEnumerable<HeroModel?> slots) => new()
     {
         m_Name = DBHelper.GetPlayer()?.username ?? "",
-        m_Power = GameDataManager.getInstance().m_HeroMainStat.GetHeroMainStat(HeroMainStat.Power),
+        m_Power = ArenaUtils.Power,
         m_ListHeroModel = [.. slots],
         hero_main_stat = DBHelper.GetGameData()!.data!.main_upgrade
             .ToDictionary(trained => trained.Key, trained => HeroMainStatUtils.CalcBaseMainStatUpgrade(trained.Key, trained.Value)),

@@ -2,7 +2,7 @@ using static Velduran.AbbrevationUtils;
 
 namespace Velduran;
 
-/// <summary>The dungeons and the arena: what a day allows of them, how far and how long they go, and their levels.</summary>
+/// <summary>The dungeons: what a day allows of them, how far and how long they go, and their levels.</summary>
 static partial class DBHelper
 {
     const int GoldRushMaxLevel = 172;
@@ -19,7 +19,6 @@ static partial class DBHelper
     public static DBDungeon? GetDBDungeon(string gamemode) => dungeons.First(gamemode);
 
     public static int GetDungeonDailyKey(GameMode mode) => GetDBDungeon(mode.ToString())?.daily_key ?? 2;
-    public static int GetDailyArenaTicketConfig() => GetConfigInt("daily_arena_ticket", 3);
 
     public static int GetDungeonMaxLevel(GameMode mode) =>
         Math.Min(GetDBDungeon(mode.ToString())?.max_level ?? 1, mode == GameMode.GoldRush ? GoldRushMaxLevel : int.MaxValue);

@@ -30,7 +30,7 @@ static class MailSample
         [
             Letter(News, "Common/txt_welcome_title", "Common/txt_welcome_desc", days: 20),
             Letter(Welcome, "Mail/welcome_title", "Mail/welcome_text", days: 25, (RewardType.ruby, 100), (RewardType.gold, 500)),
-            Letter(Prize, "Arena/season_end", "Arena/rank_bronze_1", days: 2.3, (RewardType.arena_token, 200), (RewardType.ruby, 1500), (RewardType.hero_upgrade, 5)),
+            Letter(Prize, "Arena/season_end", "Arena/letter_bronze_1", days: 2.3, (RewardType.arena_token, 200), (RewardType.ruby, 1500), (RewardType.hero_upgrade, 5)),
             Letter(Emptied, "Mail/thanks_title", "Mail/thanks_text", days: 29, (RewardType.ruby, 50)),
         ]);
         DBHelper.SetMailRead([Emptied]);

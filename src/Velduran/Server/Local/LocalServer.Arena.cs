@@ -67,7 +67,7 @@ sealed partial class LocalServer
             int rank = League(player, state.now, league).Find(info => info.playerUid == player)!.getRank();
             string name = arenaLeagues[league].ToString();
             if (Packaged<DBArenaReward>().Find(reward => reward.rank_type == name && reward.from <= rank && rank <= reward.to) is { } reward)
-                Send(player, "Arena/season_end", "Arena/rank_" + name, clock.Now, reward.gift_mail);
+                Send(player, "Arena/season_end", "Arena/letter_" + name, clock.Now, reward.gift_mail);
             if (rank <= PlayersThatMove) league++;
             else if (rank >= PlayersInLeague - PlayersThatMove) league--;
         }
@@ -160,6 +160,7 @@ sealed partial class LocalServer
         DBGameData record = Saved<DBGameData>("game_data", player) ?? new();
         Random dice = Rivals.Dice("arena", season.number, league);
         double passed = new Season(season.number).PartAt(clock.Now);
+        List<DBHeroConfig> faces = Packaged<DBHeroConfig>();
         var board = new List<RankingInfo>();
         if (league == season.league)
         {
@@ -174,6 +175,7 @@ sealed partial class LocalServer
             {
                 playerUid = $"rival-{league}-{board.Count}",
                 username = Rivals.Name(dice),
+                avatar = faces[dice.Next(faces.Count)].hero_name_code,
                 level = Math.Max(1, (int)(record.level * (0.5 + zeal))),
                 total_point = (int)(pointsOfLeagues[league] * zeal * zeal * passed),
                 total_power = Math.Round(record.total_power * (0.5 + zeal)).ToString(CultureInfo.InvariantCulture),

@@ -70,9 +70,10 @@ sealed partial class DBUserProperty
     public PlayerChallengeMission? GetChallengeMission(int chapNumber, int missionNumber) =>
         challenge_missions.GetValueOrDefault($"{chapNumber}-{missionNumber}");
 
+    /// <summary>Tickets that were bought or won stay.</summary>
     public void ResetDailyArena()
     {
-        arena_ticket = DBHelper.GetDailyArenaTicketConfig();
+        arena_ticket = Math.Max(arena_ticket, DBHelper.GetDailyArenaTicketConfig());
         arena_refresh_count = arena_refresh_ads_count = arena_refresh_shop_daily_count = 0;
     }
 

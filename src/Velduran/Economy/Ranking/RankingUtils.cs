@@ -1,0 +1,36 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The server owns the seasons; the device counts the gold that was earned in one, and tells it.</summary>
+static class RankingUtils
+{
+    /// <summary>The league that a server names; none for a word that is no league.</summary>
+    public static RankLevelType? LevelOf(string? name_code) => Word.Of<RankLevelType>(name_code ?? "") is { } level and not RankLevelType.current ? level : null;
+
+    /// <summary>None when the server does not tell it, or what time it is.</summary>
+    public static async Task<RankingSeasonInfo?> SeasonOf(Task<Answer<GetRankingSeasonResponse>> question) =>
+        await question is { ok: true, reply.data: { } season } && await MyTimeManager.LoadServerTime() ? season : null;
+
+    public static bool IsRunning(this RankingSeasonInfo season) => season.is_actived != 0 && season.from <= MyTimeManager.GetTimeNow().time && season.SecondsLeft() > 0;
+
+    public static double SecondsLeft(this RankingSeasonInfo season) => (season.to - MyTimeManager.GetTimeNow().time).TotalSeconds;
+
+    /// <summary>True while a season runs. A new one counts from nothing.</summary>
+    public static async Task<bool> CheckAndResetSeason()
+    {
+        if (await SeasonOf(APIHelper.GetCurrentRankingSeason()) is not { } season || !season.IsRunning()) return false;
+        if (DBHelper.GetGameData() is { data: { } player } record && player.current_ranking_season != season.season_number)
+        {
+            (player.current_ranking_season, player.gold_this_season) = (season.season_number, 0);
+            DBHelper.SaveGameData(record, false);
+        }
+        return true;
+    }
+
+    public static async Task UpdatePlayerSeasonRank()
+    {
+        if (DBHelper.GetGameData()?.data is { } player && !(await APIHelper.UpdatePlayerCurrentSeasonGold(player.gold_this_season)).ok)
+            Log.Info("Ranking error: Update player gold fail!");
+    }
+}

@@ -1,0 +1,65 @@
+namespace Velduran;
+
+/// <summary>The menu's way into the arena, and the way from there onto the sand and back.</summary>
+static class ArenaHome
+{
+    public static readonly HomeFeature Tile = new(HomePlace.Arena)
+    {
+        NeedsServerTime = true,
+        Open = static () => PopupArenaLeaderboard.getInstance().Show(),
+        GoOn = static _ => PopupArenaLeaderboard.getInstance().OnClickChallenge().Forget(),
+        Notice = static () => Badges.NoticeIf(ArenaUtils.ShouldShowArenaNoti()),
+        NewDay = ArenaUtils.CheckArenaTicket,
+    };
+
+    /// <summary>For a ticket, which comes back if the fight does not begin. Afterwards the player stands before the rivals again.</summary>
+    public static async Task Fight(ArenaPlayerData player, ArenaPlayerData opponent)
+    {
+        if (!player.HasHeroes || !opponent.HasHeroes) Toast.showToast("Arena/empty_team");
+        else if (!OfflineLogic.SpendArenaTicket()) Toast.showToast("Arena/not_enough_arena_ticket");
+        else ComeBack(opponent, await SceneArena.Fight(player, opponent));
+    }
+
+    /// <summary>No touch gets through until the server has answered.</summary>
+    public static async Task<T> WaitFor<T>(Task<T> answer)
+    {
+        if (answer.IsCompleted) return await answer;
+        Waits waits = GameSession.Current.Get<Waits>();
+        if (waits.Count++ == 0) PopupLoading.Show();
+        try { return await answer; }
+        finally
+        {
+            if (--waits.Count == 0) PopupLoading.Hide();
+        }
+    }
+
+    /// <summary>If not, the player is told why.</summary>
+    public static bool IsOpen(RankingSeasonInfo? season)
+    {
+        if (season?.IsRunning() == true) return true;
+        Toast.showToast(season == null ? ErrorMgr.getErrorCodeString(ErrorMgr.NoReply) : "Arena/season_closed");
+        return false;
+    }
+
+    static void ComeBack(ArenaPlayerData opponent, ArenaOutcome outcome)
+    {
+        opponent.is_fought = outcome is ArenaOutcome.Won or ArenaOutcome.Lost;
+        if (outcome == ArenaOutcome.NotStarted)
+        {
+            OfflineLogic.ReturnArenaTicket();
+            PopupManager.getInstance().HideAll();
+            Toast.showToast("Arena/not_started", duration: 3);
+        }
+        else if (SceneHome.instance != null)
+        {
+            PopupArenaLeaderboard.getInstance().Show();
+            PopupArenaSelectOpponent.getInstance().Show();
+        }
+    }
+
+    /// <summary>The board and the list ask at the same time.</summary>
+    sealed class Waits
+    {
+        public int Count;
+    }
+}

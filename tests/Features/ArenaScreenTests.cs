@@ -1,0 +1,242 @@
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+/// <summary>The arena as a player uses it, with the server behind a real port.</summary>
+public sealed class ArenaScreenTests : ScreenTest
+{
+    const string Success = "{\"success\":1,\"data\":";
+
+    static readonly Dictionary<string, Func<string, (int, string)?>> troubles = new()
+    {
+        ["silent"] = _ => null,
+        ["broken"] = _ => (500, ""),
+        ["no JSON"] = _ => (200, "<html>Welcome to the hotel's network</html>"),
+        ["no data"] = _ => (200, Success + "null}"),
+        ["strange rows"] = _ => (200, Success + """[null, 7, {"username": "X", "hero_name_codes": [{"hero_code": "Nobody"}]}]}"""),
+        ["strange league"] = _ => (200, Success + """{"ranking": [{"name_code": "wood_9"}], "playerRanking": [{"ranking": "first"}], "to": "never"}}"""),
+    };
+
+    readonly LoopbackServer server;
+
+    public ArenaScreenTests()
+    {
+        server = new();
+        ArenaSample.MakePlayer();
+        Assert.True(ArenaSample.MeetServer().Result() && MyTimeManager.LoadServerTime().Result());
+        SceneConfig.LoadScene(new SceneHome());
+        Wait(0.1f);
+        InGameManager.getInstance().PauseGame(); // the hero at home has no gear, and a defeat would lie over everything
+    }
+
+    public static TheoryData<string> Troubles => [.. troubles.Keys, "gone"];
+
+    static DBUserProperty Player => DBHelper.GetGameData()!.data!;
+
+    static double Rubies => DBHelper.GetGameData()!.ruby;
+
+    static Popup? Topmost => PopupManager.getInstance().Topmost;
+
+    static string[] Rivals => [.. Texts(PopupArenaSelectOpponent.getInstance().Below<Scroll>()!)];
+
+    static IEnumerable<string> Texts(Node node) => !node.Active ? [] : node is Label label ? [label.Drawn] : node.Children.SelectMany(Texts);
+
+    static bool Says(Node? screen, string words) => screen != null && Texts(screen).Any(text => text.Replace('\n', ' ').Contains(words));
+
+    static void Settle() => Answers.PlayUntil(() => SingletonObject<PopupLoading>.Existing is not { Active: true });
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    void Tap(string name)
+    {
+        Wait(0.5f);
+        Assert.True(Tap(Topmost!, name), $"{name} on {Topmost}");
+        Wait(0.1f);
+        Settle();
+    }
+
+    void GoToRivals()
+    {
+        GameFeaturesUtils.GoToFeature(GameFeature.Arena);
+        Answers.PlayUntil(() => Topmost is PopupArenaSelectOpponent && Rivals.Length > 0);
+        Settle();
+    }
+
+    void Trouble(string kind)
+    {
+        APIService.getInstance().REQUEST_TIME_OUT = kind == "silent" ? 1 : 15;
+        if (kind == "gone") server.Dispose();
+        else server.Instead = troubles[kind];
+    }
+
+    [Fact]
+    public void A_fight_with_a_changed_team_costs_a_ticket_and_leads_back_to_the_marked_rival_and_the_points()
+    {
+        GoToRivals();
+        Tap("btnChallenge2");
+        Tap("btnReformation");
+        for (int slot = 0; slot < DBHelper.ArenaTeamSize; slot++) Tap($"slot{slot}");
+        Tap("btnSave");
+        Assert.Equal((true, 6), (Topmost is PopupArenaReformation, Player.arena_formation.Count));
+        Tap("rosterWitch");
+        Tap("btnSave");
+        double before = Rubies;
+
+        Wait(0.5f);
+        Assert.True(Tap(Topmost!, "btnFight"));
+        Tap(stage.Root, "btnFight");
+        InGameManager.getInstance().ResumeGame();
+        Answers.PlayUntil(() => Topmost is PopupArenaResult);
+        Assert.Equal((1, before + 200), (Player.arena_ticket, Rubies));
+        Answers.PlayUntil(() => APIHelper.GetArenaCompetitorAsync().Result()![2].is_fought == 1);
+        Wait(2);
+        stage.Interface.GoBack();
+        Answers.PlayUntil(() => Topmost is PopupArenaSelectOpponent);
+        Settle();
+
+        Tap("btnChallenge2");
+        Assert.True(Topmost is PopupArenaSelectOpponent && Says(stage.Root, "fought already"));
+        Assert.Contains("5", Texts(stage.Root.Find("myRank")!));
+        session.Restart();
+        Assert.Equal((1, "Witch"), (Player.arena_ticket, Player.arena_formation.Single().Value));
+    }
+
+    [Fact]
+    public void A_fight_that_cannot_begin_gives_the_ticket_back_and_without_one_a_video_helps()
+    {
+        ArenaPlayerData player = ArenaPlayerData.OfPlayer(ArenaUtils.GetTeam());
+        ArenaHome.Fight(player, opponent: new()).Forget();
+        SceneConfig.LoadSceneAsync(SceneConfig.SCENE_HOME, progress: null, finish: () => { });
+        ArenaHome.Fight(player, player).Forget();
+        Assert.True(Player.arena_ticket == 2 && Says(stage.Root, "ticket is back"));
+        Answers.PlayUntil(() => !SceneConfig.IsLoading);
+        Wait(0.1f);
+        InGameManager.getInstance().PauseGame();
+
+        (Player.arena_ticket, Player.skip_ads_token) = (0, 1);
+        GoToRivals();
+        Tap("btnChallenge0");
+        Tap("btnWatchAd");
+        Assert.Equal(1, Player.arena_ticket);
+    }
+
+    /// <summary>The test of all samples looks before the server has answered.</summary>
+    [Theory]
+    [InlineData("en"), InlineData("pt")]
+    public void What_the_server_sends_can_be_read_and_tapped(string language)
+    {
+        GamePlayerPrefs.SaveLocalize(language);
+        GoToRivals();
+        Proofread();
+        Topmost!.Hide();
+        Proofread();
+        Tap("btnArenaReward");
+        Answers.PlayUntil(() => Says(Topmost, "#"));
+        Proofread();
+
+        void Proofread()
+        {
+            Wait(1);
+            Assert.Empty(new Proofreader(stage.Interface).FindLastingFlaws(() => Wait(0.4f)));
+        }
+    }
+
+    [Fact]
+    public void Others_come_for_ever_more_rubies_and_for_nothing_once_all_are_fought()
+    {
+        GoToRivals();
+        (double before, string[] first) = (Rubies, Rivals);
+        Tap("btnRefresh");
+        Tap("btnRefresh");
+        Assert.Equal(before - 300, Rubies);
+        Assert.NotEqual(first, Rivals);
+
+        foreach (ArenaCompetitorData rival in APIHelper.GetArenaCompetitorAsync().Result()!) APIHelper.SaveArenaMatch(new() { competitor_uid = rival.competitor_uid }).Result();
+        PopupArenaSelectOpponent.getInstance().Show();
+        Answers.PlayUntil(() => Rivals.Count(text => text == "Fought") == 5);
+        Answers.PlayUntil(() => !Rivals.Contains("Fought"));
+        Assert.Equal(before - 300, Rubies);
+    }
+
+    [Theory, MemberData(nameof(Troubles))]
+    public void A_server_in_trouble_leaves_the_rivals_and_costs_nothing(string trouble)
+    {
+        GoToRivals();
+        (double rubies, string[] rivals) = (Rubies, Rivals);
+        Trouble(trouble);
+
+        Tap("btnRefresh");
+        Assert.True(Says(stage.Root, "did not come"));
+        Tap("btnChallenge0");
+        Assert.IsType<PopupArenaSelectOpponent>(Topmost);
+        PopupArenaSelectOpponent.getInstance().Show();
+        Settle();
+        Assert.Equal(rivals, Rivals);
+        Assert.Equal((rubies, 2, 0), (Rubies, Player.arena_ticket, Player.arena_refresh_count));
+    }
+
+    [Theory, MemberData(nameof(Troubles))]
+    public void A_server_in_trouble_is_told_on_the_board_and_in_the_rewards(string trouble)
+    {
+        Trouble(trouble);
+        ArenaHome.Tile.Click();
+        Answers.PlayUntil(() => Topmost is PopupMessage);
+        Assert.True(Says(Topmost, "connection") && Says(PopupArenaLeaderboard.Existing, "did not come"));
+        Topmost!.Hide();
+        Settle();
+
+        Tap("btnArenaReward");
+        Answers.PlayUntil(() => Says(Topmost, "not known"));
+    }
+
+    [Fact]
+    public void A_list_that_was_paid_for_with_a_video_is_owed_until_it_comes()
+    {
+        GoToRivals();
+        string[] rivals = Rivals;
+        Player.skip_ads_token = 1;
+        Trouble("broken");
+        Tap("btnRefreshAds");
+        Assert.Equal(rivals, Rivals);
+
+        server.Instead = null;
+        Tap("btnRefreshPaid");
+        Assert.NotEqual(rivals, Rivals);
+        Assert.Equal((1, false), (Player.arena_refresh_ads_count, OfflineLogic.IsArenaRefreshOwed));
+    }
+
+    [Fact]
+    public void The_board_turns_its_pages_and_leagues_and_the_reward_is_that_of_the_own_league()
+    {
+        ArenaHome.Tile.Click();
+        Settle();
+        Tap("btnNextPage");
+        Assert.Contains("51", Texts(Topmost!));
+        Tap("btnNextRank");
+        Assert.True(Says(Topmost, "Silver I") && !Topmost!.Find("myRank")!.Active);
+        Tap("TabNameItem_Ranking/last_season");
+        Assert.True(Says(Topmost, "Bronze I") && Says(Topmost, "season is over") && !Says(Topmost, "Challenge"));
+
+        server.Instead = _ => (200, Success + """{"ranking": [{"name_code": "gold_1"}], "playerRanking": [{"ranking": "37"}]}}""");
+        Tap("btnArenaReward");
+        Answers.PlayUntil(() => Says(Topmost, "#11-#50"));
+        Assert.Equal(2, Texts(Topmost!).Count(text => text.Contains("1,600")));
+    }
+
+    [Fact]
+    public void The_shop_takes_exactly_the_price_and_says_when_it_is_too_dear()
+    {
+        PopupArenaShop.getInstance().Show();
+        ArenaShopModel offer = Player.arena_daily_shop[2];
+        Player.arena_token = offer.price - 1;
+        Tap("BtnArenaShopItem2");
+        Assert.True(!offer.is_sold && Says(stage.Root, "Not enough"));
+        Player.arena_token++;
+        Tap("BtnArenaShopItem2");
+        Assert.Equal((true, 0), (offer.is_sold, Player.arena_token));
+    }
+}
