@@ -29,7 +29,7 @@ static class Duels
             for (int list = 0; list < Lists; list++)
             {
                 ArenaPlayerData mine = TakeTeam();
-                foreach (ArenaCompetitorData rival in Await(session.Stage, APIHelper.GetRandomArenaCompetitorAsync()))
+                foreach (ArenaCompetitorData rival in Await(session.Stage, APIHelper.GetRandomArenaCompetitorAsync())!)
                     fights.Add(Fight(session.Stage, mine, ArenaPlayerData.GetArenaPlayerDataFromCompetitor(rival)!));
             }
             Table.Print($"arena with {player.Heroes} of 9 heroes: the stronger wins", $"{100 * fights.Count(fight => fight.StrongerWon) / fights.Count} % of {fights.Count}", "80 %");
