@@ -91,6 +91,17 @@ public sealed class MiniEventTests : ScreenTest
         Assert.Equal([(0, 0), (0, 0), (100, 1)], PointsAndClaims());
     }
 
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(1, 2)]
+    [InlineData(7, 7)]
+    public void Midnight_fills_the_wallet_up_and_takes_no_token_away(int held, int thenHeld)
+    {
+        foreach (MiniEventType game in MiniEventUtils.Games) Wallet(game).mini_event_token = held;
+        Pass(TimeSpan.FromDays(1));
+        Assert.All(MiniEventUtils.Games, game => Assert.Equal(thenHeld, MiniEventUtils.TokensOf(game)));
+    }
+
     [Fact]
     public void A_locked_game_keeps_what_waits_for_it_and_cannot_be_played()
     {

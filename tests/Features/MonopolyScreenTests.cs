@@ -72,6 +72,19 @@ public sealed class MonopolyScreenTests : ScreenTest
     }
 
     [Fact]
+    public void While_the_hero_hops_the_header_keeps_the_prize_secret_and_opens_nothing()
+    {
+        Open();
+        string RubiesShown() => UIHeader.getInstance().btnRuby.Below<Label>()!.Text;
+        string before = RubiesShown();
+        Popup.Roll(MiniGameFare.Token, chosenFace: 6);
+        Wait(1);
+        Assert.Equal((before, false), (RubiesShown(), Tap(UIHeader.getInstance(), "btnRuby")));
+        Wait(4);
+        Assert.Equal((true, true), (RubiesShown() != before, UIHeader.getInstance().IsTouchable));
+    }
+
+    [Fact]
     public void A_new_day_is_begun_before_the_board_is_drawn()
     {
         Today.current_slot = 9;

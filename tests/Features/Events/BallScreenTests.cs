@@ -83,7 +83,7 @@ public class BallScreenTests : BallGameTest
     [Fact]
     public void The_hub_leads_into_the_tent_whose_guide_opens_once_and_where_double_speed_rests()
     {
-        UserData.SetDataInt(UIDizozev.FirstVisitKey, 0);
+        UserData.SetDataInt("is_first_time_open_DizOzev", 0);
         foreach (bool isFirst in (bool[])[true, false])
         {
             Screens.Open(stage, "home");

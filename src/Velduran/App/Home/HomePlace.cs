@@ -43,7 +43,7 @@ sealed class HomePlace
     public static readonly HomePlace
         Quests = new(HomeArea.Daily, DailyMission, "Home_BtnQuest", "quest", "Home/btn_quests") { Holds = [WeeklyMission, Achievement] },
         Patrol = new(HomeArea.Daily, GameFeature.Patrol, "Home_BtnPatrol", "patrol", "GameFeatures/Patrol") { Holds = [QuickPatrol] },
-        Events = new(HomeArea.Daily, SpecialEvent, "btnSpecialEvent", "special_event", "Home/btn_events") { Holds = [Monopoly, WhackAMole, DizOzev, GrowthJournal] },
+        Events = new(HomeArea.Daily, SpecialEvent, "btnSpecialEvent", "special_event", "GameFeatures/SpecialEvent") { Holds = [Monopoly, WhackAMole, DizOzev, GrowthJournal] },
         Pass = new(HomeArea.Running, BattlePass, "btnBattlePass", "battle_pass", "Home/btn_pass"),
         Fair = new(HomeArea.Running, SeasonEvent, "BtnSeasonEvent", "season_event", "Home/btn_fair"),
         Rookie = new(HomeArea.Running, BeginnerChallenge, "btnBeginnerChallenge", "beginner_challenge", "Home/btn_rookie"),

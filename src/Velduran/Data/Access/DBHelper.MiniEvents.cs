@@ -42,13 +42,14 @@ static partial class DBHelper
         return true;
     }
 
-    /// <summary>A full wallet, no points and all chests closed.</summary>
+    /// <summary>No points and all chests closed. The wallet is filled up; what was bought or won beyond that stays.</summary>
     public static void ResetMiniEvent(MiniEventType type)
     {
         if (!MiniEventUtils.IsMiniEventUnlock(type) || GetGameData()?.data is not { } player) return;
         if (type == MiniEventType.Monopoly) player.mini_event_monopoly_data = new();
         if (type == MiniEventType.WhackAMole) player.mini_event_whackamole_data = new();
-        player.mini_event_data[MiniEventUtils.GetMiniEventNameCode(type)] = new() { mini_event_token = MiniEventUtils.MaxTokensOf(type) };
+        int tokens = Math.Max(MiniEventUtils.TokensOf(type), MiniEventUtils.MaxTokensOf(type));
+        player.mini_event_data[MiniEventUtils.GetMiniEventNameCode(type)] = new() { mini_event_token = tokens };
         MiniEventUtils.SaveLastMiniEventReloadTokenTime(type, GameTime.Now);
     }
 

@@ -42,7 +42,16 @@ static class MiniEventUtils
         int waiting = TokensOf(type);
         DBHelper.SetMiniEventActiveDay(type);
         DBHelper.ResetMiniEvent(type);
-        StateOf(type)?.mini_event_token += waiting;
+        StateOf(type)?.mini_event_token = MaxTokensOf(type) + waiting;
+    }
+
+    /// <summary>True only once for each game, which then explains itself.</summary>
+    public static bool TakeFirstVisit(MiniEventType type)
+    {
+        string key = $"is_first_time_open_{type}";
+        if (UserData.GetDataInt(key, 0) != 0) return false;
+        UserData.SetDataInt(key, 1);
+        return true;
     }
 
     /// <summary>Grants the tokens that are due; the next one then takes a whole wait.</summary>

@@ -147,7 +147,6 @@ sealed class PopupSeasonEventSpin : SingletonPopup<PopupSeasonEventSpin>
     /// <summary>The prize is paid before the wheel moves.</summary>
     void Spin()
     {
-        double rubiesBefore = DBHelper.GetGameData()!.ruby;
         SeasonEventSpinResponse turn = OfflineLogic.SpinSeasonEvent();
         if (turn.success == 0)
         {
@@ -155,14 +154,8 @@ sealed class PopupSeasonEventSpin : SingletonPopup<PopupSeasonEventSpin>
             return;
         }
         int field = wheel.FieldOf(turn.reward_id);
-        UIHeader.getInstance().UntoldRubies = DBHelper.GetGameData()!.ruby - rubiesBefore;
-        UIHeader.getInstance().UpdateUI();
-        wheel.RunAnimSpin(field, onSpinEnd: () =>
-        {
-            UIHeader.getInstance().UntoldRubies = 0;
-            ShopHelper.UpdateMoney();
-            RewardShower.ShowReward(turn.data).Forget();
-        });
+        UntoldPrize.Hold(turn.data);
+        wheel.RunAnimSpin(field, onSpinEnd: UntoldPrize.Reveal);
         UpdateUI();
         QZGameLog.LogEvent(QZGameLogCode.season_event_spin, ("reward_id", field.ToString()));
     }

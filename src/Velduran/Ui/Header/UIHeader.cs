@@ -38,9 +38,6 @@ sealed class UIHeader : Canvas
     /// <summary>A tap on the double speed when no free use is left.</summary>
     public Action? OnOfferDoubleSpeed { get; set; }
 
-    /// <summary>Paid already, but not counted here yet: a wheel that still turns keeps its secret.</summary>
-    public double UntoldRubies { get; set; }
-
     public bool isShow => bar.Active;
 
     public bool isX2Speed => doubleSpeed.IsOn;
@@ -105,7 +102,7 @@ sealed class UIHeader : Canvas
     {
         if (player.gold < ShortFrom) btnGold.Write($"{Math.Truncate(player.gold):N0}");
         else btnGold.Write($"{NumberHelper.ToStringScientific(player.gold, 0, roundNumber: false)}");
-        btnRuby.Write($"{player.ruby - UntoldRubies:N0}");
+        btnRuby.Write($"{player.ruby - UntoldPrize.Rubies:N0}");
         btnAvatar.ShowLevel(player.level);
         btnAvatar.LoadAvatar(DBHelper.GetPlayer()?.avatar ?? "");
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UI_HEADER_UPDATE);

@@ -31,9 +31,6 @@ sealed class PopupPowerDelicate : Canvas
         Add(new UiNode { Stretch = Stretch.Both, Align = At.Top, Content = [plate] });
     }
 
-    /// <summary>While a prize is paid but not shown yet, it gives nothing away.</summary>
-    public bool HoldsBack { get; set; }
-
     /// <summary>From now on it listens.</summary>
     public static PopupPowerDelicate getInstance() => SingletonObject<PopupPowerDelicate>.getInstance();
 
@@ -67,7 +64,7 @@ sealed class PopupPowerDelicate : Canvas
         CallFuncDelay.Cancel(telling);
         telling = CallFuncDelay.CallFunc(Gathering, realtime: true, () =>
         {
-            if (HoldsBack || IsOverTheFight && Clock.Now < quietUntil) TellSoon(now);
+            if (UntoldPrize.IsHeld || IsOverTheFight && Clock.Now < quietUntil) TellSoon(now);
             else Tell(now);
         });
     }

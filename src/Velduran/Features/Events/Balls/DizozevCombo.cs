@@ -37,6 +37,6 @@ sealed class DizozevCombo : UiNode
         comboAnim.TurnTo(0, 0.45f, Ease.OutCubic).ScaleTo(1, 0.45f, Ease.OutBack);
         SoundConfig.getInstance().PlaySoundBallCombo();
         Vector2 inWorld = Stage.World.Camera!.ToWindow(Stage.Interface.Window).Inverse().Apply(Place.Apply(Size / 2));
-        GamePrefabManager.getInstance().Burst(DizozevBursts.Confetti, inWorld, direction: -15);
+        GamePrefabManager.getInstance().Burst(Confetti.Sprays, inWorld, size: 0.7f, direction: -15);
     }
 }

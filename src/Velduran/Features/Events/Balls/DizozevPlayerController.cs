@@ -187,7 +187,7 @@ sealed class DizozevPlayerController : Component
     {
         SoundConfig.getInstance().PlaySoundVictory();
         hero.MoveTo(new(0, Feet + 0.5f), 0.2f).Then.MoveTo(new(0, Feet), 0.2f, Ease.InQuad).Repeat(3);
-        for (int x = -2; x <= 2; x += 2) GamePrefabManager.getInstance().Burst(DizozevBursts.Confetti, new(x, BaseLine), size: 2);
+        for (int x = -2; x <= 2; x += 2) GamePrefabManager.getInstance().Burst(Confetti.Sprays, new(x, BaseLine), size: 1.3f);
     }
 
     protected override void PhysicsStep()

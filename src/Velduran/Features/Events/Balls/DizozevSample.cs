@@ -24,7 +24,7 @@ static class DizozevSample
     public static void MakePlayer()
     {
         SamplePlayer.At(1, 4, 3, GameFeature.DizOzev).data!.mini_event_dizozev_data.total_point = 340;
-        UserData.SetDataInt(UIDizozev.FirstVisitKey, 1);
+        MiniEventUtils.TakeFirstVisit(MiniEventType.DizOzev);
     }
 
     public static void Throw(DizozevGameController game, float angle)

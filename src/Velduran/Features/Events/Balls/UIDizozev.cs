@@ -9,8 +9,6 @@ sealed class UIDizozev : Canvas
     const MiniEventType Event = MiniEventType.DizOzev;
     const float FadeSeconds = 0.4f, RoundSlides = 48;
 
-    public static readonly string FirstVisitKey = $"is_first_time_open_{Event}";
-
     public static readonly HubEntry Entry = new(Event, "banners/BouncyBrawl", static () => SceneConfig.LoadScene(SceneConfig.SCENE_PUN_BALL, showLoading: false));
 
     readonly DizozevGameController game;
@@ -92,9 +90,7 @@ sealed class UIDizozev : Canvas
 
     protected override void FirstFrame()
     {
-        if (UserData.GetDataInt(FirstVisitKey, 0) != 0) return;
-        UserData.SetDataInt(FirstVisitKey, 1);
-        OnClickOpenDizozevGuide();
+        if (MiniEventUtils.TakeFirstVisit(Event)) OnClickOpenDizozevGuide();
     }
 
     static void OnClickOpenDizozevGuide() => PopupDizozevGuide.getInstance().Show();

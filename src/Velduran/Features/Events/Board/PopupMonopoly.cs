@@ -12,14 +12,21 @@ sealed class PopupMonopoly : PopupMiniGame<PopupMonopoly>
     readonly Button skip;
     readonly TestButtons cheats;
 
-    /// <summary>The roll that is being replayed; its prize is paid, but not shown yet.</summary>
-    MonopolyRollResponse? roll;
-
     public PopupMonopoly() : base(MiniEventType.Monopoly, "MiniEvent/total_steps", "MiniEvent/roll")
     {
         board = new() { OnDieRests = () => Prizes.UpdateUI(grows: true) };
         skip = new("btnSkip", Style.Blue, "MiniEvent/skip") { Position = new(190, 1156), Size = new(260, 110), Letters = Theme.Button.Sized(34), OnClick = EndReplay, Active = false };
         cheats = new(Booth.UpdateUI, ("+10", AddSpinTurn), ("1-6", ChooseFace)) { Margin = new(200, 470, 200, 0) };
+    }
+
+    bool IsReplaying
+    {
+        get => skip.Active;
+        set
+        {
+            skip.Active = Booth.IsPlaying = value;
+            Prizes.IsTouchable = !value; // a chest that was opened meanwhile would be overrun by the roll's prize
+        }
     }
 
     public static void Open()
@@ -36,21 +43,22 @@ sealed class PopupMonopoly : PopupMiniGame<PopupMonopoly>
 
     public override void Hide()
     {
-        if (roll == null) base.Hide();
-        else Toast.showToast("MiniEvent/cannot_close");
+        if (IsReplaying) Toast.showToast("MiniEvent/cannot_close");
+        else base.Hide();
     }
 
     /// <param name="chosenFace">For testers and samples.</param>
     public void Roll(MiniGameFare fare, int? chosenFace = null)
     {
-        if (roll != null) return;
+        if (IsReplaying) return;
         MonopolyRollResponse rolled = OfflineLogic.RollMonopolyDice(fare, chosenFace);
         if (rolled.success == 0)
         {
             ErrorMgr.ShowError(rolled);
             return;
         }
-        SetReplay(rolled);
+        IsReplaying = true;
+        UntoldPrize.Hold(rolled.data);
         board.Replay(rolled, EndReplay);
     }
 
@@ -68,19 +76,10 @@ sealed class PopupMonopoly : PopupMiniGame<PopupMonopoly>
     /// <summary>Watched or skipped, it ends alike.</summary>
     void EndReplay()
     {
-        if (roll is not { } ended) return;
-        SetReplay(null);
+        if (!IsReplaying) return;
+        IsReplaying = false;
         board.SkipMovement();
         Prizes.UpdateUI();
-        NotificationCenter.PostNotification(this, GameEvent.UPDATE_MONEY);
-        RewardShower.ShowReward(ended.data).Forget();
-    }
-
-    void SetReplay(MonopolyRollResponse? replayed)
-    {
-        roll = replayed;
-        skip.Active = Booth.IsPlaying = PopupPowerDelicate.getInstance().HoldsBack = roll != null;
-        UIHeader.getInstance().UntoldRubies = roll?.data?.ruby ?? 0;
-        Prizes.IsTouchable = roll == null; // a chest that was opened meanwhile would be overrun by the roll's prize
+        UntoldPrize.Reveal();
     }
 }

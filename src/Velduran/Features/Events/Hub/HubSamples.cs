@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>"--open hub": the fun fair with a full wallet, one that fills and one that is used up.</summary>
+/// <summary>"--open hub": the arcade with a full wallet, one that fills and one that is used up.</summary>
 static class HubSamples
 {
     public static readonly Sample Sample = Sample.OverHome("hub", () => SamplePlayer.At(1, 5, 6, GameFeature.WhackAMole, GameFeature.DizOzev, GameFeature.GrowthJournal), new()

@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The fun fair: a banner for each small game that is open, and for the journal.</summary>
+/// <summary>The arcade: a banner for each small game that is open, and for the journal.</summary>
 sealed class PopupSpecialEvent : SingletonPopup<PopupSpecialEvent>
 {
     const float RowsApart = 0.04f, LooksEvery = 0.25f;

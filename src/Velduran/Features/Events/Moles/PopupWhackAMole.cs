@@ -6,8 +6,6 @@ namespace Velduran;
 /// <summary>Mole Bonk: half a minute in the garden for a token.</summary>
 sealed class PopupWhackAMole : PopupMiniGame<PopupWhackAMole>
 {
-    const string RulesSeenKey = $"is_first_time_open_{nameof(MiniEventType.WhackAMole)}";
-
     public static readonly HubEntry Entry = new(MiniEventType.WhackAMole, "banners/MoleBonk", static () => getInstance().Show());
 
     readonly Image awning = new("fair/awning");
@@ -23,9 +21,7 @@ sealed class PopupWhackAMole : PopupMiniGame<PopupWhackAMole>
     {
         base.Show();
         UpdateUI();
-        if (UserData.GetDataInt(RulesSeenKey, 0) != 0) return;
-        UserData.SetDataInt(RulesSeenKey, 1);
-        OnClickOpenPopupRule();
+        if (MiniEventUtils.TakeFirstVisit(MiniEventType.WhackAMole)) OnClickOpenPopupRule();
     }
 
     public override void Hide()
