@@ -24,6 +24,15 @@ public sealed class TemporarySession : IDisposable
         session = new GameSession(Folder, Calendar);
     }
 
+    /// <summary>Plays until the game asks for a new session, and starts that one.</summary>
+    public void FollowIntoNext()
+    {
+        Answers.PlayUntil(() => session.Next != null);
+        Func<Engine.Node> firstScene = session.Next!;
+        Restart();
+        session.Stage.Open(firstScene());
+    }
+
     /// <summary>Goes behind the game's back to its database.</summary>
     public void Change(string sql)
     {

@@ -21,10 +21,9 @@ try
         return 1;
     }
     using var signals = new StopSignals(); // ends after the session, which saves
-    using var session = new GameSession(folder);
-    if (options.Seed is { } seed) Dice.Fix(seed);
+    using var sessions = new Sessions(folder, options.Seed);
     if (options.AsksForList) Console.WriteLine(string.Join(Environment.NewLine, Screens.Addresses));
-    else GameLoop.Play(session, options, signals.Stop);
+    else GameLoop.Play(sessions, options, signals.Stop);
     return 0;
 }
 catch (UnknownScreenException wrong)

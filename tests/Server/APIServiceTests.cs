@@ -53,6 +53,7 @@ public sealed class APIServiceTests : IDisposable
     {
         DBGameData record = OfflineMgr.InitData("");
         string uid = DBHelper.GetPlayerId(), data = "{}";
+        APIHelper.SetPlayerToken(uid + "|secret");
         using var server = new LoopbackServer { Instead = _ => (200, $$"""{"success":1,"data":{{data}}}""") };
 
         data = """[null, {"id":7,"title":"[null]","expire_time":"2999-01-01T00:00:00Z","gift":[{"item_type":"ruby","amount":5}, null]}]""";

@@ -22,6 +22,9 @@ sealed class LoopbackServer : IDisposable
     /// <summary>Answers in place of the server; null leaves the request without an answer. The text of a redirect is where it leads.</summary>
     public Func<string, (int status, string text)?>? Instead { get; set; }
 
+    /// <summary>The one path that <see cref="Instead"/> answers; all of them when there is none.</summary>
+    public string? OnlyAt { get; set; }
+
     public List<string> Asked { get; } = [];
 
     public void Dispose()
@@ -58,7 +61,7 @@ sealed class LoopbackServer : IDisposable
     {
         string path = context.Request.Url!.AbsolutePath;
         lock (Asked) Asked.Add(path);
-        (int status, string text)? answer = Instead == null ? await Ask(context.Request) : Instead(path);
+        (int status, string text)? answer = Instead == null || (OnlyAt ?? path) != path ? await Ask(context.Request) : Instead(path);
         if (answer is not { } given) return;
         context.Response.StatusCode = given.status;
         if (given.status is 301 or 302 or 307 or 308) context.Response.RedirectLocation = given.text;

@@ -46,11 +46,12 @@ public sealed class Window : Game
         IsMouseVisible = true;
         Window.Title = title;
         Window.AllowUserResizing = true;
-        Window.TextInput += (_, typed) => stage.Interface.Type(typed.Character);
+        Window.TextInput += (_, typed) => Stage.Interface.Type(typed.Character);
         FramesPerSecond = 60;
     }
 
-    public Stage Stage { get; }
+    /// <summary>Another one takes its place only in <see cref="Advancing"/>.</summary>
+    public Stage Stage { get; set; }
 
     /// <summary>The size of the drawing area in pixels, never zero.</summary>
     public Point Size => Room.Size;
@@ -63,6 +64,9 @@ public sealed class Window : Game
 
     /// <summary>Game seconds per real second of the whole engine, for tests and balance runs.</summary>
     public float Speed { get; set; } = 1;
+
+    /// <summary>Called before the game moves on, while no frame is under way.</summary>
+    public event Action? Advancing;
 
     /// <summary>Called when the game has moved on, before that is drawn; also while nothing is drawn.</summary>
     public event Action? Advanced;
@@ -111,6 +115,7 @@ public sealed class Window : Game
 
     protected override void Update(GameTime gameTime)
     {
+        Advancing?.Invoke();
         Stage.Interface.Window = Size;
         Stage.Interface.Finger.Hovers = IsActive && Sdl.IsUnderPointer(Window.Handle);
         if (IsActive) ReadInput();

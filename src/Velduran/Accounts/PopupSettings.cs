@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -5,6 +6,9 @@ namespace Velduran;
 /// <summary>What the player can set. Every change works at once and is remembered.</summary>
 sealed class PopupSettings : SingletonPopup<PopupSettings>
 {
+    static readonly Vector2 waySize = new(262, 74);
+    static readonly TextStyle wayLetters = Theme.Button.Sized(24);
+
     readonly Toggle m_ToggleSound = new("toggleSound", on => SetSound(SoundManager.getInstance().SetSoundOn, on));
     readonly Toggle m_ToggleMusic = new("toggleMusic", on => SetSound(SoundManager.getInstance().SetMusicOn, on));
     readonly Toggle m_ToggleVibration = new("toggleVibration", on => GameSetting.getInstance().SaveSetting_Vibration(on));
@@ -54,9 +58,13 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
             new ListRow(null, "Settings/auto_sleep", 78) { Right = m_ToggleAutoSleep },
             new ListRow(null, "Settings/language") { Right = LanguageField(), Active = Languages.Enabled.Count > 1 },
             new ListRow(null, "Settings/frame_rate") { Right = m_FPSSettings },
+            new Button("btnAccount", Style.Blue, "Account/title")
+            {
+                Size = new(532, waySize.Y), Margin = new(0, 8, 0, 0), Letters = wayLetters, OnClick = () => ClickLogin().Forget(),
+            },
             new Grid(columns: 2, gap: 8)
             {
-                Margin = new(0, 8, 0, 4),
+                Margin = new(0, 2, 0, 4),
                 Content =
                 [
                     Way("btnGiftCode", "Settings/gift_code", static () => PopupGiftCode.getInstance().Show()),
@@ -65,11 +73,17 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
                     Link("btnPrivacy", "Settings/privacy", MyFirebase.KEY_APP_POLICY_URL),
                     Link("btnTerms", "Settings/terms", MyFirebase.KEY_APP_TOS_URL),
                     Link("btnFanPage", "Settings/fan_page", MyFirebase.KEY_FACEBOOK_URL, BuildConfigs.NullableInstance?.URL_FANPAGE),
+                    new GDPRPrivacyButton { Size = waySize, Letters = wayLetters },
                 ],
             },
             new AppVersionLabel(),
         ],
     };
+
+    async Task ClickLogin()
+    {
+        if (await SignInSequence.Link()) Hide();
+    }
 
     static DropField LanguageField()
     {
@@ -90,7 +104,7 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
     }
 
     static Button Way(string name, string text, Action open, bool isThere = true) =>
-        new(name, Style.Blue, text) { Size = new(262, 74), Letters = Theme.Button.Sized(24), Active = isThere, OnClick = open };
+        new(name, Style.Blue, text) { Size = waySize, Letters = wayLetters, Active = isThere, OnClick = open };
 
     /// <summary>For a reason of their own: the battle's pauses neither end this one nor end with it.</summary>
     void Pause(bool on) => Clock.SetSpeed(nameof(PopupSettings), on ? 0 : 1);

@@ -3,69 +3,68 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Plays a session: in a window, or without one as fast as the machine allows.</summary>
+/// <summary>Plays the game: in a window, or without one as fast as the machine allows.</summary>
 static class GameLoop
 {
     const string FirstScreen = "splash";
     const float FrameWithoutWindow = Clock.StepLength;
 
-    public static void Play(GameSession session, Options options, CancellationToken stop)
+    public static void Play(Sessions sessions, Options options, CancellationToken stop)
     {
-        if (options.Headless) PlayUnseen(session, options, stop);
-        else PlayInWindow(session, options, stop);
+        if (options.Headless) PlayUnseen(sessions, options, stop);
+        else PlayInWindow(sessions, options, stop);
     }
 
-    static void PlayUnseen(GameSession session, Options options, CancellationToken stop)
+    static void PlayUnseen(Sessions sessions, Options options, CancellationToken stop)
     {
         var time = Stopwatch.StartNew();
-        Screens.Open(session.Stage, options.Open ?? FirstScreen);
-        while (session.Stage.Clock.Now < options.Seconds && !stop.IsCancellationRequested)
+        Screens.Open(sessions.Current.Stage, options.Open ?? FirstScreen);
+        while (sessions.Seconds < options.Seconds && !stop.IsCancellationRequested)
         {
-            session.Stage.Advance(FrameWithoutWindow * options.Speed);
+            sessions.RenewIfAsked();
+            sessions.Current.Stage.Advance(FrameWithoutWindow * options.Speed);
             DBHelper.SaveWhatIsDue();
         }
-        Log.Info($"Played {session.Stage.Clock.Now:0} s in {time.Elapsed.TotalSeconds:0.0} s.");
+        Log.Info($"Played {sessions.Seconds:0} s in {time.Elapsed.TotalSeconds:0.0} s.");
     }
 
-    static void PlayInWindow(GameSession session, Options options, CancellationToken stop)
+    static void PlayInWindow(Sessions sessions, Options options, CancellationToken stop)
     {
-        using Window window = OpenWindow(session, () => Screens.Open(session.Stage, options.Open ?? FirstScreen),
+        using Window window = OpenWindow(sessions.Current, () => Screens.Open(sessions.Current.Stage, options.Open ?? FirstScreen),
             options.Open == null ? SplashLand.Pages : null);
+        window.Advancing += () =>
+        {
+            if (sessions.RenewIfAsked()) Connect(sessions.Current, window);
+        };
         window.Speed = options.Speed;
         if (options.Size is { } size) window.Open(size);
         else window.FitScreen();
         window.Advanced += () =>
         {
-            if (session.Stage.Clock.Now < options.Seconds && !stop.IsCancellationRequested) return;
+            if (sessions.Seconds < options.Seconds && !stop.IsCancellationRequested) return;
             window.Close();
             if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
         };
         window.Run();
-        if (session.Get<DBService>().IsOpen) QZGameLog.LogEvent(QZGameLogCode.session_quit);
+        if (sessions.Current.Get<DBService>().IsOpen) QZGameLog.LogEvent(QZGameLogCode.session_quit);
     }
 
     /// <summary>A window in which everything of the game works, still to be run.</summary>
     /// <param name="seenAtOnce">Art of the first screen; that of the home screen if not told.</param>
     internal static Window OpenWindow(GameSession session, Action openFirstScreen, string[]? seenAtOnce = null)
     {
-        var window = new Window(session.Stage, "Velduran", () =>
+        Window window = null!;
+        window = new Window(session.Stage, "Velduran", () =>
         {
             ArtStore.Shared.LoadNow(seenAtOnce ?? SceneHome.Pages);
-            SoundManager.getInstance().OpenDevice();
-            session.Stage.Interface.Finger.Clicked += SoundButton.Play;
+            Connect(session, window);
             openFirstScreen();
         });
         window.Icon = BuiltContent.PathOf("icon.png");
         window.Advanced += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
         window.FrameDrawn += AfterFirstPicture;
-        session.Get<ScreenCapture>().Window = window;
-        ApplicationManager application = ApplicationManager.getInstance();
-        window.Activated += (_, _) => application.OnApplicationFocus(true);
-        window.Deactivated += (_, _) => application.OnApplicationFocus(false);
-        application.Device = new Desktop();
-        application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
-        GameConfigManager.SetupFPS();
-        Sdl.LetScreenSleep(GameSetting.getInstance().AUTO_SLEEP);
+        window.Activated += static (_, _) => ApplicationManager.getInstance().OnApplicationFocus(true);
+        window.Deactivated += static (_, _) => ApplicationManager.getInstance().OnApplicationFocus(false);
         return window;
 
         void AfterFirstPicture()
@@ -75,5 +74,19 @@ static class GameLoop
             Log.Info($"First picture after {(TimeProvider.System.GetLocalNow() - self.StartTime).TotalSeconds:0.00} s.");
             WarmUp.Begin();
         }
+    }
+
+    /// <summary>From now on the session is seen and heard.</summary>
+    static void Connect(GameSession session, Window window)
+    {
+        window.Stage = session.Stage;
+        SoundManager.getInstance().OpenDevice();
+        session.Stage.Interface.Finger.Clicked += SoundButton.Play;
+        session.Get<ScreenCapture>().Window = window;
+        ApplicationManager application = ApplicationManager.getInstance();
+        application.Device = new Desktop();
+        application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
+        GameConfigManager.SetupFPS();
+        Sdl.LetScreenSleep(GameSetting.getInstance().AUTO_SLEEP);
     }
 }

@@ -36,6 +36,15 @@ public sealed class GameSession : IDisposable
 
     public Stage Stage { get; } = new();
 
+    /// <summary>Makes the first scene of the session that is to follow this one; none while this one goes on.</summary>
+    public Func<Node>? Next { get; private set; }
+
+    /// <summary>
+    /// Ends this session after the frame and starts a new one on the same files. <paramref name="firstScene"/> runs in that one,
+    /// so no battle, screen or late answer of this one can touch what it changes.
+    /// </summary>
+    public void BeginAnew(Func<Node> firstScene) => Next ??= firstScene;
+
     /// <summary>The one <typeparamref name="T"/> of this session, made when first asked for.</summary>
     public T Get<T>() where T : class, new()
     {

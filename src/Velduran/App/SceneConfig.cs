@@ -30,6 +30,7 @@ static class SceneConfig
     static readonly Dictionary<string, Plan> plans = new()
     {
         [SCENE_SPLASH] = new(SplashLand.Pages, static () => new SceneSplash()),
+        [SCENE_LOGIN] = new(SplashLand.Pages, static () => new SceneLogin()),
         [SCENE_HOME] = new(SceneHome.Pages, static () => new SceneHome()),
         [SCENE_SHOP] = new(SceneHome.Pages, static () => new SceneShop()),
         [SCENE_PUN_BALL] = new(SceneDizOzev.Pages, static () => new SceneDizOzev()),

@@ -24,39 +24,65 @@ static partial class APIHelper
     public static Task<Answer<FBLoginResponse>> LoginWithFirebaseFirstAsync(LoginData data) =>
         Server.Post<FBLoginResponse>(API_LOGIN_WITH_FB_FIRST, data, Token);
 
-    /// <summary>
-    /// What the server keeps takes the place of everything on this device. A reply without the player's record counts as
-    /// failed and changes nothing; a list that is missing leaves its rows as they are.
-    /// </summary>
+    /// <summary>What the server keeps for the token's player takes the place of everything on this device; a failure changes nothing.</summary>
     public static async Task<Answer<LoadAllGearsResponse>> LoadPlayerData()
     {
-        var answer = await Server.Get<LoadAllGearsResponse>(API_V2_LOAD_PLAYER_DATA, Token);
+        string token = GetPlayerToken();
+        var answer = await FetchSave(token);
+        if (!answer.ok || Server.IsInside && DBHelper.GetGameData()?.playerUid == PlayerIdOf(token)) return answer; // what is here is at least as new
+        return TakeSave(token, answer.reply!.data!) ? answer : Answer<LoadAllGearsResponse>.None;
+    }
+
+    /// <summary>Stores nothing. A reply without the record of the token's player counts as failed.</summary>
+    public static async Task<Answer<LoadAllGearsResponse>> FetchSave(string token)
+    {
+        var answer = await Server.GetAs<LoadAllGearsResponse>(token, API_V2_LOAD_PLAYER_DATA);
         if (!answer.ok) return answer;
-        if (answer.reply!.data is not { player: { } player, game_data: { data: not null } record } data
-            || player.uid != DBHelper.GetPlayerId() || record.playerUid != player.uid)
+        if (answer.reply!.data is not { player: { } player, game_data: { data: not null } record } || player.uid != PlayerIdOf(token) || record.playerUid != player.uid)
         {
             Log.Error("The progress from the server is incomplete, or somebody else's, and is not used.");
             return Answer<LoadAllGearsResponse>.None;
         }
-        if (Server.IsInside && DBHelper.GetGameData() != null) return answer; // what is here is at least as new
         if (answer.reply.unread.Count > 0) Log.Warning($"The progress from the server was not fully understood: {string.Join("; ", answer.reply.unread)}");
+        return answer;
+    }
 
+    /// <summary>
+    /// A fetched save takes the place of what is here, in one transaction. Of another player nothing stays, no task either;
+    /// of the same one the rows stay whose list is missing. Should the game end between the token and the rows, the next start
+    /// finds <see cref="IsSignInUnfinished"/>.
+    /// </summary>
+    public static bool TakeSave(string token, GearsData save)
+    {
+        bool isAnother = save.player!.uid != DBHelper.GetPlayerId();
         bool stored = StoreTogether(() =>
         {
-            DBHelper.SavePlayer(player);
-            DBHelper.ReplacePlayerHeros(data.player_heros ?? []);
-            if (data.player_equipment != null) DBHelper.ReplaceItems([data.player_equipment]);
-            DBHelper.SaveConfigs(data.equipment_items);
-            DBHelper.SaveConfigs(data.player_upgrades);
-            DBHelper.SaveConfigs(data.player_staminas);
-            DBHelper.SaveConfigs(data.player_gloves);
-            DBHelper.SaveConfigs(data.player_helmets);
-            DBHelper.SaveConfigs(data.player_shop_items);
-            DBHelper.SaveConfigs(data.player_gift_codes);
+            if (isAnother) DBHelper.ClearAllPlayerData();
+            StoreRows(save);
+            SetPlayerToken(token);
         });
-        if (!stored) return Answer<LoadAllGearsResponse>.None;
-        DBHelper.ReplaceGameData(record);
-        return answer;
+        if (!stored) return false;
+        if (isAnother) ForgetChoices();
+        DBHelper.ReplaceGameData(save.game_data!);
+        GamePlayerPrefs.SetReloadPlayerData(0);
+        return true;
+    }
+
+    /// <summary>The progress on this device goes on under the account, whatever id that has, and the server hears all of it.</summary>
+    public static bool KeepDeviceAs(string token, DBPlayer account)
+    {
+        if (account.username == "" || TaskCreator.AccountChanges.Count > 0) account.username = DBHelper.GetPlayer()?.username ?? "";
+        if (account.uid != DBHelper.GetPlayerId())
+        {
+            ClearPlayerToken(); // beside the rows of another id, either token would bring back the server's save at the next start
+            if (!DBHelper.ChangeOwner(account)) return false;
+        }
+        GamePlayerPrefs.SetReloadPlayerData(0);
+        DBHelper.SavePlayer(account);
+        TaskCreator.UpdateEverything();
+        DBHelper.PersitGameData();
+        SetPlayerToken(token);
+        return true;
     }
 
     /// <summary>The server forgets the player's progress.</summary>
@@ -80,6 +106,29 @@ static partial class APIHelper
     public static Task<Answer<BaseResponse>> SendFeedback(string content, FeedbackData data) => IsLoggedIn()
         ? Server.Post<BaseResponse>(API_V2_SEND_FEEDBACK, new FeedbackBody { content = content, data = data }, Token)
         : Task.FromResult(Answer<BaseResponse>.None);
+
+    static void StoreRows(GearsData save)
+    {
+        DBHelper.SavePlayer(save.player!);
+        DBHelper.ReplaceItems([save.game_data!]);
+        DBHelper.ReplacePlayerHeros(save.player_heros ?? []);
+        if (save.player_equipment != null) DBHelper.ReplaceItems([save.player_equipment]);
+        DBHelper.SaveConfigs(save.equipment_items);
+        DBHelper.SaveConfigs(save.player_upgrades);
+        DBHelper.SaveConfigs(save.player_staminas);
+        DBHelper.SaveConfigs(save.player_gloves);
+        DBHelper.SaveConfigs(save.player_helmets);
+        DBHelper.SaveConfigs(save.player_shop_items);
+        DBHelper.SaveConfigs(save.player_gift_codes);
+    }
+
+    /// <summary>What the device remembers for the player who has left it.</summary>
+    static void ForgetChoices()
+    {
+        GamePlayerPrefs.SaveCurHeroID("");
+        GamePlayerPrefs.SaveCurMissionStats("");
+        GamePlayerPrefs.SetIsSaveOneSignalID(0);
+    }
 
     static void TakeAccount(DBPlayer? player)
     {

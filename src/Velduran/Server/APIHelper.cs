@@ -21,6 +21,9 @@ static partial class APIHelper
 
     public static bool IsLoggedIn() => GetPlayerToken() != "";
 
+    /// <summary>A sign-in was cut short: the token is there, but the progress on this device is still somebody else's.</summary>
+    public static bool IsSignInUnfinished => IsLoggedIn() && PlayerIdOf(GetPlayerToken()) != DBHelper.GetPlayerId();
+
     public static void SetPlayerToken(string token)
     {
         TokenFile.Write(token);
@@ -43,7 +46,7 @@ static partial class APIHelper
             DBService.getInstance().InOneStep(work);
             return true;
         }
-        catch (DatabaseException error)
+        catch (Exception error) when (error is DatabaseException or IOException or UnauthorizedAccessException)
         {
             DBHelper.ClearCache();
             Log.Error("What the server sent could not be stored", error);

@@ -54,6 +54,10 @@ sealed class APIService : IDisposable
     public Task<Answer<T>> Get<T>(string route, params IEnumerable<(string key, string value)> query) where T : BaseResponse =>
         Send<T>(new(HttpMethod.Get, route + Form(query)), REQUEST_TIME_OUT);
 
+    /// <summary>With another token than that of whoever plays.</summary>
+    public Task<Answer<T>> GetAs<T>(string token, string route) where T : BaseResponse =>
+        Send<T>(new(HttpMethod.Get, route + Form([("token", token)])), REQUEST_TIME_OUT, token);
+
     public Task<Answer<T>> GetInTime<T>(string route, int seconds, IEnumerable<(string key, string value)> query) where T : BaseResponse =>
         Send<T>(new(HttpMethod.Get, route + Form(query)), seconds < 1 ? REQUEST_TIME_OUT : seconds);
 
@@ -77,9 +81,9 @@ sealed class APIService : IDisposable
 
     public void Dispose() => http.Dispose();
 
-    Task<Answer<T>> Send<T>(HttpRequestMessage request, int seconds) where T : BaseResponse
+    Task<Answer<T>> Send<T>(HttpRequestMessage request, int seconds, string? token = null) where T : BaseResponse
     {
-        request.Headers.TryAddWithoutValidation("token", APIHelper.GetPlayerToken());
+        request.Headers.TryAddWithoutValidation("token", token ?? APIHelper.GetPlayerToken());
         request.Headers.Add("_qz_platform", MyUtils.GetCurrentRuntimePlatform());
         request.Headers.Add("_qz_version", Constants.CONFIG_VERSION.ToString());
         var answered = new TaskCompletionSource<Answer<T>>();

@@ -12,6 +12,9 @@ static class ErrorMgr
     /// <summary>The server does not know this player.</summary>
     public const int UnknownPlayer = 2;
 
+    /// <summary>Signing in: the account has progress of its own, is new to the server, has nothing to go on with, was not proven.</summary>
+    public const int AccountHasProgress = 3, AccountIsNew = 8, AccountHasNoSave = 12, NotSignedIn = 123;
+
     const string Title = "Default/notice";
 
     /// <param name="callback">Runs when the player has read the message, or left the popup that sells rubies.</param>

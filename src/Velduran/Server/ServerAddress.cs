@@ -19,6 +19,9 @@ static class ServerAddress
     /// <summary>A service that knows the country of whoever asks. It sees the player's address, so there is none unless it is set.</summary>
     public static string API_GET_COUNTRY => Read(Country)?.ToString() ?? "";
 
+    /// <summary>Where the photos of social accounts are found.</summary>
+    public static string PHOTOS_ENDPOINT => Read("setting_photo_service")?.ToString().TrimEnd('/') ?? "";
+
     static Uri? Read(string setting)
     {
         string text = GamePlayerPrefs.GetString(setting);

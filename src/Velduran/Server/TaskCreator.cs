@@ -70,6 +70,9 @@ static class TaskCreator
         DBHelper.GetList<DBPlayerEquipmentItem>().ForEach(AddTaskUpdatePlayerEquipmentItem);
         DBHelper.GetList<DBPlayerGloves>().ForEach(AddTaskUpdatePlayerGlovesItem);
         DBHelper.GetList<DBPlayerHelmet>().ForEach(AddTaskUpdatePlayerHelmetItem);
+        DBHelper.GetList<DBPlayerEquipment>().ForEach(static _ => AddTaskUpdatePlayerEquipment());
+        DBHelper.GetList<DBPlayerStamina>().ForEach(AddTaskUpdateStamina);
+        DBHelper.GetList<DBPlayerOffer>().ForEach(AddTaskAddOfferItem);
         DBHelper.GetList<DBPlayerShopItem>().ForEach(AddTaskAddShopItem);
         DBHelper.GetList<DBPlayerGiftCode>().ForEach(AddUpdatePlayerGiftCode);
     }

@@ -41,6 +41,20 @@ sealed class UpdateTaskMgr
         CheckTask();
     }
 
+    /// <summary>All that waits, without pauses; false at the first that the server does not take.</summary>
+    public async Task<bool> TellEverything()
+    {
+        while (hasTaskRunning) await CallFuncDelay.RealSeconds(0);
+        hasTaskRunning = true;
+        try
+        {
+            while (await RunOldest() is { } isTold)
+                if (!isTold) return false;
+            return true;
+        }
+        finally { hasTaskRunning = false; }
+    }
+
     public void ClearCallback() => taskResultCallback = null;
 
     void CheckAgainAndAgain()
@@ -73,6 +87,7 @@ sealed class UpdateTaskMgr
 
         // A server that does not know the player can do nothing with the rest, so this comes first and never gives up.
         if (APIHelper.GetPlayerToken() == "") return await TaskCreatePlayer.Run();
+        if (APIHelper.IsSignInUnfinished) return false; // the task is of one player, the token of another
         if (!TaskRunner.CanRun(task))
         {
             SetTaskFailed(task);
@@ -81,12 +96,13 @@ sealed class UpdateTaskMgr
 
         OnItsWay onItsWay = GameSession.Current.Get<OnItsWay>();
         Answer<BaseResponse> answer = default;
+        string token = APIHelper.GetPlayerToken();
         onItsWay.TaskId = task.id;
         try { answer = await TaskRunner.Run(task); }
         finally
         {
             onItsWay.TaskId = null;
-            OnTaskComplete(task, answer);
+            if (answer.ok || token == APIHelper.GetPlayerToken()) OnTaskComplete(task, answer); // else a sign-in has overtaken it
         }
         return answer.ok;
     }

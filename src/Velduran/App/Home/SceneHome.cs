@@ -97,6 +97,7 @@ sealed partial class SceneHome : Node, IBattleListener
         CheckNewFeaturesUnlock();
         CheckNotiFeatures();
         StartHomeChecks();
+        ATTUtils.CheckAndShowATT("home");
         Start(KeepButtonsTrue());
     }
 

@@ -12,11 +12,23 @@ sealed partial class SceneSplash
 
     static async Task CheckLogin()
     {
+        if (HasProgress && APIHelper.IsSignInUnfinished) await FinishSignIn();
         if (APIHelper.IsLoggedIn()) await Login();
         else await CheckInternetBeforePlay();
         if (!HasProgress) OfflineMgr.InitData("");
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PLAYER_LAST_CONFIG, Constants.CONFIG_VERSION);
         QZGameLog.SetFirebaseUserProperty();
+    }
+
+    /// <summary>The token decides who plays. Until its save has come the progress that is here stays, and may go on as a guest's.</summary>
+    static async Task FinishSignIn()
+    {
+        while (await APIHelper.LoadPlayerData() is { ok: false } failure)
+        {
+            if (failure.error_code != ErrorMgr.UnknownPlayer && await AskRetry(failure.error_code, MayPlayAnyway)) continue;
+            APIHelper.ClearPlayerToken();
+            return;
+        }
     }
 
     static Task CheckInternetBeforePlay() => CheckInternet(CheckRequireOnline("open"), mayCancel: false);

@@ -45,6 +45,7 @@ sealed partial class SceneSplash : Node
             NextPhrase();
             PrepareHome();
             NextPhrase();
+            await PopupTerm.AskOnce();
             await AskAboutSavedRun();
             Start(GoToHomeScene());
         }
@@ -60,13 +61,18 @@ sealed partial class SceneSplash : Node
     void InitApp()
     {
         MyFirebase.Init();
-        if (MyFirebase.GetRemoteConfigInt(MyFirebase.AUTO_CHECK_LANGUAGE, 0) >= 1) LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
+        CheckLanguage();
         SetSegment();
         CheckFirstOpen();
         GameConfigManager.CheckUpdateGameVersionFromGameServer();
         GameConfigManager.UpdateGameConfig(hasBegun: () => IsGone).Forget();
-        UpdateCountry();
+        MyFacebookUtil.UpdateCountry().Forget();
         QZGameLog.LogEvent("load_flash_screen", ("time_elapse", SecondsSoFar));
+    }
+
+    public static void CheckLanguage()
+    {
+        if (MyFirebase.GetRemoteConfigInt(MyFirebase.AUTO_CHECK_LANGUAGE, 0) >= 1) LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
     }
 
     /// <summary>Players can be put into groups from afar, so that their reports can be compared.</summary>
@@ -87,12 +93,6 @@ sealed partial class SceneSplash : Node
         MyLocalNotificationManager.SendFirstSessionNotifications();
     }
 
-    static async void UpdateCountry()
-    {
-        if (GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_MY_COUNTRY) == "" && await APIHelper.RequestCountry() is { Length: > 0 } country)
-            GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_MY_COUNTRY, country);
-    }
-
     void DoOpenNextScene()
     {
         GamePlayerPrefs.SetReloadPlayerData(0);
@@ -100,6 +100,7 @@ sealed partial class SceneSplash : Node
         GameDataManager.getInstance().LoadPlayerLevel();
         MyTimeManager.LoadServerTime().Forget();
         StartupCheck.CheckOnOpenGame();
+        ATTUtils.CheckAndShowATT("splash");
         QZGameLog.LogEvent("load_splash_complete", ("time", MyTimeManager.GetTimeFromOpenGame()));
         if (!UserData.GetIsFinishTut()) BeginFirstStory();
     }

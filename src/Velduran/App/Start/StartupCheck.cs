@@ -10,6 +10,7 @@ static class StartupCheck
         GameTracking.TrackSession(DBHelper.GetGameData());
         CheckNewDay();
         if (DBHelper.GetGameData()?.data is { } data) QZGameLog.Set(UserProperty.LOGIN_DAY_COUNT, data.login_day_count);
+        CheckIDFA().Forget();
         CheckPlayerLastConfig();
         UserSegmentUtils.CheckEnterSegmentOffline();
         MigrationMgr.RunMigration();
@@ -31,6 +32,15 @@ static class StartupCheck
         record.daily_reset_time = GameTime.UtcNow;
         TaskCreator.AddTaskUpdateGameData();
         return true;
+    }
+
+    /// <summary>The server hears the device's advertising id, where there is one: at every start, until it has taken it.</summary>
+    public static async Task CheckIDFA()
+    {
+        if (GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_SENT_ADS_ID_TO_SERVER) > 0) return;
+        if (await AdConsent.Device.RequestAdvertisingId() is not { Length: > 0 } id) return;
+        GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_ADVERTISING_ID, id);
+        if ((await APIHelper.UpdatePlayerData(new() { ["advertisingId"] = id })).ok) GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_SENT_ADS_ID_TO_SERVER, 1);
     }
 
     /// <summary>The server learns which version the player has now.</summary>

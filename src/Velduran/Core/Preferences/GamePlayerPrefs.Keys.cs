@@ -36,6 +36,7 @@ static partial class GamePlayerPrefs
     /// <summary>Where the question for a rating was shown, joined by "|".</summary>
     public const string PREF_SHOW_RATE = "pref_show_rate";
     public const string PREF_CLICK_LOGOUT = "pref_click_logout";
+    public const string PREF_TERMS_ACCEPTED = "pref_terms_accepted";
     public const string PREF_FIRST_OPEN = "pref_first_open";
     public const string LAST_TIME_STAMINA_ADS = "pref_last_time_stamina_ads";
     /// <summary>Followed by the number of the set of pictures.</summary>

@@ -14,7 +14,9 @@ static partial class GamePlayerPrefs
     public static void SetString(string key, string value) => Store.Set(key, value);
 
     public static void DeleteKey(string key) => Store.Delete(key);
-    public static void ClearAll() => Store.DeleteAll();
+
+    /// <summary>The addresses of the servers stay, which are the only settings that are texts: nobody could enter them again in the game.</summary>
+    public static void ClearAll() => Store.DeleteAll(except: static (key, value) => key.StartsWith("setting_", StringComparison.Ordinal) && value is string);
 
     /// <summary>A text that is no number counts as 0.</summary>
     public static double GetDouble(string key, double absent = 0) =>

@@ -44,11 +44,11 @@ sealed class PreferenceStore : IDisposable
             if (values.Remove(key)) Write();
     }
 
-    public void DeleteAll()
+    public void DeleteAll(Func<string, object, bool> except)
     {
         lock (gate)
         {
-            values.Clear();
+            foreach (string key in values.Where(pair => !except(pair.Key, pair.Value)).Select(static pair => pair.Key).ToList()) values.Remove(key);
             Write();
         }
     }

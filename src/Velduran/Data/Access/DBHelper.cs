@@ -84,6 +84,23 @@ static partial class DBHelper
         ClearCache();
     }
 
+    /// <summary>All progress on this device goes on under another account, at once. False when that could not be stored yet.</summary>
+    public static bool ChangeOwner(DBPlayer account)
+    {
+        DBGameData record = GetGameData() ?? throw new InvalidOperationException("There is no progress to hand over.");
+        string uid = account.uid;
+        Database.InOneStep(() =>
+        {
+            Database.WriteWithNextSave(database => database.ChangeOwner(uid));
+            SavePlayer(account);
+        });
+        record.playerUid = uid;
+        GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID, uid);
+        ClearCache();
+        Store.Save();
+        return !Store.HasFailed;
+    }
+
     /// <summary>What this frame does is stored at its end, not within half a minute.</summary>
     public static void SaveSoon() => Store.SaveSoon();
 }

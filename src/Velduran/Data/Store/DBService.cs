@@ -65,6 +65,14 @@ sealed partial class DBService : IDisposable
         file!.ForgetGoodCopy();
     });
 
+    /// <summary>Every row of the player belongs to this id from now on.</summary>
+    public void ChangeOwner(string playerUid) => InOneTransaction(() =>
+    {
+        const string Owner = nameof(DBGameData.playerUid);
+        foreach (Type table in playerTables.Where(static table => table.GetProperty(Owner) != null))
+            Connection.Run($"update \"{table.Name}\" set {Owner} = ?", playerUid);
+    });
+
     /// <summary>All changes that the work makes are part of the next save, or none of them.</summary>
     public void InOneStep(Action work)
     {

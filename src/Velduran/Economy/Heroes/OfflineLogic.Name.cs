@@ -2,12 +2,17 @@ namespace Velduran;
 
 static partial class OfflineLogic
 {
+    const int ShortestName = 4, LongestName = 12;
+
+    public static int NamePrice => Record.name_change_count < 1 ? 0 : DBHelper.GetConfigInt("cf_change_name_ruby", 1000);
+
     /// <summary>The first change of the name is free.</summary>
     public static ChangeNameResponse CheckName(string name)
     {
-        int price = Record.name_change_count < 1 ? 0 : DBHelper.GetConfigInt("cf_change_name_ruby", 1000);
+        int price = NamePrice;
         if (RefuseWithoutRuby<ChangeNameResponse>(price, ErrorCode.NOT_ENOUGH_RUBY) is { } refusal) return refusal;
         DBPlayer player = DBHelper.GetPlayer() ?? throw new InvalidOperationException("There is no player to name.");
+        if (ValidateName(name, player.username) is (false, var code)) return new() { error_code = code };
 
         player.username = name;
         DBHelper.SavePlayer(player);
@@ -17,6 +22,14 @@ static partial class OfflineLogic
         Keep();
         return new() { success = 1, data = new() { game_data = Record, player = player } };
     }
+
+    public static (bool ok, int code) ValidateName(string? newName, string currentName) =>
+        string.IsNullOrEmpty(newName) ? (false, ErrorCode.NAME_EMPTY)
+        : newName.Length < ShortestName ? (false, ErrorCode.NAME_TOO_SHORT)
+        : newName.Length > LongestName ? (false, ErrorCode.NAME_TOO_LONG)
+        : !newName.All(char.IsLetterOrDigit) ? (false, ErrorCode.NAME_SPECIAL_CHARACTER)
+        : newName == currentName ? (false, ErrorCode.NAME_UNCHANGED)
+        : (true, 0);
 }
 
 sealed class ChangeNameResponse : Response<ChangeNameData>;

@@ -37,6 +37,13 @@ sealed class RandomItemCache
 
     public void SaveJson() => MyUtils.SaveStringToFile(Json.Write(randomCacheId), "", _jsonFileName);
 
+    /// <summary>What was drawn for one player is not the next one's.</summary>
+    public void Forget()
+    {
+        randomCacheId.Clear();
+        SaveJson();
+    }
+
     public string GetItemId(EquipmentItem item) =>
         item.e_name_code != "" ? item.e_name_code
         : randomCacheId.GetValueOrDefault(item.key ?? "") is { Length: > 0 } drawn ? drawn

@@ -6,9 +6,6 @@ namespace Velduran;
 
 sealed partial class LocalServer
 {
-    /// <summary>Signing in with another service needs one.</summary>
-    const int NoSignIn = 123;
-
     const int LongestName = 64;
 
     void AddAccountRoutes()
@@ -21,8 +18,8 @@ sealed partial class LocalServer
         ForStrangers(GET, API_UPDATE_VERSION, Configuration);
         ForStrangers(GET, API_REQUEST_VERSION, Versions);
         ForStrangers(POST, API_V2_CREATE_PLAYER, CreatePlayer);
-        ForStrangers(POST, API_LOGIN_WITH_FB, _ => throw new Refusal(NoSignIn));
-        ForStrangers(POST, API_LOGIN_WITH_FB_FIRST, _ => throw new Refusal(NoSignIn));
+        ForStrangers(POST, API_LOGIN_WITH_FB, SignIn);
+        ForStrangers(POST, API_LOGIN_WITH_FB_FIRST, SignInFirst);
         ForPlayers(GET, API_LOGIN, request => new LoginResponse
         {
             success = 1,
@@ -44,8 +41,16 @@ sealed partial class LocalServer
     DBPlayer Rename(Request request, string key) =>
         request.Query[key] is { Length: > 0 and <= LongestName } name ? ChangeAccount(request.Player, new() { ["username"] = name }) : throw new Refusal();
 
-    string PlayerOf(string token) =>
-        file.Find<ServerAccount>("token = ?", MyUtils.SHA256Sum(token))?.uid ?? throw new Refusal(ErrorMgr.UnknownPlayer);
+    /// <summary>Empty for a token that is nobody's.</summary>
+    string PlayerOf(string token) => file.Find<ServerAccount>("token = ?", MyUtils.SHA256Sum(token))?.uid ?? "";
+
+    /// <summary>The one before it is worth nothing from now on.</summary>
+    string NewToken(string player)
+    {
+        string token = $"{player}|{RandomNumberGenerator.GetHexString(32, lowercase: true)}";
+        file.Keep(new ServerAccount { uid = player, token = MyUtils.SHA256Sum(token) });
+        return token;
+    }
 
     /// <summary>
     /// A guest whom the server has met before gets a new token, because the answer to the first request may have been lost.
@@ -56,8 +61,7 @@ sealed partial class LocalServer
         var wanted = request.Read<CreatePlayerData>();
         if (wanted.uid == "" || wanted.uid.Contains('|')) throw new Refusal();
         bool isNew = file.Find<ServerAccount>("uid = ?", wanted.uid) == null;
-        string token = $"{wanted.uid}|{RandomNumberGenerator.GetHexString(32, lowercase: true)}";
-        file.Keep(new ServerAccount { uid = wanted.uid, token = MyUtils.SHA256Sum(token) });
+        string token = NewToken(wanted.uid);
 
         var player = new DBPlayer
         {

@@ -38,6 +38,7 @@ sealed partial class LocalServer
         ForPlayers(POST, API_V2_CLEAR_PLAYER_DATA, request =>
         {
             file.Run("delete from ServerRow where owner = ? and kind <> 'player'", request.Player);
+            Link(request.Player, account: "");
             return Done;
         });
         ForPlayers(POST, API_V2_SEND_FEEDBACK, request =>

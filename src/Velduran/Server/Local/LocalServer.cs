@@ -20,7 +20,7 @@ sealed partial class LocalServer : HttpMessageHandler
     const int LargestBody = 4 << 20;
     const string GET = "GET", POST = "POST";
 
-    /// <summary>What a handler gets. The player is known by the token; for requests of strangers it is empty.</summary>
+    /// <summary>What a handler gets. The player is known by the token; for a stranger it is empty.</summary>
     sealed record Request(string Player, NameValueCollection Query, string Body)
     {
         public T Read<T>() where T : class => Json.Read<T>(Body) ?? throw new Refusal();
@@ -85,7 +85,8 @@ sealed partial class LocalServer : HttpMessageHandler
             lock (gate)
             {
                 if (isClosed) return new(HttpStatusCode.ServiceUnavailable); // the game ended while this was on its way
-                string player = route.ForStrangers ? "" : PlayerOf(Header(request, "token") ?? "");
+                string player = PlayerOf(Header(request, "token") ?? "");
+                if (player == "" && !route.ForStrangers) throw new Refusal(ErrorMgr.UnknownPlayer);
                 file.InOneStep(() => answer = route.Answer(new(player, HttpUtility.ParseQueryString(request.RequestUri.Query), body)));
             }
         }

@@ -70,9 +70,14 @@ sealed class CheckNameData
     public string name = "";
 }
 
+/// <summary>Who vouches for an account. Stored and sent as its number.</summary>
+enum LoginProvider { None, Facebook, IOS, PlayGameService, Google, Practice = 100 }
+
 /// <summary>A sign-in through another service, as the game server gets it.</summary>
 sealed class LoginData
 {
+    public const int KeepDevice = 1, TakeServer = 2;
+
     /// <summary>Proves the sign-in. Never logged.</summary>
     public string? ftoken;
 
@@ -83,6 +88,13 @@ sealed class LoginData
     public string? email;
     public string? f_user_id;
     public int login_provider;
+
+    public LoginData WithoutToken()
+    {
+        var copy = (LoginData)MemberwiseClone();
+        copy.ftoken = "";
+        return copy;
+    }
 
     /// <summary>An account without a name goes by the beginning of its address.</summary>
     public void Normalize()

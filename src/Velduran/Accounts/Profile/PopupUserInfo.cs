@@ -6,7 +6,8 @@ namespace Velduran;
 sealed class PopupUserInfo : SingletonPopup<PopupUserInfo>
 {
     readonly AnimHeroUI hero = new(pointsPerUnit: 90) { Stretch = Stretch.Both };
-    readonly Label txtPlayerName = new("", Theme.Title.AsTyped()) { Anchor = At.Top, Position = new(0, 14), Align = At.Middle };
+    readonly Label txtPlayerName = new("", Theme.Title.AsTyped()) { Anchor = At.Top, Position = new(0, 14), Width = 340, Align = At.Middle };
+    readonly Avatar m_ImgUserAvatar = new(size: 72) { Position = new(14, 14) };
     readonly Column facts = new(gap: 6) { Stretch = Stretch.Width };
 
     readonly Label txtPlayerID = new("", Theme.Note);
@@ -22,7 +23,9 @@ sealed class PopupUserInfo : SingletonPopup<PopupUserInfo>
     {
         base.Show();
         if (DBHelper.GetGameData() is not { data: { } player } record) return;
-        txtPlayerName.Text = DBHelper.GetPlayer()?.username ?? "";
+        ShowName();
+        m_ImgUserAvatar.Active = DBHelper.GetPlayer()?.avatar is { Length: > 0 };
+        m_ImgUserAvatar.LoadAvatar(DBHelper.GetPlayer()?.avatar ?? "");
         txtPlayerID.Text = DBHelper.GetPlayer()?.game_id ?? "";
         playerID.Active = txtPlayerID.Text is not ("" or OfflineMgr.Guest) && txtPlayerID.Text != txtPlayerName.Text; // guests have no number yet
         hero.ShowAnimHero(player.current_hero_name_code);
@@ -34,11 +37,13 @@ sealed class PopupUserInfo : SingletonPopup<PopupUserInfo>
         Gap = 6,
         Content =
         [
-            new Showcase { Stretch = Stretch.Width, Height = 220, Content = [hero, txtPlayerName] },
+            new Showcase { Stretch = Stretch.Width, Height = 244, Content = [hero, txtPlayerName, m_ImgUserAvatar, PopupChangeName.Pencil(ShowName)] },
             facts,
             playerID,
         ],
     };
+
+    void ShowName() => txtPlayerName.Text = DBHelper.GetPlayer()?.username ?? "";
 
     void CopyID()
     {
