@@ -244,9 +244,9 @@ public sealed class SceneHomeTests : ScreenTest
         Assert.True(run is { m_GameMode: GameMode.GoldRush, m_CurWorld: >= 1 and <= 3, m_WorldScale: 5 });
         Assert.Equal(1, player.GetGamePlayCount(GameMode.GoldRush, run.m_CurWorld).m_PlayCount);
         Assert.False(SceneHome.DoStartChallenge(-1));
-        Assert.True(SceneHome.DoStartChallenge(2) && run is { m_GameMode: GameMode.GoldRush, m_WorldScale: 1, m_CurrentChallengeModel.m_MissionNumber: 2 });
+        Assert.True(SceneHome.DoStartChallenge(2) && run is { m_GameMode: GameMode.StoryMode, m_WorldScale: 1, m_CurrentChallengeModel.m_MissionNumber: 2 });
         Assert.True(SceneHome.ClickStart().Result());
-        Assert.Equal((GameMode.StoryMode, 1, 3), (run.m_GameMode, player.play_story_mode_count, GamePlayerPrefs.GetInt(GamePlayerPrefs.CLICK_PLAY_COUNT)));
+        Assert.Equal((true, 3, 3), (run.IsStory, player.play_story_mode_count, GamePlayerPrefs.GetInt(GamePlayerPrefs.CLICK_PLAY_COUNT)));
     }
 
     [Fact]

@@ -117,7 +117,7 @@ public sealed class StartTests : IDisposable
     public void An_interrupted_run_stays_unless_the_player_says_no(string button, bool stays)
     {
         OfflineMgr.InitData("");
-        GamePlayerPrefs.SaveCurMissionStats("""{"cur_act": 1}""");
+        GamePlayerPrefs.SaveCurMissionStats("""{"cur_act": 1, "challenge_index": 1, "current_round": 2, "level": 1, "exp_level_up": 30}""");
         Stage.Open(new SceneSplash());
         Answer(button);
         ReachHome();

@@ -34,6 +34,8 @@ static partial class GameConfigCheck
         ("power_enemy_scale_time_", ["base_stat", "n"]),
         ("power_enemy_challenge_mode", ["base_stat"]),
         ("reward_no_clear_chap", ["reward_clear_chap"]),
+        ("ruby_reroll", ["count"]),
+        ("event_endless_reward_coin_amount", ["wave_count"]),
     ];
 
     public static IEnumerable<string> FaultsOf(string name, string value)

@@ -127,6 +127,7 @@ sealed partial class SceneHome
     {
         bool isInSight = m_CurHomeSubScreen == HomeSubScreen.None;
         dungeonCover.MakeWay(!isInSight);
+        runCover.MakeWay(!isInSight);
         overBattle.StopMotions();
         overBattle.FadeTo(isInSight ? 1 : 0, UIBottomHome.FadeSeconds).InRealTime();
         if (isInSight) StartHomeChecks();

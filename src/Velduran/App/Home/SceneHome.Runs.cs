@@ -1,6 +1,6 @@
 namespace Velduran;
 
-// What comes before a run: each answers whether it may begin, and whoever asked starts the battle.
+// What comes before a run: each answers whether it may begin, and whoever asked then calls PerkRun.Begin.
 sealed partial class SceneHome
 {
     const string Story = "story", Endless = "endless";
@@ -27,8 +27,7 @@ sealed partial class SceneHome
     {
         ChallengeMissionModel mission = DBHelper.GetChallengeMissionModelByIndex(challengeIndex);
         if (DBHelper.GetWorldByIndex(mission.m_ChapNumber) is not { } world || !MayStart(needsInternet: true)) return false;
-        Run.m_CurrentChallengeModel = mission.Clone();
-        PrepareRun(mode: null, world.index, world.index);
+        PrepareRun(GameMode.StoryMode, world.index, world.index, mission.Clone());
         return true;
     }
 
@@ -39,7 +38,7 @@ sealed partial class SceneHome
     public static void CountPlay(GameMode mode, int world)
     {
         DBUserProperty player = DBHelper.GetGameData()!.data!;
-        if (mode == GameMode.StoryMode) player.play_story_mode_count++;
+        player.play_story_mode_count++;
         player.GetGamePlayCount(mode, world).m_PlayCount++;
     }
 
@@ -52,18 +51,18 @@ sealed partial class SceneHome
 
     static bool MayStart(bool needsInternet)
     {
+        if (PerkRun.RefusesMeanwhile()) return false;
         QZGameLog.LogClickHomeStart();
         if (!needsInternet || InternetHelper.CanPlayWithNoInternet(MyFirebase.ENDLESS_REQUIRE_INTERNET)) return true;
         PopupMessage.ShowNoInternet();
         return false;
     }
 
-    /// <param name="mode">None for a challenge, which counts for no mode.</param>
-    static void PrepareRun(GameMode? mode, int world, int worldScale)
+    static void PrepareRun(GameMode mode, int world, int worldScale, ChallengeMissionModel? trial = null)
     {
-        (Run.m_GameMode, Run.m_CurWorld, Run.m_WorldScale) = (mode ?? Run.m_GameMode, world, worldScale);
+        (Run.m_GameMode, Run.m_CurWorld, Run.m_WorldScale, Run.m_CurrentChallengeModel) = (mode, world, worldScale, trial);
         Run.ClearMissionData();
         GamePlayerPrefs.SetInt(GamePlayerPrefs.CLICK_PLAY_COUNT, GamePlayerPrefs.GetInt(GamePlayerPrefs.CLICK_PLAY_COUNT) + 1);
-        if (mode is { } counted) CountPlay(counted, world);
+        CountPlay(mode, world);
     }
 }

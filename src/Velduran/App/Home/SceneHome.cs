@@ -23,6 +23,7 @@ sealed partial class SceneHome : Node, IBattleListener
     readonly HomeButtons buttons;
     readonly BattleController battle;
     readonly UIDungeonCover dungeonCover;
+    readonly RunCover runCover;
     readonly UIBossWarning bossWarning = new();
     readonly UiNode overBattle, skillBar;
     Action? showDefeat;
@@ -47,8 +48,10 @@ sealed partial class SceneHome : Node, IBattleListener
         };
         Add(fight);
         dungeonCover = new UIDungeonCover(battle) { Margin = new(0, StatsTop, 0, 0) };
-        Add(new Canvas("home") { overBattle, panelBottom, dungeonCover });
-        battle.Listeners.AddRange([new BattleQuests(battle), new BattleWorlds(battle), uiBattleStatus, dungeonCover, flyingBox, this]);
+        runCover = new RunCover(battle) { Margin = new(0, StatsTop, 0, 0) };
+        Add(new Canvas("home") { overBattle, panelBottom, dungeonCover, runCover });
+        Add(perkRun = new(battle));
+        battle.Listeners.AddRange([new BattleQuests(battle), new BattleWorlds(battle), uiBattleStatus, dungeonCover, perkRun, runCover, flyingBox, this]);
         battle.Listeners.AddRange([new BattleTreasures(battle), AdMoments.Current]);
     }
 
@@ -63,6 +66,8 @@ sealed partial class SceneHome : Node, IBattleListener
     public UIQuestQueue uiQuestQueue { get; }
 
     public FlyingBoxObject flyingBox { get; }
+
+    public PerkRun perkRun { get; }
 
     public SkillController skillController { get; }
 

@@ -45,6 +45,7 @@ sealed class UIBottomHome : UiNode
     public void OnClickTab(HomeSubScreen place)
     {
         if (place == Current || place == HomeSubScreen.None || !IsOpen((int)place)) return;
+        if (place != HomeSubScreen.Shop && PerkRun.RefusesMeanwhile()) return;
         Leave();
         Current = place;
         UiNode page = pages[(int)place] ??= Build((int)place);

@@ -49,13 +49,15 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     static bool WasEverPressed => DBHelper.GetUserPropertyInt(ButtonWasPressed, 0) >= 1;
 
-    bool IsBossWave => battle.Mode is StoryBattle && battle.CurrentWave.m_WaveType == WaveType.Boss;
+    bool IsChapter => battle.Mode is StoryBattle or TrialBattle;
+
+    bool IsBossWave => IsChapter && battle.CurrentWave.m_WaveType == WaveType.Boss;
 
     /// <summary>The running battle as it is now.</summary>
     public void UpdateUI()
     {
-        story.Active = battle.Mode is StoryBattle;
-        if (battle.Mode is not StoryBattle) return;
+        story.Active = IsChapter;
+        if (!IsChapter) return;
         bool isLooping = battle.m_LoopNormalWave && !IsBossWave;
         ShowChapter();
         (waves.Active, loopHint.Active) = (!isLooping, isLooping);
@@ -76,7 +78,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     void IBattleListener.BattleSpawned()
     {
-        dungeon.Active = battle.Mode is DungeonBattle;
+        dungeon.Active = battle.Mode is DungeonBattle or DailyBattle;
         if (dungeon.Active) dungeon.InitUI(battle.m_GameMode, battle.Mode.Level);
     }
 
@@ -106,6 +108,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     void ShowChapter()
     {
         if (battle.Mode is StoryBattle place) chapter.Text = GameUtils.GetStoryModeChapterName(place.World, place.Level, place.Chapter);
+        else if (battle.Mode is TrialBattle trial) chapter.Text = trial.RoomName;
     }
 
     /// <summary>Once the boss lies on the ground.</summary>

@@ -49,6 +49,10 @@ sealed partial class SoundConfig
     public Clip? sfx_level_up_equipment => field ??= Find();
     public Clip? sfx_blessing => field ??= Find();
     public Clip? sfx_flying_box => field ??= Find();
+    public Clip? sfx_run_levelup => field ??= Find();
+    public Clip? sfx_perk_pick => field ??= Find();
+    public Clip? sfx_perk_merge => field ??= Find();
+    public Clip? sfx_perk_mix => field ??= Find();
     public Clip? sfx_research_start => field ??= Find();
     public Clip? sfx_research_done => field ??= Find();
     public Clip? sfx_relic_gate => field ??= Find();

@@ -46,6 +46,9 @@ sealed partial class SoundConfig
     public void PlaySoundUpgradeEquipment() => Play(sfx_level_up_equipment);
     public void PlaySoundBlessing() => Play(sfx_blessing);
     public void PlaySoundFlyingBox() => Play(sfx_flying_box);
+    public void PlaySoundRunLevelUp() => Play(sfx_run_levelup);
+    public void PlaySoundPerkPick(bool isSuper) => Play(isSuper ? sfx_perk_merge : sfx_perk_pick);
+    public void PlaySoundPerkMix() => Play(sfx_perk_mix);
     public void PlaySoundResearchStart() => Play(sfx_research_start);
     public void PlaySoundResearchDone() => Play(sfx_research_done);
     public void PlaySoundRelicGate() => Play(sfx_relic_gate);

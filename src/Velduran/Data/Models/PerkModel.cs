@@ -3,6 +3,8 @@ namespace Velduran;
 /// <summary>A perk as a run offers and keeps it.</summary>
 sealed class PerkModel
 {
+    public const int MostLevels = 5;
+
     public string m_Name = "";
     public string m_NameCode = "";
     public string m_Desc = "";
@@ -33,6 +35,18 @@ sealed class PerkModel
     /// <summary>What reports call it; empty for a perk that they leave out.</summary>
     public string m_TrackId = "";
 
+    /// <summary>A weapon or an active skill.</summary>
+    public bool IsActiveKind => m_Category is PerkCategory.Weapon or PerkCategory.ActiveSkill;
+
+    /// <summary>What other perks merge into.</summary>
+    public bool IsSuper => IsActiveKind && m_PerkCondition.Count > 0;
+
+    /// <summary>Supplies and super perks have none to show.</summary>
+    public bool HasLevels => m_Category == PerkCategory.PassiveSkill || IsActiveKind && !IsSuper;
+
+    /// <summary>An owned one that cannot rise any more.</summary>
+    public bool IsAtTop => currentStacking >= (IsActiveKind ? m_ActivePerkStats.Count : m_PassivePerkStats.totalLevel);
+
     /// <summary>A copy that shares its lists with this perk.</summary>
     public PerkModel Clone() => (PerkModel)MemberwiseClone();
 
@@ -50,12 +64,10 @@ readonly record struct PerkCondition(PerkType requiredPerk, PerkCategory require
 /// <summary>What a passive perk improves, level by level.</summary>
 sealed class PerkStatSupportModel
 {
-    const int MostLevels = 5;
-
     public readonly List<PassivePerkStat> m_Stats = [];
 
     /// <summary>Every level has a value for each stat.</summary>
-    public int totalLevel => m_Stats.Aggregate(MostLevels, (least, stat) => Math.Min(least, stat.m_ListSupportValue.Count));
+    public int totalLevel => m_Stats.Aggregate(PerkModel.MostLevels, (least, stat) => Math.Min(least, stat.m_ListSupportValue.Count));
 }
 
 sealed record PassivePerkStat(PerkStatSupport m_SupportType, IReadOnlyList<float> m_ListSupportValue);

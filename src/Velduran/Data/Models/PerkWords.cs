@@ -23,6 +23,9 @@ enum PerkType
 /// <summary>The perks by which gear brings a skill; each is the <see cref="PerkType"/> of the same name.</summary>
 enum EquipmentPerkSkill { None = -1, ArrowRain, StopBarrier, RadiationIdle, RadiationKill, RadiationMove, PirateCannon }
 
+/// <summary>The weapons that have a perk; each is the <see cref="PerkType"/> of the same name.</summary>
+enum WeaponType { Crossbow, MagicStaff, OldSword, IronMace, SwordOfLight }
+
 enum PerkCategory { none = -1, Weapon, ActiveSkill, PassiveSkill, Supply }
 
 /// <summary>What a passive perk improves.</summary>

@@ -9,6 +9,20 @@ static partial class OfflineLogic
         return Pay(reward, "finish_world_");
     }
 
+    /// <summary>Pays the coins only: the prize of a won trial waits on its card.</summary>
+    public static BaseRewardResponse FinishTrial(ChallengeMissionModel trial, bool isWin, OfferData? reward)
+    {
+        if (isWin) Player.UpdateChallengeMissions(new() { m_MissionData = trial.Clone(), m_IsComplete = 1 });
+        return FinishWorld(reward);
+    }
+
+    /// <summary>After a video, the gold that a run has paid comes once more.</summary>
+    public static void DoubleRunGold(double gold)
+    {
+        if (gold > 0) DBHelper.IncreaseGold(Record, gold, "x2_gold_clear_map");
+        Keep();
+    }
+
     public static BaseRewardResponse FinishGoldRush(bool isWin, OfferData? reward) =>
         FinishDailyEvent(GameMode.GoldRush, isWin, reward, "finish_gold_rush", Player.gold_mine_play_time);
 

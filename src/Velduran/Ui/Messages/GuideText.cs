@@ -31,6 +31,7 @@ sealed class GuideText : Canvas
 
     void Show(string heading, string explanation, float seconds)
     {
+        UIApplyPerkInGame.ForceHide();
         (title.Text, msg.Text, msg.Active, Active) = (heading, explanation, explanation != "", true);
         lines.StopMotions();
         lines.Scale = new(0.01f);

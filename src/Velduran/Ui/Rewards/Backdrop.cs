@@ -10,13 +10,14 @@ namespace Velduran;
 sealed class Backdrop : TouchArea
 {
     readonly UiNode place = new() { Size = Canvas.Reference, Anchor = At.Middle };
+    readonly bool isOpaque;
 
     /// <param name="rays">Size of the rays.</param>
     /// <param name="glow">Size and colour of the soft light before them.</param>
     /// <param name="focus">Where both come from.</param>
     public Backdrop(Color top, Color bottom, float rays, (float Size, Color Color) glow, Vector2 focus, float raysAlpha = 0.5f) : base("page")
     {
-        Stretch = Stretch.Both;
+        (Stretch, isOpaque) = (Stretch.Both, top.A == byte.MaxValue);
         Vector2 offset = focus - Canvas.Reference / 2;
         place.Add(new Image("effects/glow") { Size = new(glow.Size), Anchor = At.Middle, Position = offset, Color = glow.Color });
         place.Add(new Rays(rays, raysAlpha) { Position = offset });
@@ -25,5 +26,5 @@ sealed class Backdrop : TouchArea
 
     protected override Node Inside => place;
 
-    protected override void Created() => Canvas!.HidesTheRest = true;
+    protected override void Created() => Canvas!.HidesTheRest = isOpaque;
 }

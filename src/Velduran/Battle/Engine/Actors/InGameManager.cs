@@ -16,6 +16,11 @@ sealed partial class InGameManager
 
     public bool IS_PAUSE { get; private set; }
 
+    /// <summary>A trial or daily event is being played, and not yet decided.</summary>
+    public bool IS_ON_GAME { get; set; }
+
+    public bool IS_SHOWING_POPUP_PERK { get; set; }
+
     /// <summary>After the end of a boss raid or gold rush nobody walks or strikes any more.</summary>
     public bool STAND_STILL { get; set; }
 

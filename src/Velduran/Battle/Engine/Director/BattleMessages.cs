@@ -6,7 +6,7 @@ sealed class BattleMessages(BattleController battle) : IBattleListener
     public void EnemyFell(EnemyController enemy)
     {
         SingletonObject<UIHeader>.Existing?.UpdateUI();
-        if (battle.m_GameMode == GameMode.StoryMode) SpawnGoldDrop(enemy);
+        if (battle.Mode is StoryBattle or RunBattle) SpawnGoldDrop(enemy);
     }
 
     /// <summary>In the middle of a small game it would seem to be about that.</summary>

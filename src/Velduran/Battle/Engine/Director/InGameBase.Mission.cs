@@ -1,8 +1,10 @@
 using Microsoft.Xna.Framework;
+using Velduran.Engine;
 
 namespace Velduran;
 
 // All battles of one scene are one mission. It ends once, usually with the hero's first fall; the battles go on all the same.
+// A run is a mission of its own.
 sealed partial class InGameBase
 {
     public enum EndGameType { None = -1, MissionComplete, MissionFail }
@@ -10,6 +12,7 @@ sealed partial class InGameBase
     const float FailsAfter = 2;
 
     Vector2 m_HeroDiePos;
+    DelayedCall failure;
 
     public RoomModel m_CurMission { get; } = GameDataManager.getInstance().m_CurMission.Clone();
 
@@ -17,15 +20,42 @@ sealed partial class InGameBase
 
     public bool IS_ENDED_GAME => m_EndGameType != EndGameType.None;
 
+    /// <summary>A run begins, or goes on after so many seconds: whatever befell the hero before counts no more.</summary>
+    public void OpenMission(float secondsPlayed)
+    {
+        Stage.Timers.Cancel(failure);
+        (m_EndGameType, m_Timer, m_IsFightingBoss, game.IS_ON_GAME) = (EndGameType.None, secondsPlayed, false, true);
+        run.m_TimeStartMission = (float)Clock.Now;
+        Tell(NotificationKey.OnMissionStart);
+    }
+
+    /// <summary>The player leaves: it ends without pay.</summary>
+    public void AbandonMission()
+    {
+        End(EndGameType.MissionFail);
+        run.ClearMissionData();
+    }
+
     /// <summary>True when this ended the mission; false when it had ended before.</summary>
     public bool DoRoomComplete() => End(EndGameType.MissionComplete);
 
     /// <summary>Nobody steers the hero any more, and the world pays all that it has.</summary>
-    public void DoMissionComplete()
+    /// <returns>What was paid.</returns>
+    public OfferData DoMissionComplete()
     {
         m_Hero.StopControl();
         Tell(NotificationKey.OnMissionComplete);
-        Pay(isWin: true);
+        return Pay(isWin: true);
+    }
+
+    /// <returns>What was paid; nothing when the mission had ended before.</returns>
+    public OfferData? DoMissionFail()
+    {
+        if (IsGone || !End(EndGameType.MissionFail)) return null;
+        Tell(NotificationKey.OnMissionFail);
+        SoundConfig.getInstance().PlaySoundMissionFail();
+        if (run.IsStory) UserData.SaveCurWorldID(Place.world_id);
+        return Pay(isWin: false);
     }
 
     /// <summary>The hero gets up where he fell.</summary>
@@ -38,8 +68,8 @@ sealed partial class InGameBase
     /// <summary>The coins of the run; in the story also the prize of the world, or for the loser a part of its gold.</summary>
     public OfferData GetLevelReward(bool isWin, int worldId)
     {
-        var reward = new OfferData { gold = (int)run.m_CoinCollected };
-        if (run.m_GameMode != GameMode.StoryMode) return reward;
+        var reward = new OfferData { gold = Math.Truncate(run.m_CoinCollected) };
+        if (!run.IsStory) return reward;
         List<ItemRewardDataConfig> prize = DBHelper.GetWorldByIndex(worldId)?.rewards ?? [];
         reward.gold += isWin ? AmountOf(RewardType.gold) : GameUtils.CalcNoClearReward(AmountOf(RewardType.gold));
         if (!isWin) return reward;
@@ -59,36 +89,35 @@ sealed partial class InGameBase
         if (Constants.SHOW_FPS) CallFuncDelay.CallFunc(0.25f, realtime: true, MyMiniProfiler.getInstance().StartCollectData);
     }
 
+    /// <summary>A run knows by itself when it is lost.</summary>
     void OnHeroDie()
     {
         m_HeroDiePos = m_Hero.Node.Position;
-        Stage.Timers.After(FailsAfter, DoMissionFail);
-    }
-
-    void DoMissionFail()
-    {
-        if (IsGone || !End(EndGameType.MissionFail)) return;
-        Tell(NotificationKey.OnMissionFail);
-        SoundConfig.getInstance().PlaySoundMissionFail();
-        Pay(isWin: false);
+        if (!game.IS_ON_GAME) failure = Stage.Timers.After(FailsAfter, () => DoMissionFail());
     }
 
     bool End(EndGameType how)
     {
         if (IS_ENDED_GAME) return false;
-        m_EndGameType = how;
+        (m_EndGameType, game.IS_ON_GAME) = (how, false);
         return true;
     }
 
-    /// <summary>After this there is no run to go on with.</summary>
-    void Pay(bool isWin)
+    /// <summary>First there is no run to go on with, so that none is ever paid twice.</summary>
+    OfferData Pay(bool isWin)
     {
-        OfferData reward = GetLevelReward(isWin, Place.world_id);
-        BaseResponse? response = run.m_GameMode == GameMode.GoldRush ? OfflineLogic.FinishGoldRush(isWin, reward)
-            : reward.CountItems() > 0 ? OfflineLogic.FinishWorld(reward) : null;
-        if (response is { success: 0 }) ErrorMgr.ShowError(response);
         run.ClearMissionData();
+        OfferData reward = GetLevelReward(isWin, Place.world_id);
+        BaseResponse? response = run.m_GameMode switch
+        {
+            GameMode.GoldRush => OfflineLogic.FinishGoldRush(isWin, reward),
+            GameMode.BossRaid => OfflineLogic.FinishBossRaid(isWin, reward),
+            _ when run.m_CurrentChallengeModel is { } trial => OfflineLogic.FinishTrial(trial, isWin, reward),
+            _ => reward.CountItems() > 0 ? OfflineLogic.FinishWorld(reward) : null,
+        };
+        if (response is { success: 0 }) ErrorMgr.ShowError(response);
         SingletonObject<UIHeader>.Existing?.UpdateUI();
+        return reward;
     }
 
     void Tell(string news) => NotificationCenter.PostNotification(this, news, new Dictionary<string, object> { ["mission"] = m_CurMission });

@@ -36,6 +36,9 @@ sealed partial class InGameBase
 
     public float GetTimeRoom() => (float)Clock.Now - run.m_TimeStartRoom;
 
+    /// <summary>Since the boss came; nothing while none is fought.</summary>
+    public float? SecondsWithBoss => director is { END_GAME: false, CurrentWave.m_WaveType: WaveType.Boss } ? (float)Clock.Now - run.m_TimeBossAppear : null;
+
     public void DoPause(bool isPause)
     {
         if (isPause)

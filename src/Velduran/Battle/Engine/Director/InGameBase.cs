@@ -68,7 +68,7 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
     /// <summary>Neither in a dungeon nor in the dark on the way into one.</summary>
     public void OnClickBossWave()
     {
-        if (director is { m_GameMode: GameMode.StoryMode, ENABLE_TUT: true }) director.DoAttackBoss();
+        if (director is { Mode: StoryBattle, ENABLE_TUT: true }) director.DoAttackBoss();
     }
 
     protected override void Created()

@@ -34,7 +34,7 @@ sealed class SkillBar : UiNode
     /// <summary>Nobody is led away from a dungeon by a slip of the finger.</summary>
     void OfferSkills()
     {
-        if (InGameBase.instance is { m_BattleController.m_GameMode: GameMode.StoryMode }) OnEmpty?.Invoke();
+        if (InGameBase.instance is { m_BattleController.Mode: StoryBattle }) OnEmpty?.Invoke();
     }
 
     /// <summary>The ring runs out while the skill lasts, and fills again until it can be cast anew.</summary>

@@ -3,13 +3,10 @@ namespace Velduran;
 /// <summary>Why the player may choose a perk.</summary>
 enum PopupPerkType { None, PerkStart, PerkLevelUp, PerkChest, PerkGoldChest, PerkInstant }
 
-// The perks that the run can offer, and those that were chosen in it.
+// The perks that were chosen in the run, and how they stack and merge.
 sealed partial class GameDataManager
 {
     const int UsualPerkLimit = 6;
-
-    /// <summary>What can be offered in the worlds that the player has seen.</summary>
-    public readonly List<PerkModel> m_ListAllPerks = [];
 
     /// <summary>Chosen weapons and skills, and chosen passive perks.</summary>
     public readonly List<PerkModel> m_ListPerks = [], m_ListPassivePerks = [];
@@ -28,12 +25,82 @@ sealed partial class GameDataManager
     /// <summary>A choice of this kind is on the screen.</summary>
     public bool isPerkStart, isPerkLevelUp, isPerkChest, isPerkGold, isPerkInstant;
 
-    /// <summary>What comes with gear or with a hero is never offered.</summary>
-    public void LoadAllPerksData()
+    /// <summary>That of the hero's own weapon, once the run has begun.</summary>
+    public PerkType m_SelectedWeaponPerk = PerkType.None;
+
+    /// <summary>A perk has taken effect, however it was come by.</summary>
+    public Action<PerkModel>? m_OnPerkGained;
+
+    /// <summary>The one of the five flags that is set.</summary>
+    public PopupPerkType OpenChoice
     {
-        m_ListAllPerks.Clear();
-        m_ListAllPerks.AddRange(DBHelper.GetListPerkModelsForActUnlock(Math.Max(UserData.GetBestWorld(), m_CurWorld))
-            .Where(perk => !perk.m_IsFromEquipment && !perk.m_IsHeroUnique).DistinctBy(perk => perk.m_PerkName));
+        get => isPerkStart ? PopupPerkType.PerkStart : isPerkGold ? PopupPerkType.PerkGoldChest : isPerkChest ? PopupPerkType.PerkChest
+            : isPerkLevelUp ? PopupPerkType.PerkLevelUp : isPerkInstant ? PopupPerkType.PerkInstant : PopupPerkType.None;
+        set => (isPerkStart, isPerkGold, isPerkChest, isPerkLevelUp, isPerkInstant) = (value == PopupPerkType.PerkStart,
+            value == PopupPerkType.PerkGoldChest, value == PopupPerkType.PerkChest, value == PopupPerkType.PerkLevelUp, value == PopupPerkType.PerkInstant);
+    }
+
+    /// <summary>The run's own copy of this kind; its stack is its level.</summary>
+    public PerkModel? Owned(PerkType kind) => m_ListPerks.Concat(m_ListPassivePerks).FirstOrDefault(perk => perk.m_PerkName == kind);
+
+    /// <summary>It is owned, or has grown into a super perk that is.</summary>
+    public bool OwnsOrOutgrew(PerkType kind) => Owned(kind) != null || m_ListPerks.Exists(perk => perk.m_PerkCondition.Contains(kind));
+
+    /// <summary>False for one at its top, one without a place in its list, and a super perk that still lacks something.</summary>
+    public bool CanAddPerk(PerkModel perk) => perk switch
+    {
+        { m_Category: PerkCategory.Supply } => true,
+        { m_Category: PerkCategory.none } => false,
+        { IsSuper: true } => perk.m_PerkCondition.TrueForAll(IsRequirementMet),
+        _ => Owned(perk.m_PerkName) is { } owned ? !owned.IsAtTop : ListOf(perk).Count < m_PerkLimit,
+    };
+
+    /// <summary>Joins the run or rises by a level; a supply only acts. What cannot be added changes nothing and tells nobody.</summary>
+    public void AddPerk(PerkModel perk)
+    {
+        if (!CanAddPerk(perk)) return;
+        if (perk.IsSuper) RemoveAndReplaceActivePerk(perk);
+        else if (Owned(perk.m_PerkName) is { } owned) owned.currentStacking++;
+        else if (perk.m_Category != PerkCategory.Supply) ListOf(perk).Add(FirstLevelOf(perk));
+        InGameManager.getInstance().m_Hero?.ApplyPerk(perk);
+        m_OnPerkGained?.Invoke(perk);
+    }
+
+    /// <summary>The hero learns of the perks that an interrupted run had.</summary>
+    public void ApplyAllPerks()
+    {
+        foreach (PerkModel perk in m_ListPerks.Concat(m_ListPassivePerks)) InGameManager.getInstance().m_Hero?.ApplyPerk(perk);
+    }
+
+    /// <summary>Every run has the perk of a weapon; one that goes on has it already.</summary>
+    public void InitWeaponPerk(WeaponType weaponType)
+    {
+        if (InGameManager.getInstance().m_Hero == null) return;
+        RefreshListPerks();
+        if (InCatalogue(Word.Of<PerkType>(weaponType.ToString()) ?? PerkType.Crossbow) is not { } weapon) return;
+        m_SelectedWeaponPerk = weapon.m_PerkName;
+        if (!OwnsOrOutgrew(weapon.m_PerkName)) AddPerk(weapon);
+    }
+
+    List<PerkModel> ListOf(PerkModel perk) => perk.IsActiveKind ? m_ListPerks : m_ListPassivePerks;
+
+    /// <summary>A weapon or skill must have all its levels; of a passive perk one is enough.</summary>
+    bool IsRequirementMet(PerkType kind) =>
+        InCatalogue(kind) != null && Owned(kind) is { } owned && owned.currentStacking >= (owned.IsActiveKind ? PerkModel.MostLevels : 1);
+
+    /// <summary>It takes the place of the first weapon or skill that it needs; further ones go, passive perks stay.</summary>
+    void RemoveAndReplaceActivePerk(PerkModel newPerk)
+    {
+        List<PerkModel> merged = [.. newPerk.m_PerkCondition.Select(Owned).OfType<PerkModel>().Where(perk => perk.IsActiveKind)];
+        if (merged.Count > 0) m_ListPerks[m_ListPerks.IndexOf(merged[0])] = FirstLevelOf(newPerk);
+        m_ListPerks.RemoveAll(merged.Contains);
+    }
+
+    static PerkModel FirstLevelOf(PerkModel offered)
+    {
+        PerkModel own = offered.Clone();
+        own.currentStacking = 1;
+        return own;
     }
 
     void ResetPerks()
@@ -43,6 +110,7 @@ sealed partial class GameDataManager
         m_PopupPerkOrder.Clear();
         (m_PerkLimit, m_PerkLvUpPerAttempt) = (UsualPerkLimit, 1);
         m_PerkSelectTimes = m_InstantPerkTimes = m_CountFreeReroll = 0;
-        isPerkStart = isPerkLevelUp = isPerkChest = isPerkGold = isPerkInstant = false;
+        OpenChoice = PopupPerkType.None;
+        InGameManager.getInstance().IS_SHOWING_POPUP_PERK = false;
     }
 }

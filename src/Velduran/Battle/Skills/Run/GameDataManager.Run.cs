@@ -56,6 +56,9 @@ sealed partial class GameDataManager
 
     public RoomModel m_CurMission { get; private set; } = new();
 
+    /// <summary>Neither a trial nor a daily event.</summary>
+    public bool IsStory => m_GameMode == GameMode.StoryMode && m_CurrentChallengeModel == null;
+
     public RunDrops Drops { get; private set; } = new();
 
     /// <summary>The run gets a copy of its own.</summary>
@@ -77,7 +80,7 @@ sealed partial class GameDataManager
     /// <summary>Nothing is left of what was gained, counted or chosen in the last run.</summary>
     public void ResetData()
     {
-        if (m_GameMode == GameMode.StoryMode) m_CurWorld = m_WorldScale = UserData.GetCurWorldID();
+        if (IsStory) m_CurWorld = m_WorldScale = UserData.GetCurWorldID();
         (m_GameReward, Drops) = (new(), RunDrops.OfConfiguration());
         m_CoinCollected = _EventItemCollected = _EventPiecesCollected = 0;
         ResetLevel();
@@ -85,6 +88,13 @@ sealed partial class GameDataManager
         ResetPerks();
         LoadPickupTutorials();
         (isContinueGame, m_HPRatio, m_SavedPos, m_CountResume) = (false, 0, Vector2.Zero, 0);
+    }
+
+    /// <summary>The run is over, and the story inherits nothing from it.</summary>
+    public void ReturnToStory()
+    {
+        (m_GameMode, m_CurrentChallengeModel, m_IsDailyRubyRun, m_RunID) = (GameMode.StoryMode, null, false, "");
+        ResetData();
     }
 
     public void LoadMission()
@@ -95,8 +105,8 @@ sealed partial class GameDataManager
 
     public void LoadNewGameRooms()
     {
-        if (m_GameMode == GameMode.StoryMode) UserData.SaveCurWorldID(m_CurWorld);
-        m_TotalTimeMission = 0;
+        if (IsStory) UserData.SaveCurWorldID(m_CurWorld);
+        (m_TotalTimeMission, m_TimePlayed, m_CurRound, m_BossRaidList) = (0, 0, 1, "");
     }
 
     /// <summary>The nearest level that the table of experience knows.</summary>
@@ -117,6 +127,7 @@ sealed partial class GameDataManager
 
     void ResetLevel()
     {
+        DropNotices();
         (m_Level, m_InGameEXP, isLevelingUp) = (1, 0, false);
         (m_MinIngameLevel, m_MaxIngameLevel) = (GameUtils.GetMinIngameLevel(), GameUtils.GetMaxIngameLevel());
         m_EXPToLevelUp = DBHelper.GetEXPIngameOfLevel(GetNormalizedIngameLevel(m_Level + 1));

@@ -16,7 +16,13 @@ sealed partial class GameDataManager
     /// <inheritdoc cref="m_SavedPos"/>
     public float m_HPRatio;
 
-    public int m_CountResume, m_CurRound, m_TimePlayed;
+    /// <summary>From 1: the room of a trial; in a daily event the next part of its loot.</summary>
+    public int m_CurRound;
+
+    public int m_CountResume, m_TimePlayed, m_killedWeekendBoss20, m_EventStoryRoomCount, m_BossRaidMap;
+
+    /// <summary>Who leads each wave of the daily raid, with commas between them.</summary>
+    public string m_BossRaidList = "";
 
     /// <summary>That of the interrupted run; 0 without one.</summary>
     public static int SavedWorld => SavedRun.Read()?.cur_act ?? 0;
@@ -24,14 +30,27 @@ sealed partial class GameDataManager
     /// <summary>Asking changes nothing of the running one.</summary>
     public static bool IsSavedMission() => SavedWorld != 0;
 
-    public void ClearMissionData() => GamePlayerPrefs.SaveCurMissionStats("");
+    public void ClearMissionData() => SaveMission(isClearData: true, timePlayed: 0);
+
+    /// <summary>Without a hero or a world there is nothing to go on with.</summary>
+    public void SaveMission(bool isClearData, int timePlayed) => GamePlayerPrefs.SaveCurMissionStats(
+        isClearData || m_CurWorld == 0 || InGameManager.getInstance().m_Hero is not { } hero ? "" : Describe(hero, timePlayed).ToText());
+
+    /// <summary>Stores that the run was taken up again, and nothing else.</summary>
+    public void SaveMissionWithResumeTime()
+    {
+        if (SavedRun.Read() is { } run) GamePlayerPrefs.SaveCurMissionStats((run with { count_resume = m_CountResume }).ToText());
+    }
 
     /// <summary>All of it or nothing.</summary>
     public bool LoadSavedMission()
     {
         if (SavedRun.Read() is not { } run) return false;
         (m_GameMode, m_RunID, m_CurWorld, m_WorldScale) = (run.game_mode, run.run_ID ?? "", run.cur_act, run.world_scale);
-        if (MyUtils.IsDailyEventMode(m_GameMode)) m_IsDailyRubyRun = run.is_daily_ruby;
+        if (MyUtils.IsDailyEventMode(m_GameMode)) m_IsDailyRubyRun = run.is_daily_ruby ?? false;
+        m_CurrentChallengeModel = run.challenge_index is { } trial ? DBHelper.GetChallengeMissionModelByIndex(trial) : null;
+        (m_BossRaidList, m_BossRaidMap) = (run.boss_raid_list ?? "", run.boss_raid_map ?? 0);
+        (m_killedWeekendBoss20, m_EventStoryRoomCount) = (run.kill_weekend_boss_20, run.current_event_room_clear ?? m_EventStoryRoomCount);
         (m_CurRound, m_TimePlayed, m_TotalTimeMission) = (run.current_round, run.time_played, run.time_play_mission);
         (m_Level, m_InGameEXP, m_EXPToLevelUp) = (run.level, run.ingame_exp, run.exp_level_up);
         (m_CoinCollected, _EventItemCollected, _EventPiecesCollected) = (run.gold_collected, run.event_Item, run.event_Pieces);
@@ -40,6 +59,33 @@ sealed partial class GameDataManager
         LoadPerks(run);
         return isContinueGame = true;
     }
+
+    SavedRun Describe(HeroController hero, int timePlayed)
+    {
+        float now = (float)hero.Clock.Now;
+        (m_TotalTimeMission, m_TimeStartMission) = (m_TotalTimeMission + now - m_TimeStartMission, now);
+        bool isRaid = m_GameMode == GameMode.BossRaid;
+        return new()
+        {
+            game_mode = m_GameMode, run_ID = m_RunID, is_daily_ruby = MyUtils.IsDailyEventMode(m_GameMode) ? m_IsDailyRubyRun : null,
+            cur_act = m_CurWorld, world_scale = m_WorldScale, challenge_index = TrialIndex(), level = m_Level, perk_select_times = m_PerkSelectTimes,
+            instant_perk_times = isRaid ? m_InstantPerkTimes : null, boss_raid_list = isRaid ? m_BossRaidList : null, boss_raid_map = isRaid ? m_BossRaidMap : null,
+            ingame_exp = m_InGameEXP, exp_level_up = m_EXPToLevelUp, current_round = m_CurRound,
+            gold_collected = (long)m_CoinCollected, event_Item = (long)_EventItemCollected, event_Pieces = (long)_EventPiecesCollected,
+            hp_ratio = (float)(hero.m_HeroDataCurrent.m_HP / hero.m_HeroDataCurrent.m_MaxHP), time_played = timePlayed,
+            pending_popup = [.. m_PopupPerkOrder.Prepend(OpenChoice).Where(choice => choice != PopupPerkType.None)],
+            saved_pos_x = hero.Node.Position.X, saved_pos_y = hero.Node.Position.Y, free_reroll = m_CountFreeReroll, count_resume = m_CountResume,
+            count_save_me = m_CountSaveMe, count_save_ruby = m_CountSaveByRuby, count_save_ad = m_CountSaveByAd, count_save_ticket = m_CountSaveByTicket,
+            speed_up_ad = m_SpeedUpAdWatched ? 1 : 0, kill_enemy = m_KilledEnemiesTotal, kill_mob = m_KilledMobTotal, kill_elite = m_KilledEliteTotal,
+            kill_boss = m_KilledBossTotal, potion_picked = m_PotionPickedUp, kill_weekend_boss_20 = m_killedWeekendBoss20,
+            hp_50_percent = m_HP50P ? 1 : 0, hero_hitted_count = m_HeroHittedCount,
+            hero_revive_count = m_ReviveCount, hero_revive_ruby = m_ReviveRuby, hero_revive_count_ruby = m_ReviveCountByRuby,
+            time_play_mission = m_TotalTimeMission, list_ActivePerk = SavedPerk.Of(m_ListPerks), list_PassivePerk = SavedPerk.Of(m_ListPassivePerks),
+        };
+    }
+
+    int? TrialIndex() => m_CurrentChallengeModel is { } trial
+        ? DBHelper.GetlistChallengeByChapter(trial.m_ChapNumber).FirstOrDefault(row => row.number == trial.m_MissionNumber)?.index : null;
 
     void LoadCounters(SavedRun run)
     {
@@ -54,7 +100,7 @@ sealed partial class GameDataManager
     void LoadPerks(SavedRun run)
     {
         ResetPerks();
-        (m_PerkSelectTimes, m_InstantPerkTimes, m_CountFreeReroll) = (run.perk_select_times, run.instant_perk_times, run.free_reroll);
+        (m_PerkSelectTimes, m_InstantPerkTimes, m_CountFreeReroll) = (run.perk_select_times, run.instant_perk_times ?? 0, run.free_reroll);
         m_ListPerks.AddRange(PerksOf(run.list_ActivePerk));
         m_ListPassivePerks.AddRange(PerksOf(run.list_PassivePerk));
         foreach (PopupPerkType choice in run.pending_popup ?? []) m_PopupPerkOrder.Enqueue(choice);
@@ -65,23 +111,31 @@ sealed partial class GameDataManager
     {
         foreach (SavedPerk? saved in list ?? [])
         {
-            if (saved?.name == null || DBHelper.GetPerkModelByNameCode(saved.name) is not { } perk) continue;
+            if (saved?.name == null || GetPerkData(saved.name) is not { } perk) continue;
             perk.currentStacking = saved.level;
             yield return perk;
         }
     }
 
-    sealed record SavedPerk(string? name, int level);
-
-    sealed record SavedRun(
-        GameMode game_mode, string? run_ID, bool is_daily_ruby, int cur_act, int world_scale, int current_round, int time_played,
-        float time_play_mission, int level, float ingame_exp, float exp_level_up, float gold_collected, float event_Item, float event_Pieces,
-        float hp_ratio, float saved_pos_x, float saved_pos_y, int speed_up_ad, int hp_50_percent,
-        int kill_enemy, int kill_mob, int kill_elite, int kill_boss, int hero_hitted_count, int potion_picked,
-        int count_resume, int count_save_me, int count_save_ticket, int count_save_ruby, int count_save_ad,
-        int hero_revive_count, int hero_revive_count_ruby, int hero_revive_ruby, int perk_select_times, int instant_perk_times, int free_reroll,
-        SavedPerk?[]? list_ActivePerk, SavedPerk?[]? list_PassivePerk, PopupPerkType[]? pending_popup)
+    sealed record SavedPerk(string? name, int level)
     {
+        public static SavedPerk[] Of(List<PerkModel> owned) => [.. owned.Select(perk => new SavedPerk(perk.m_NameCode, perk.currentStacking))];
+    }
+
+    /// <summary>What may be nothing is written only for the modes that have it.</summary>
+    sealed record SavedRun(
+        GameMode game_mode = default, string? run_ID = null, bool? is_daily_ruby = null, int cur_act = 0, int world_scale = 0, int? challenge_index = null,
+        int level = 0, int perk_select_times = 0, int? instant_perk_times = null, string? boss_raid_list = null, int? boss_raid_map = null,
+        float ingame_exp = 0, float exp_level_up = 0, int current_round = 0, long gold_collected = 0, long event_Item = 0, long event_Pieces = 0,
+        float hp_ratio = 0, int time_played = 0, PopupPerkType[]? pending_popup = null, float saved_pos_x = 0, float saved_pos_y = 0,
+        int free_reroll = 0, int count_resume = 0, int count_save_me = 0, int count_save_ruby = 0, int count_save_ad = 0, int count_save_ticket = 0,
+        int speed_up_ad = 0, int kill_enemy = 0, int kill_mob = 0, int kill_elite = 0, int kill_boss = 0, int potion_picked = 0,
+        int kill_weekend_boss_20 = 0, int hp_50_percent = 0, int hero_hitted_count = 0,
+        int hero_revive_count = 0, int hero_revive_ruby = 0, int hero_revive_count_ruby = 0, float time_play_mission = 0,
+        SavedPerk?[]? list_ActivePerk = null, SavedPerk?[]? list_PassivePerk = null, int? current_event_room_clear = null)
+    {
+        public string ToText() => JsonConvert.SerializeObject(this, new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore });
+
         /// <summary>Nothing when there is none, or none that names its world.</summary>
         public static SavedRun? Read()
         {

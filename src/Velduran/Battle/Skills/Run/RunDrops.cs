@@ -7,6 +7,9 @@ sealed class RunDrops
     public double m_GoldValue, m_PileOfGoldValue, m_BagOfGoldValue;
     public double m_GoldRate, m_Gold2Rate, m_Gold3Rate, m_MeatRate, m_MagnetRate, m_BombRate;
 
+    /// <summary>In kills of the story.</summary>
+    public double GoldOf(EnemyRank rank) => rank switch { EnemyRank.Mob => m_GoldValue, EnemyRank.MiniBoss => m_PileOfGoldValue, _ => m_BagOfGoldValue };
+
     public static RunDrops OfConfiguration() => new()
     {
         m_GreenExpValue = GameUtils.CalcBaseGreenEXPDrop(), m_BigGreenExpValue = GameUtils.CalcBaseBigGreenEXPDrop(),

@@ -41,6 +41,7 @@ static partial class HeroUtils
     /// <summary>The hero takes the field, in the middle of a fight too.</summary>
     public static void Equip(HeroModel hero)
     {
+        if (PerkRun.RefusesMeanwhile()) return;
         GamePlayerPrefs.SaveCurHeroID(hero.m_PlayerHeroUId);
         DBHelper.SaveCurrentEquipHero(hero.m_NameCode);
         GameDataManager.getInstance().LoadHeroData();

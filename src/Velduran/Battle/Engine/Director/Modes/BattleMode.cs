@@ -6,7 +6,7 @@ namespace Velduran;
 /// </summary>
 abstract class BattleMode(GameMode mode, int level)
 {
-    const double LeastStat = 0.1;
+    const double LeastStat = 0.1, GoldOfKill = 10;
     const float BossSeconds = 20;
 
     public GameMode Mode => mode;
@@ -56,6 +56,9 @@ abstract class BattleMode(GameMode mode, int level)
     /// <summary>Makes a monster of the tables one of this battle.</summary>
     public virtual void Scale(EnemyModel enemy, double hpScale, double atkScale) =>
         SetStats(enemy, enemy.m_HP * hpScale, enemy.m_ATK * atkScale);
+
+    /// <summary>What a monster of this chapter leaves the player.</summary>
+    protected static double GoldOfKillIn(RoomModel chapter) => chapter.m_DropGoldScale * GoldOfKill * GameSession.Current.Get<HeroMainStatModel>().GoldFactor;
 
     protected static void SetStats(EnemyModel enemy, double hp, double atk) =>
         (enemy.m_HP, enemy.m_ATK) = (Math.Max(LeastStat, hp), Math.Max(LeastStat, atk));

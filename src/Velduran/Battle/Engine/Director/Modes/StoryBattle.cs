@@ -9,15 +9,12 @@ namespace Velduran;
 sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMode.StoryMode, level)
 {
     const float NextChapterAfter = 4, RetryAfter = 2, StepBackAfter = 3;
-    const double GoldOfKill = 10;
 
     static readonly string[] startOfWave =
     [
         GameEvent.EVENT_START_WAVE_1, GameEvent.EVENT_START_WAVE_2, GameEvent.EVENT_START_WAVE_3, GameEvent.EVENT_START_WAVE_4,
         GameEvent.EVENT_START_WAVE_BOSS,
     ];
-
-    readonly HeroMainStatModel heroStats = GameSession.Current.Get<HeroMainStatModel>();
 
     public StoryBattle(StoryModeChapterData place) : this(place.world_id, place.level, place.chapter) { }
 
@@ -61,8 +58,8 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
             IngameNotificationCenter.PostNotification(startOfWave[Battle.current_wave_index]);
     }
 
-    public override void EnemyFalls(EnemyController enemy) => DBHelper.IncreaseGold(
-        DBHelper.GetGameData(), Battle.roomModel.m_DropGoldScale * GoldOfKill * heroStats.GoldFactor, "story_mode_kill_enemy");
+    public override void EnemyFalls(EnemyController enemy) =>
+        DBHelper.IncreaseGold(DBHelper.GetGameData(), GoldOfKillIn(Battle.roomModel), "story_mode_kill_enemy");
 
     public override void WaveIsBeaten() => SaveBattleData();
 

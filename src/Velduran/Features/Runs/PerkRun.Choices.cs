@@ -1,0 +1,83 @@
+namespace Velduran;
+
+// The choices that the player is owed come one at a time, whenever the battle runs.
+sealed partial class PerkRun
+{
+    const int InstantPerksOfRaid = 3;
+    const float BannerSeconds = 2;
+
+    /// <summary>Not on the way into a room, nor while its boss falls.</summary>
+    bool mayChoose;
+
+    /// <summary>A choice may stay on the screen after its perk was gained.</summary>
+    bool isChoosing;
+
+    bool IsNothingOwed => run.m_PopupPerkOrder.Count == 0 && !run.isLevelingUp && !isChoosing && !game.IS_SHOWING_POPUP_PERK;
+
+    protected override void EveryFrame()
+    {
+        if (mayChoose && game.IS_ON_GAME && !isChoosing && Clock.Scale > 0 && run.m_PopupPerkOrder.TryDequeue(out PopupPerkType choice)) Offer(choice);
+    }
+
+    void OweFirstChoices()
+    {
+        if (UpgradeUtils.HasStartPerk()) run.m_PopupPerkOrder.Enqueue(PopupPerkType.PerkStart);
+        if (run.m_GameMode == GameMode.BossRaid) run.m_InstantPerkTimes = InstantPerksOfRaid;
+        for (int i = 0; i < run.m_InstantPerkTimes; i++) run.m_PopupPerkOrder.Enqueue(PopupPerkType.PerkInstant);
+    }
+
+    void OnLevelUp(int level)
+    {
+        run.DoLevelUp();
+        run.m_PopupPerkOrder.Enqueue(PopupPerkType.PerkLevelUp);
+    }
+
+    /// <summary>Saved before it is shown: who is interrupted now is asked again.</summary>
+    void Offer(PopupPerkType choice)
+    {
+        if (choice == PopupPerkType.PerkChest && GameDataManager.GetPerkForLuckyWheel().Count == 0) choice = PopupPerkType.PerkGoldChest;
+        (run.OpenChoice, isChoosing) = (choice, true);
+        Save();
+        if (!Show(choice, onHide: () => OnChoiceClosed(choice))) OnChoiceClosed(choice);
+    }
+
+    /// <summary>False when there is nothing to show.</summary>
+    bool Show(PopupPerkType choice, Action onHide) => choice switch
+    {
+        PopupPerkType.PerkStart => PopupPerkStart.getInstance().Show(onHide),
+        PopupPerkType.PerkLevelUp => PopupPerkLevelUp.getInstance().Show(onHide),
+        PopupPerkType.PerkInstant => PopupPerkInstant.getInstance().Show(onHide),
+        PopupPerkType.PerkChest => OpenChest(GameDataManager.GetPerkForLuckyWheel()),
+        PopupPerkType.PerkGoldChest => OpenChest(GameDataManager.GetPerkForLuckyWheelGold()),
+        _ => false,
+    };
+
+    bool OpenChest(List<PerkModel> prizes)
+    {
+        if (prizes.Count > 0) run.AddPerk(Dice.Pick(prizes));
+        return false;
+    }
+
+    /// <summary>From a card, the wheel or the merchant.</summary>
+    void OnPerkGained(PerkModel perk)
+    {
+        if (Room == null) return;
+        SettleChoice();
+        UIApplyPerkInGame.getInstance().Show(perk, BannerSeconds);
+    }
+
+    void OnChoiceClosed(PopupPerkType choice)
+    {
+        isChoosing = false;
+        if (run.OpenChoice != PopupPerkType.None) SettleChoice();
+        if (choice == PopupPerkType.PerkLevelUp) run.CheckLevelUp();
+    }
+
+    /// <summary>The gain and the end of its choice are saved in one piece.</summary>
+    void SettleChoice()
+    {
+        if (run.isPerkInstant) run.m_InstantPerkTimes--;
+        run.OpenChoice = PopupPerkType.None;
+        Save();
+    }
+}

@@ -1,0 +1,78 @@
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+/// <summary>The home screen of a player who has won the first world, and what it takes to play a run there by taps.</summary>
+public abstract class RunScreenTest : ScreenTest
+{
+    protected RunScreenTest()
+    {
+        Dice.Fix(7);
+        RunSample.MakePlayer();
+    }
+
+    private protected static GameDataManager Run => GameDataManager.getInstance();
+
+    private protected static DBGameData Record => DBHelper.GetGameData()!;
+
+    private protected static BattleController Battle => InGameBase.instance!.m_BattleController;
+
+    /// <summary>The page of cards that is open.</summary>
+    private protected static Popup? Choice =>
+        new Popup?[] { PopupPerkStart.Existing, PopupPerkLevelUp.Existing, PopupPerkInstant.Existing }.FirstOrDefault(popup => popup is { IsShown: true });
+
+    private protected static bool IsSummaryShown => UIMissionComplete.Existing is { IsShown: true };
+
+    private protected static (PerkType, int)[] OwnedNow => [.. Run.m_ListPerks.Concat(Run.m_ListPassivePerks).Select(perk => (perk.m_PerkName, perk.currentStacking))];
+
+    private protected void OpenHome()
+    {
+        SceneConfig.LoadScene(new SceneHome());
+        Wait(0.3f);
+    }
+
+    private protected void Begin(Func<bool> prepare)
+    {
+        if (SceneHome.instance == null) OpenHome();
+        Assert.True(prepare());
+        PerkRun.Begin();
+        Until(() => Battle.Mode is RunBattle);
+    }
+
+    private protected void Until(Func<bool> isSo, float seconds = 30)
+    {
+        for (float time = 0; !isSo(); time += 0.02f)
+        {
+            Assert.True(time < seconds, "It did not come to that in time.");
+            stage.Advance(0.02f);
+        }
+    }
+
+    private protected static ItemPerk[] CardsOf(Node choice) => [.. choice.Below<ItemPerk>()!.Parent!.Children.OfType<ItemPerk>().Where(card => card.Active)];
+
+    private protected void PickFirstCard()
+    {
+        Popup choice = Choice!;
+        Wait(0.5f);
+        Assert.True(Finger.Tap(CardsOf(choice)[0]));
+        Until(() => !choice.IsShown);
+    }
+
+    /// <summary>Every monster falls as it comes, and of every choice the first card is taken.</summary>
+    private protected void WinUntil(Func<bool> isSo) => Until(() =>
+    {
+        if (isSo()) return true;
+        if (Choice != null) PickFirstCard();
+        else if (Clock.Scale > 0) Battle.listAliveEnemy.Find(enemy => enemy.IS_ALIVE)?.DoDie();
+        return false;
+    }, seconds: 300);
+
+    private protected void CollectAndGoHome()
+    {
+        Wait(3.5f);
+        Assert.True(Tap(UIMissionComplete.getInstance(), "btnContinue"));
+        Until(() => Battle.Mode is StoryBattle);
+    }
+
+    Clock Clock => stage.Clock;
+}
