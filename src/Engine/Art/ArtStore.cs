@@ -71,14 +71,16 @@ public sealed class ArtStore
     /// <summary>Set once there is a window; nothing has a texture before.</summary>
     public GraphicsDevice? Device { get; set; }
 
+    /// <summary>Is asked before the packaged drawings.</summary>
+    public INewerArt? Newer { get; set; }
+
     /// <summary>Shown in place of what is missing or broken: nobody can overlook it.</summary>
     internal Texture2D? StandIn => standIn ??= Device == null ? null : MakeStandIn(Device);
 
     internal FigureSheet Sheet => sheet ??= new(Device!);
 
     /// <summary>The picture for a name such as "Images/UI/btn_blue" or "ui/btn_blue"; nothing if it is not drawn.</summary>
-    public Picture? Find(string name) =>
-        found.GetOrAdd(name, static (name, store) => store.names.Find(name) is { } drawing ? store.drawings[drawing] : null, this);
+    public Picture? Find(string name) => Newer?.Find(name, FindPackaged(name)) ?? FindPackaged(name);
 
     /// <summary>Like <see cref="Find"/>, but what is not drawn is shown by another of its family, else by a stand-in.</summary>
     public Picture Get(string name) => Find(name) ?? Report("picture", name, Find(InsteadOf + name) ?? unknownPicture);
@@ -86,7 +88,8 @@ public sealed class ArtStore
     /// <summary>The body behind a name: that of a drawing, or only "Knight" or "slime1".</summary>
     public Anatomy? FindFigure(string name)
     {
-        if (Find(name) is { } picture) return figures.GetValueOrDefault(picture.Name);
+        if (Newer?.FindFigure(name) is { } newer) return newer;
+        if (FindPackaged(name) is { } picture) return figures.GetValueOrDefault(picture.Name);
         return figures.GetValueOrDefault("characters/" + name)
             ?? figures.GetValueOrDefault("pets/" + name) ?? figures.GetValueOrDefault("effects/" + name);
     }
@@ -94,12 +97,16 @@ public sealed class ArtStore
     public Anatomy GetFigure(string name) => FindFigure(name) ?? Report("figure", name, FindFigure(InsteadOf + name) ?? unknownFigure);
 
     /// <summary>A picture that came from outside, ready to be shown.</summary>
-    public Picture Take(ImageFile image)
+    /// <param name="replaces">It takes this one's size and origin, however many pixels it has.</param>
+    public Picture Take(ImageFile image, Picture? replaces = null)
     {
         Texture2D? texture = Device == null ? null : new(Device, image.Width, image.Height);
         texture?.SetData(image.Pixels);
-        var size = new Vector2(image.Width, image.Height);
-        return new("from outside", new ArtPage(this, null) { Texture = texture }) { Size = size, Origin = size / 2, PointsPerUnit = 100, Part = WholeTexture };
+        Vector2 size = replaces?.Size ?? new(image.Width, image.Height);
+        return new("from outside", new ArtPage(this, null) { Texture = texture })
+        {
+            Size = size, Origin = replaces?.Origin ?? size / 2, PointsPerUnit = replaces?.PointsPerUnit ?? 100, Part = WholeTexture,
+        };
     }
 
     /// <summary>Begins to unpack pages on other threads, so that they are there when the first picture is drawn.</summary>
@@ -136,6 +143,9 @@ public sealed class ArtStore
         unpacked = 0;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
+
+    Picture? FindPackaged(string name) =>
+        found.GetOrAdd(name, static (name, store) => store.names.Find(name) is { } drawing ? store.drawings[drawing] : null, this);
 
     ArtPage PageOf(string name)
     {

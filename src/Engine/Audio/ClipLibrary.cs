@@ -3,7 +3,7 @@ namespace Velduran.Engine;
 /// <summary>The clips of a folder: "coin.wav", and its further recordings "coin_2.wav", "coin_3.wav" and so on.</summary>
 public sealed class ClipLibrary(string folder)
 {
-    readonly Dictionary<string, string> files = FindFiles(folder)
+    readonly Dictionary<string, string> files = FindFiles(folder).Distinct(StringComparer.OrdinalIgnoreCase)
         .ToDictionary(file => Path.GetFileNameWithoutExtension(file), StringComparer.OrdinalIgnoreCase);
 
     readonly Dictionary<string, Clip> clips = new(StringComparer.OrdinalIgnoreCase);
@@ -26,7 +26,7 @@ public sealed class ClipLibrary(string folder)
         return [];
     }
 
-    internal void Free()
+    public void Free()
     {
         foreach (Clip clip in clips.Values)
             foreach (Recording recording in clip.Recordings) recording.Free();

@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran;
 
 /// <summary>Where articles are paid with money.</summary>
@@ -37,5 +39,15 @@ static class PurchaseStore
 
     public static string GetPriceText(DBShopItem item) => Device.GetPriceText(item) is { Length: > 0 } text ? text : $"{item.data.price}$";
 
-    public static Task<PurchaseItemData?> Purchase(DBShopItem item) => Device.Purchase(item);
+    public static async Task<PurchaseItemData?> Purchase(DBShopItem item)
+    {
+        if (await Device.Purchase(item) is not { } purchase) return null;
+        try
+        {
+            MyAppsFlyer.TrackAppsFlyerPurchaseEvent(purchase);
+            MyAdjust.LogPurchaseEvent(QZGameLogCode.in_app_purchase, new Dictionary<string, object> { ["iap_id"] = purchase.iap_id }, purchase);
+        }
+        catch (Exception error) { Log.Error("A purchase could not be reported", error); } // it is paid, and must be delivered all the same
+        return purchase;
+    }
 }

@@ -6,6 +6,7 @@ namespace Velduran;
 static class ServerAddress
 {
     public const string GameServer = "setting_game_server", Pictures = "setting_picture_server", Country = "setting_country_service";
+    public const string Acquisition = "setting_acquisition_server";
 
     /// <summary>None: the game plays with the server in the program.</summary>
     public static Uri? API_ENDPOINT => Read(GameServer);
@@ -15,6 +16,11 @@ static class ServerAddress
         : chosen == Read("setting_review_server") ? "Review" : "Test";
 
     public static string ASSETS_ENDPOINT => Read(Pictures)?.ToString().TrimEnd('/') ?? "";
+
+    /// <summary>The publisher's endpoint for installs and purchases; none unless it is set.</summary>
+    public static Uri? UA_ENDPOINT => Read(Acquisition);
+
+    public static string UA_TOKEN => GamePlayerPrefs.GetString("setting_acquisition_token", "token");
 
     /// <summary>A service that knows the country of whoever asks. It sees the player's address, so there is none unless it is set.</summary>
     public static string API_GET_COUNTRY => Read(Country)?.ToString() ?? "";

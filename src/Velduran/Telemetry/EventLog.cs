@@ -8,16 +8,22 @@ namespace Velduran;
 /// Keeps what is reported in two files of the player's folder, the newer of which replaces the older when it is full.
 /// Reporting never waits and never fails: the files are written beside the game, and what comes too fast is left out.
 /// </summary>
-sealed class EventLog : IDisposable
+class EventLog : IDisposable
 {
     const int MostWaiting = 1000, LargestFile = 1 << 20;
 
-    readonly string path = Path.Combine(GameSession.Current.DataFolder, "events.log");
+    readonly string path;
     readonly Channel<string> lines = System.Threading.Channels.Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { FullMode = BoundedChannelFullMode.DropWrite });
     readonly ConcurrentDictionary<string, string> properties = new();
     readonly Task writing;
 
-    public EventLog() => writing = Task.Run(WriteAll);
+    public EventLog() : this("events.log") { }
+
+    protected EventLog(string fileName)
+    {
+        path = Path.Combine(GameSession.Current.DataFolder, fileName);
+        writing = Task.Run(WriteAll);
+    }
 
     public void Add(string name, IReadOnlyDictionary<string, object> values) =>
         lines.Writer.TryWrite(Json.Write(new Dictionary<string, object>(values) { ["event"] = name, ["at"] = GameTime.UtcNow }));

@@ -67,6 +67,19 @@ static partial class QZGameLog
         if (record.data is { } data) SetFirebaseUserProperty(UserProperty.USER_SEGMENT, data.user_segment = UserSegmentUtils.GetUserSegment(record));
     }
 
+    /// <summary>An attribution service has told which advertisement brought the player.</summary>
+    public static void LogCampaign(string medium, string network, string campaign, string adgroup, string? creative = null)
+    {
+        List<(string, object)> values = [("medium", medium), ("source", network), ("campaign", campaign), ("group_id", adgroup)];
+        if (creative != null) values.Add(("creative_name", creative));
+        LogEvent("campaign_details", values);
+        LogEvent("app_open", values);
+        SetFirebaseUserProperty(UserProperty.NETWORK, network);
+        SetFirebaseUserProperty(UserProperty.CAMPAIGN, campaign);
+        SetFirebaseUserProperty(UserProperty.ADGROUP, adgroup);
+        if (creative != null) SetFirebaseUserProperty(UserProperty.CREATIVE, creative);
+    }
+
     /// <summary>The chapter that the player has reached, as in 3_2_5.</summary>
     public static string GetChapterTracking()
     {
@@ -82,6 +95,7 @@ static partial class QZGameLog
     {
         SimpleLog.LogEvent("Tracking: " + eventName, report);
         Events.Add(eventName, report);
+        MyAdjust.LogEvent(eventName, report);
         LastEvents last = GameSession.Current.Get<LastEvents>();
         last.Add(eventName);
         SimpleLog.Log("last event: ", last);

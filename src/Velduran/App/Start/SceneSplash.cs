@@ -64,6 +64,7 @@ sealed partial class SceneSplash : Node
         CheckLanguage();
         SetSegment();
         CheckFirstOpen();
+        StartAttribution();
         GameConfigManager.CheckUpdateGameVersionFromGameServer();
         GameConfigManager.UpdateGameConfig(hasBegun: () => IsGone).Forget();
         MyFacebookUtil.UpdateCountry().Forget();
@@ -81,6 +82,13 @@ sealed partial class SceneSplash : Node
         if (MyFirebase.GetRemoteConfigInt(Constants.TEST_MODE ? "test_" + MyFirebase.MAP_SEGMENT : MyFirebase.MAP_SEGMENT, 0) is > 0 and var chosen)
             GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_USER_MAP_SEGMENT, chosen);
         if (GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_USER_MAP_SEGMENT) is > 0 and var segment) QZGameLog.Set(UserProperty.USERNAME, segment);
+    }
+
+    static void StartAttribution()
+    {
+        MyAdjust.InitSDK();
+        MyAppsFlyer.getInstance().InitSDK();
+        PellarGameUA.getInstance().InitSDK("harrowmere", ServerAddress.UA_TOKEN);
     }
 
     static void CheckFirstOpen()
@@ -148,9 +156,17 @@ sealed partial class SceneSplash : Node
         SplashLoader.RememberForNextStart();
         QZGameLog.LogEvent("flash_to_home", ("elapse_time", SecondsSoFar));
         QZGameLog.LogScreen(SceneConfig.SCENE_HOME, SceneConfig.SCENE_SPLASH);
+        if (AssetBundleManager.CheckNeedDownloadAssets()) SceneCheckAssets.DownloadAsset(isAdditionalAssets: false, DoGoToHome);
+        else DoGoToHome();
+    }
+
+    static void DoGoToHome()
+    {
         ArtStore.Shared.LoadNow(SceneHome.Pages);
         AdMoments.Current.GameOpened();
         PopupStartChest.GameOpened();
         SceneConfig.LoadScene(new SceneHome());
+        AssetBundleManager bundles = AssetBundleManager.getInstance();
+        if (bundles.CheckCanUpdateByAssetBundle() && AssetBundleManager.IS_FORCE_UPDATE) bundles.StartDownloadAsync();
     }
 }

@@ -10,6 +10,8 @@ static partial class GamePlayerPrefs
     public static int GetInt(string key, int absent = 0) => Store.GetInt(key, absent);
     public static void SetInt(string key, int value) => Store.Set(key, value);
 
+    public static bool HasKey(string key) => Store.Has(key);
+
     public static string GetString(string key, string absent = "") => Store.GetString(key, absent);
     public static void SetString(string key, string value) => Store.Set(key, value);
 

@@ -34,6 +34,11 @@ sealed class PreferenceStore : IDisposable
         lock (gate) return values.GetValueOrDefault(key) as string ?? absent;
     }
 
+    public bool Has(string key)
+    {
+        lock (gate) return values.ContainsKey(key);
+    }
+
     public void Set(string key, int value) => Change(key, (long)value);
 
     public void Set(string key, string value) => Change(key, value);

@@ -27,7 +27,7 @@ sealed class SoundManager
     /// <summary>Without this call the game is played in silence, as it is without a window.</summary>
     public void OpenDevice() => player.OpenDevice();
 
-    public Clip? FindClip(string name) => player.Clips.Find(name);
+    public Clip? FindClip(string name) => AssetBundleManager.getInstance().LoadAudioAsset(name) ?? player.Clips.Find(name);
 
     public bool GetSoundOn() => GameSetting.getInstance().SOUND;
 

@@ -38,6 +38,7 @@ sealed class FeedbackData
 sealed class PurchaseItemData
 {
     public string iap_id = "";
+    public string receipt = "";
     public decimal price;
     public string isoCode = "";
     public string transactionId = "";

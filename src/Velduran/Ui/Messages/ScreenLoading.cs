@@ -16,6 +16,7 @@ sealed class ScreenLoading : UiNode
     readonly FillBar bar = new(Style.Yellow) { Size = new(480, 42), Anchor = At.Bottom, Position = new(0, -152), Letters = Theme.Amount.Sized(22) };
     readonly Label tip = new("", Theme.Warm.Sized(20)) { Width = 580, Anchor = At.Bottom, Position = new(0, -96), Align = At.Middle };
     float progress;
+    bool hasTips = true;
 
     public ScreenLoading()
     {
@@ -26,6 +27,11 @@ sealed class ScreenLoading : UiNode
     }
 
     public bool IsFull => bar.Part >= 1;
+
+    public bool ShowsBar { set => bar.Active = value; }
+
+    /// <summary>What is being done. Given from the beginning, it stands in place of the tips.</summary>
+    public string Status { set => (tip.Text, hasTips) = (value, false); }
 
     /// <summary>Changes the scene behind this screen, where the player is to see that the game begins anew.</summary>
     /// <param name="m_ShowBanner">The screen stays a second longer.</param>
@@ -45,6 +51,8 @@ sealed class ScreenLoading : UiNode
 
     protected override void Created()
     {
+        logo.Position = new(0, 120);
+        if (!hasTips) return; // it follows the start, where the logo has landed already
         logo.Position = new(0, -260);
         logo.MoveTo(new(0, 120), 0.8f, Ease.OutBounce);
         Start(ShowTips());

@@ -1,0 +1,44 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// An unpacked bundle. It holds, under short names and in any letter case: pictures (.png, .jpg), sounds (.wav), rooms (.json),
+/// and in "art" figures as the content build writes them. What is missing or broken is nothing.
+/// </summary>
+sealed class AssetBundle(string folder) : IDisposable
+{
+    readonly Dictionary<string, string> files = Directory.GetFiles(folder).DistinctBy(Path.GetFileName, StringComparer.OrdinalIgnoreCase)
+        .ToDictionary(static file => Path.GetFileName(file), StringComparer.OrdinalIgnoreCase);
+
+    readonly Dictionary<string, Picture?> pictures = new(StringComparer.OrdinalIgnoreCase);
+    readonly ClipLibrary clips = new(folder);
+    readonly Lazy<ArtStore?> figures = new(() => Directory.Exists(Path.Combine(folder, "art"))
+        ? OrNothing("art", () => new ArtStore(Path.Combine(folder, "art")) { Device = ArtStore.Shared.Device }) : null);
+
+    /// <param name="replaces">It takes this one's room, however many pixels it has.</param>
+    public Picture? LoadPicture(string name, Picture? replaces = null)
+    {
+        if (pictures.TryGetValue(name, out Picture? known)) return known;
+        if ((files.GetValueOrDefault(name + ".png") ?? files.GetValueOrDefault(name + ".jpg")) is not { } file) return null;
+        return pictures[name] = OrNothing(name, () => ArtStore.Shared.Take(ImageFile.Read(File.ReadAllBytes(file)), replaces));
+    }
+
+    public Clip? LoadClip(string name) => OrNothing(name, () => clips.Find(name)) is { Length: > 0 } clip ? clip : null;
+
+    public Anatomy? LoadFigure(string name) => figures.Value?.FindFigure(name);
+
+    public string? LoadRoom(string name) => files.TryGetValue(name + ".json", out string? file) ? OrNothing(name, () => File.ReadAllText(file)) : null;
+
+    public void Dispose() => clips.Free();
+
+    static T? OrNothing<T>(string name, Func<T?> load) where T : class
+    {
+        try { return load(); }
+        catch (Exception error) // nobody knows what is in a download
+        {
+            Log.Warning($"'{name}' of a bundle cannot be used: {error.Message}");
+            return null;
+        }
+    }
+}
