@@ -142,7 +142,7 @@ public sealed class RemoteImageTests : ScreenTest
     }
 
     /// <summary>The plainest picture there is; all its bytes are letters, as the server of the tests sends texts.</summary>
-    static string Bitmap(int width)
+    internal static string Bitmap(int width)
     {
         const int height = 4, header = 54;
         var file = new byte[header + (width * 3 + 3) / 4 * 4 * height];

@@ -109,19 +109,24 @@ public sealed class VideoTests : ScreenTest
         Assert.Equal(isEarned, await answer);
     }
 
-    [Fact]
-    public async Task A_video_is_reported_from_the_asking_to_its_revenue()
+    [Theory]
+    [InlineData(0, "af_rewarded_call_show|af_rewarded_available|af_rewarded_displayed |af_rewarded_completed|ad_revenue|ad_revenue")]
+    [InlineData(1, "ad_revenue")]
+    public void A_video_is_reported_from_the_asking_to_its_revenue_and_of_a_tester_only_that(int isTester, string attributed)
     {
+        record.data!.is_tester = isTester;
         Network network = Connect();
-        await QZAdUtils.ShowAdsAsync("test");
+        network.Watching = CallFuncDelay.RealSeconds(1);
+        Assert.True(QZAdUtils.ShowAdsAsync("test").Result());
         var other = new Thread(() => network.Listener.RevenuePaid(new(AdKind.Rewarded, 0.02, "exact", "platform", "network", "unit", "video", "test", "spot")));
         other.Start();
         other.Join();
         Wait(0.1f);
         session.Restart();
         string reports = File.ReadAllText(Path.Combine(session.Folder, "events.log"));
-        Assert.All((string[])["af_rewarded_call_show", "af_rewarded_available", "af_rewarded_displayed ", "af_rewarded_completed", "ad_impression", "MAX_RewardedAdRevenuePaid"],
+        Assert.All((string[])["ad_impression", "MAX_RewardedAdRevenuePaid"],
             name => Assert.Contains($"\"{name}\"", reports));
+        Assert.Equal(attributed, string.Join('|', AttributionTests.Read(session).Select(static line => line["event"])));
     }
 
     [Theory]
@@ -214,18 +219,21 @@ public sealed class VideoTests : ScreenTest
 
         public AdEnd End { get; set; } = AdEnd.Seen;
 
+        public Task Watching { get; set; } = Task.CompletedTask;
+
         public IAdListener Listener { get; private set; } = null!;
 
         public void Start(IAdListener listener) => Listener = listener;
 
         public bool IsReady(AdKind kind) => missing-- <= 0;
 
-        public Task<AdEnd> Show(AdKind kind, string placement)
+        public async Task<AdEnd> Show(AdKind kind, string placement)
         {
             if (Fails) throw new IOException("no decoder");
             Shown++;
             Listener.Displayed(kind, placement);
-            return Task.FromResult(End);
+            await Watching;
+            return End;
         }
     }
 }

@@ -15,7 +15,8 @@ sealed class LoopbackServer : IDisposable
 
     public LoopbackServer()
     {
-        GamePlayerPrefs.SetString(ServerAddress.GameServer, port.Prefixes.Single());
+        Address = port.Prefixes.Single();
+        GamePlayerPrefs.SetString(ServerAddress.GameServer, Address);
         _ = Task.Run(Listen); // beside the game, as any server
     }
 
@@ -24,6 +25,11 @@ sealed class LoopbackServer : IDisposable
 
     /// <summary>The one path that <see cref="Instead"/> answers; all of them when there is none.</summary>
     public string? OnlyAt { get; set; }
+
+    /// <summary>Takes every request in hand, for what is no text or needs the whole of it.</summary>
+    public Action<HttpListenerContext>? Serve { get; set; }
+
+    public string Address { get; }
 
     public List<string> Asked { get; } = [];
 
@@ -61,6 +67,11 @@ sealed class LoopbackServer : IDisposable
     {
         string path = context.Request.Url!.AbsolutePath;
         lock (Asked) Asked.Add(path);
+        if (Serve is { } serve)
+        {
+            await Task.Run(() => serve(context));
+            return;
+        }
         (int status, string text)? answer = Instead == null || (OnlyAt ?? path) != path ? await Ask(context.Request) : Instead(path);
         if (answer is not { } given) return;
         context.Response.StatusCode = given.status;

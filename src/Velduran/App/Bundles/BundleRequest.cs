@@ -79,10 +79,10 @@ sealed class BundleRequest(HttpClient http, string url, float patience)
         return response;
     }
 
-    async Task Receive(Stream archive, CancellationTokenSource waiting)
+    async Task Receive(FileStream archive, CancellationTokenSource waiting)
     {
         using HttpResponseMessage response = await Ask(HttpMethod.Get, waiting.Token);
-        using Stream body = await response.Content.ReadAsStreamAsync(waiting.Token);
+        using System.IO.Stream body = await response.Content.ReadAsStreamAsync(waiting.Token);
         byte[] buffer = new byte[1 << 16];
         while (await body.ReadAsync(buffer, waiting.Token) is > 0 and var count)
         {
@@ -94,7 +94,7 @@ sealed class BundleRequest(HttpClient http, string url, float patience)
     }
 
     /// <summary>The unpacking itself refuses an entry that leads out of the folder.</summary>
-    static void Unpack(Stream file, string folder)
+    static void Unpack(FileStream file, string folder)
     {
         using var archive = new ZipArchive(file, ZipArchiveMode.Read, leaveOpen: true);
         if (archive.Entries.Sum(static entry => entry.Length) > LargestUnpacked) throw new InvalidDataException("it is too large when unpacked");

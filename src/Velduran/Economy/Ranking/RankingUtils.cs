@@ -28,6 +28,17 @@ static class RankingUtils
         return true;
     }
 
+    /// <summary>Before a board is shown: the player's own row is then what the player has now.</summary>
+    public static Task UpdateOwnPlaces()
+    {
+        return Task.WhenAll(TaskRunner.Run(new() { name_code = TaskConstant.TASK_UPDATE_GAME_DATA }), UpdateSeason());
+
+        static async Task UpdateSeason()
+        {
+            if (await CheckAndResetSeason()) await UpdatePlayerSeasonRank();
+        }
+    }
+
     public static async Task UpdatePlayerSeasonRank()
     {
         if (DBHelper.GetGameData()?.data is { } player && !(await APIHelper.UpdatePlayerCurrentSeasonGold(player.gold_this_season)).ok)

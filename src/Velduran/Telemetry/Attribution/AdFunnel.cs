@@ -22,9 +22,11 @@ static class AdFunnel
             ("ad_format", paid.Format), ("placement", paid.Placement), ("value", paid.Revenue), ("currency", "USD"));
         QZGameLog.FirebaseLogEvent($"MAX_{paid.Kind}AdRevenuePaid", ("Placement", paid.Placement), ("Revenue", paid.Revenue), ("RevenuePrecision", paid.Precision),
             ("NetworkName", paid.Network), ("AdUnitIdentifier", paid.AdUnit), ("CreativeIdentifier", paid.Creative));
+        MyAppsFlyer.TrackAppsFlyerAdRevenue(paid.Network, paid.AdUnit, paid.Format, paid.Placement, paid.Revenue);
+        MyAdjust.LogAdRevenue(paid.Revenue, "USD", paid.Network, paid.AdUnit, paid.Placement);
     }
 
     static void Track(AdKind kind, string step, string placement) => Track($"af_{(kind == AdKind.Rewarded ? "rewarded" : "inters")}_{step}", placement);
 
-    static void Track(string eventName, string placement) => QZGameLog.FirebaseLogEvent(eventName, ("placement", placement));
+    static void Track(string eventName, string placement) => MyAppsFlyer.TrackAdStep(eventName, placement);
 }

@@ -1,0 +1,123 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Where the player stands by power or by gold, a league at a time.</summary>
+sealed class PopupRanking : SingletonPopup<PopupRanking>
+{
+    const int MostRows = 100;
+
+    static readonly RankType[] typeOfTab = [RankType.TotalPower, RankType.Gold];
+
+    readonly LeagueHall hall = new("Ranking/title");
+    readonly IconText txtRankRange = new(RankingBoardItem.IconOf(RankType.TotalPower), "", Theme.Amount, iconSize: 30);
+    readonly Panel powerRangeHolder;
+    readonly Label txtAbout = new("", Theme.Note.Sized(19)) { Stretch = Stretch.Both, Align = At.Left, Lines = 2, Margin = new(10, 0) };
+    readonly DropField seasonDropDown = new("seasonDropDown", "Ranking/this_season", "Ranking/all_time", "Ranking/last_season") { Width = 290, Height = 60 };
+    readonly RecyclingList<RankingBoardItem, RankingInfo> rankingListAdapter;
+    readonly RankingBoardItem myRankBoardItem = new() { Name = "myRank" };
+    readonly Label txtEmpty = new("Ranking/empty", Theme.Note.Sized(21)) { Stretch = Stretch.Both, Align = At.Middle, Lines = 3, Margin = 40 };
+
+    /// <summary>What was asked for last; its league is named once the answer has come.</summary>
+    (RankType Type, RankSeasonType Season, RankLevelType Level) showing;
+    int questions;
+
+    public PopupRanking()
+    {
+        HidesTheRest = true;
+        powerRangeHolder = new("ui/panel_tooltip") { Height = 46, Anchor = At.Bottom, Position = new(0, -6), Padding = new(24, 0, 28, 3), Align = At.Middle, Content = [txtRankRange] };
+        rankingListAdapter = new(RankRow.Step, (row, player) => row.SetData(showing.Type, player, player.playerUid == DBHelper.GetPlayerId()));
+        (hall.btnPrevRank.OnClick, hall.btnNextRank.OnClick) = (() => StepLeague(-1), () => StepLeague(1));
+        seasonDropDown.OnChoose = season => RefreshRankingBoard(showing.Type, (RankSeasonType)season, RankLevelType.current).Forget();
+    }
+
+    public TabController tabController { get; } = new("Ranking/power", "Ranking/gold") { Margin = new(4, LeagueHall.HallHeight, 4, 8) };
+
+    public override void Show()
+    {
+        base.Show();
+        tabController.onClickTab = null;
+        tabController.ShowTab(0);
+        tabController.onClickTab = OnClickTab;
+        OnClickTab(0);
+    }
+
+    /// <summary>Only the answer to the last question is shown.</summary>
+    public async Task RefreshRankingBoard(RankType type, RankSeasonType season, RankLevelType level)
+    {
+        int question = ++questions;
+        showing = (type, type == RankType.TotalPower ? RankSeasonType.AllTime : season, level);
+        ShowQuestion();
+        Answer<GetRankingResponse> answer = await ArenaHome.WaitFor(APIHelper.GetRanking(type, showing.Season, level.ToString()));
+        if (question != questions || !IsShown) return;
+        if (answer is { ok: true, reply.data: { ranking: [{ } league, ..] } board } && RankingUtils.LevelOf(league.name_code) is { } named)
+        {
+            ShowLeague(showing.Level = named, league);
+            ShowPlayers(board);
+            return;
+        }
+        Hide();
+        ErrorMgr.ShowErrorCode(answer.ok ? ErrorMgr.NoReply : answer.error_code);
+    }
+
+    protected override UiNode Build()
+    {
+        var board = new Column(gap: 4)
+        {
+            Stretch = Stretch.Both,
+            Content =
+            [
+                new Row { Stretch = Stretch.Width, Height = 62, Content = [txtAbout, seasonDropDown] },
+                new UiNode { Stretch = Stretch.Both, Content = [rankingListAdapter, txtEmpty] },
+                new Label("Ranking/made_up", Theme.Note.Sized(16)) { Active = APIService.getInstance().IsInside },
+                myRankBoardItem,
+            ],
+        };
+        tabController.Add(new UiNode { Stretch = Stretch.Both, Margin = new(16, 80, 16, 20), Content = [board] });
+        hall.Add(powerRangeHolder);
+        return new()
+        {
+            Stretch = Stretch.Both, Blocks = true,
+            Content =
+            [
+                new Area(new Color(74, 52, 150), new Color(40, 30, 108)) { Stretch = Stretch.Both },
+                hall, tabController, new CloseButton { Anchor = At.UpperRight, Position = new(-6, 6), OnClick = Hide },
+            ],
+        };
+    }
+
+    void OnClickTab(int tab) => RefreshRankingBoard(typeOfTab[tab], RankSeasonType.ThisSeason, RankLevelType.current).Forget();
+
+    void StepLeague(int step) => RefreshRankingBoard(showing.Type, showing.Season, showing.Level + step).Forget();
+
+    /// <summary>One board's places never stand under another's name.</summary>
+    void ShowQuestion()
+    {
+        (seasonDropDown.Active, seasonDropDown.Chosen) = (showing.Type == RankType.Gold, (int)showing.Season);
+        txtAbout.Text = showing.Type == RankType.Gold ? "Ranking/about_gold" : "Ranking/about_power";
+        hall.btnPrevRank.IsOff = hall.btnNextRank.IsOff = true;
+        myRankBoardItem.Active = txtEmpty.Active = powerRangeHolder.Active = false;
+        rankingListAdapter.SetItems([]);
+    }
+
+    void ShowLeague(RankLevelType level, BoardRanking range)
+    {
+        hall.Show(level);
+        (hall.btnPrevRank.IsOff, hall.btnNextRank.IsOff) = (level == RankLevelType.bronze_1, level == RankLevelType.challenger);
+        txtRankRange.Icon = RankingBoardItem.IconOf(showing.Type);
+        txtRankRange.Text = string.Format(LanguageUtils.GetLocalizeShort("range", LanguageCategory.Ranking), Readable.Short(range.min), Readable.Short(range.max));
+        powerRangeHolder.Active = true;
+    }
+
+    void ShowPlayers(RankingData board)
+    {
+        if (board.serverRanking == null) SimpleLog.Log("Total gold rank: serverRanking is null");
+        RankingInfo[] players = [.. (board.serverRanking ?? []).Take(MostRows).Where(RankingBoardItem.IsValid)];
+        rankingListAdapter.SetItems(players);
+        txtEmpty.Active = players.Length == 0;
+        if (board.playerRanking is not [var me, ..] || !RankingBoardItem.IsValid(me)) return;
+        myRankBoardItem.Active = true;
+        myRankBoardItem.SetData(showing.Type, me, isMyInfo: true);
+    }
+}
