@@ -20,19 +20,6 @@ static class ArenaHome
         else ComeBack(opponent, await SceneArena.Fight(player, opponent));
     }
 
-    /// <summary>No touch gets through until the server has answered.</summary>
-    public static async Task<T> WaitFor<T>(Task<T> answer)
-    {
-        if (answer.IsCompleted) return await answer;
-        Waits waits = GameSession.Current.Get<Waits>();
-        if (waits.Count++ == 0) PopupLoading.Show();
-        try { return await answer; }
-        finally
-        {
-            if (--waits.Count == 0) PopupLoading.Hide();
-        }
-    }
-
     /// <summary>If not, the player is told why.</summary>
     public static bool IsOpen(RankingSeasonInfo? season)
     {
@@ -55,11 +42,5 @@ static class ArenaHome
             PopupArenaLeaderboard.getInstance().Show();
             PopupArenaSelectOpponent.getInstance().Show();
         }
-    }
-
-    /// <summary>The board and the list ask at the same time.</summary>
-    sealed class Waits
-    {
-        public int Count;
     }
 }

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -27,6 +26,7 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
     {
         HidesTheRest = true;
         powerRangeHolder = new("ui/panel_tooltip") { Height = 46, Anchor = At.Bottom, Position = new(0, -6), Padding = new(24, 0, 28, 3), Align = At.Middle, Content = [txtRankRange] };
+        hall.Add(powerRangeHolder);
         rankingListAdapter = new(RankRow.Step, (row, player) => row.SetData(showing.Type, player, player.playerUid == DBHelper.GetPlayerId()));
         (hall.btnPrevRank.OnClick, hall.btnNextRank.OnClick) = (() => StepLeague(-1), () => StepLeague(1));
         seasonDropDown.OnChoose = season => RefreshRankingBoard(showing.Type, (RankSeasonType)season, RankLevelType.current).Forget();
@@ -49,7 +49,7 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
         int question = ++questions;
         showing = (type, type == RankType.TotalPower ? RankSeasonType.AllTime : season, level);
         ShowQuestion();
-        Answer<GetRankingResponse> answer = await ArenaHome.WaitFor(APIHelper.GetRanking(type, showing.Season, level.ToString()));
+        Answer<GetRankingResponse> answer = await PopupLoading.While(APIHelper.GetRanking(type, showing.Season, level.ToString()));
         if (question != questions || !IsShown) return;
         if (answer is { ok: true, reply.data: { ranking: [{ } league, ..] } board } && RankingUtils.LevelOf(league.name_code) is { } named)
         {
@@ -61,31 +61,12 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
         ErrorMgr.ShowErrorCode(answer.ok ? ErrorMgr.NoReply : answer.error_code);
     }
 
-    protected override UiNode Build()
-    {
-        var board = new Column(gap: 4)
-        {
-            Stretch = Stretch.Both,
-            Content =
-            [
-                new Row { Stretch = Stretch.Width, Height = 62, Content = [txtAbout, seasonDropDown] },
-                new UiNode { Stretch = Stretch.Both, Content = [rankingListAdapter, txtEmpty] },
-                new Label("Ranking/made_up", Theme.Note.Sized(16)) { Active = APIService.getInstance().IsInside },
-                myRankBoardItem,
-            ],
-        };
-        tabController.Add(new UiNode { Stretch = Stretch.Both, Margin = new(16, 80, 16, 20), Content = [board] });
-        hall.Add(powerRangeHolder);
-        return new()
-        {
-            Stretch = Stretch.Both, Blocks = true,
-            Content =
-            [
-                new Area(new Color(74, 52, 150), new Color(40, 30, 108)) { Stretch = Stretch.Both },
-                hall, tabController, new CloseButton { Anchor = At.UpperRight, Position = new(-6, 6), OnClick = Hide },
-            ],
-        };
-    }
+    protected override UiNode Build() => new LeaguePage(hall, tabController, close: Hide, board:
+    [
+        new Row { Stretch = Stretch.Width, Height = 60, Margin = new(0, 0, 0, 4), Content = [txtAbout, seasonDropDown] },
+        new UiNode { Stretch = Stretch.Both, Content = [rankingListAdapter, txtEmpty] },
+        LeaguePage.NewMadeUpNote(), myRankBoardItem,
+    ]);
 
     void OnClickTab(int tab) => RefreshRankingBoard(typeOfTab[tab], RankSeasonType.ThisSeason, RankLevelType.current).Forget();
 

@@ -16,7 +16,7 @@ static class RankingHome
     static async Task OnClickOpenRankingLeaderboard()
     {
         if (!APIService.getInstance().IsReachable) PopupMessage.ShowNoInternet();
-        else if (await ArenaHome.WaitFor(MeetServer()) is { } error) ErrorMgr.ShowErrorCode(error);
+        else if (await PopupLoading.While(MeetServer()) is { } error) ErrorMgr.ShowErrorCode(error);
         else PopupRanking.getInstance().Show();
     }
 

@@ -12,6 +12,7 @@ sealed class PopupLoading : Canvas
 
     readonly WaitPlate box = new();
     DelayedCall appearance, end;
+    int waits;
 
     public PopupLoading() : base(nameof(PopupLoading), (int)PopupOrder.Loading)
     {
@@ -36,6 +37,19 @@ sealed class PopupLoading : Canvas
     {
         ShowWithDelay("", seconds);
         CallFuncDelay.Cancel(SingletonObject<PopupLoading>.getInstance().appearance);
+    }
+
+    /// <summary>No touch gets through until this has ended, and all others that are waited for in the same way.</summary>
+    public static async Task<T> While<T>(Task<T> answer)
+    {
+        if (answer.IsCompleted) return await answer;
+        PopupLoading blocker = SingletonObject<PopupLoading>.getInstance();
+        if (blocker.waits++ == 0) Show();
+        try { return await answer; }
+        finally
+        {
+            if (--blocker.waits == 0) Hide();
+        }
     }
 
     public static void Hide()

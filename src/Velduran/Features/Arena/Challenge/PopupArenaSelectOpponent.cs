@@ -95,7 +95,7 @@ sealed class PopupArenaSelectOpponent : SingletonPopup<PopupArenaSelectOpponent>
         isAsking = true;
         othersComing?.Stop();
         List<ArenaPlayerData>? rivals;
-        try { rivals = await ArenaHome.WaitFor(ask()); }
+        try { rivals = await PopupLoading.While(ask()); }
         finally { isAsking = false; }
 
         noList.Active = rivals == null && m_ListPlayerData.Count == 0;
@@ -122,7 +122,7 @@ sealed class PopupArenaSelectOpponent : SingletonPopup<PopupArenaSelectOpponent>
         UpdateUI();
         if (opponent.is_fought) Toast.showToast("Arena/already_defeated");
         else if (Player.arena_ticket < 1) ShowArenaTicketPurchase();
-        else if (ArenaHome.IsOpen(await ArenaHome.WaitFor(ArenaUtils.GetSeason())) && IsShown)
+        else if (ArenaHome.IsOpen(await PopupLoading.While(ArenaUtils.GetSeason())) && IsShown)
             PopupArenaOpponentReview.getInstance().Show(ArenaPlayerData.OfPlayer(ArenaUtils.GetTeam()), opponent);
     }
 

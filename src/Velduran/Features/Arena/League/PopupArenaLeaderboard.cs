@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -53,37 +52,20 @@ sealed class PopupArenaLeaderboard : SingletonPopup<PopupArenaLeaderboard>
 
     public async Task OnClickChallenge()
     {
-        RankingSeasonInfo? season = await ArenaHome.WaitFor(seasonSign.GetSeason());
+        RankingSeasonInfo? season = await PopupLoading.While(seasonSign.GetSeason());
         if (IsShown && ArenaHome.IsOpen(season)) PopupArenaSelectOpponent.getInstance().Show();
     }
 
     protected override void EveryFrame() => btnChallengeArena.ShowNotice(ArenaUtils.ShouldShowArenaNoti());
 
-    protected override UiNode Build()
+    protected override UiNode Build() => new LeaguePage(hall, m_TabController, close: Hide, board:
+    [
+        new UiNode { Stretch = Stretch.Both, Content = [standings, txtEmpty] },
+        LeaguePage.NewMadeUpNote(), pagingHolder, m_MyArenaItem,
+    ])
     {
-        var board = new Column(gap: 2)
-        {
-            Stretch = Stretch.Both,
-            Content =
-            [
-                new UiNode { Stretch = Stretch.Both, Content = [standings, txtEmpty] },
-                new Label("Ranking/made_up", Theme.Note.Sized(16)) { Margin = new(0, 4, 0, 0), Active = APIService.getInstance().IsInside },
-                pagingHolder, m_MyArenaItem,
-            ],
-        };
-        m_TabController.Add(new UiNode { Stretch = Stretch.Both, Margin = new(16, 82, 16, 20), Content = [board] });
-        return new()
-        {
-            Stretch = Stretch.Both, Blocks = true,
-            Content =
-            [
-                new Area(new Color(74, 52, 150), new Color(40, 30, 108)) { Stretch = Stretch.Both },
-                hall, seasonSign, m_TabController, NewFoot(),
-                new InfoButton("btnGuide") { Position = new(16, 16), OnClick = static () => PopupArenaGuide.getInstance().Show() },
-                new CloseButton { Anchor = At.UpperRight, Position = new(-6, 6), OnClick = Hide },
-            ],
-        };
-    }
+        Content = [seasonSign, NewFoot(), new InfoButton("btnGuide") { Position = new(16, 16), OnClick = static () => PopupArenaGuide.getInstance().Show() }],
+    };
 
     UiNode NewFoot() => new()
     {
@@ -116,7 +98,7 @@ sealed class PopupArenaLeaderboard : SingletonPopup<PopupArenaLeaderboard>
     {
         int question = ++questions;
         if (season != showing.Season) ShowNothingOf(season);
-        Answer<GetRankingResponse> answer = await ArenaHome.WaitFor(APIHelper.GetArenaRanking(season, level.ToString(), page));
+        Answer<GetRankingResponse> answer = await PopupLoading.While(APIHelper.GetArenaRanking(season, level.ToString(), page));
         if (question != questions || !IsShown) return;
         if (answer is { ok: true, reply.data: { ranking: [var league, ..] } board } && RankingUtils.LevelOf(league.name_code) is { } named)
         {
