@@ -111,7 +111,7 @@ public sealed class RankingTests : ScreenTest
 
     void Tap(string name)
     {
-        Assert.True(Tap(Topmost!, name), name + Words(PopupUnlockNewFeature.getInstance()));
+        Assert.True(Tap(Topmost!, name), name);
         Settle();
     }
 }

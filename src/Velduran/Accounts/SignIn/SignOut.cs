@@ -58,6 +58,7 @@ static class SignOut
         DBHelper.PersitGameData();
         LoginManager.SaveLoginData(null);
         RandomItemCache.getInstance().Forget();
+        AssetBundleManager.getInstance().ClearCaches();
         GamePlayerPrefs.ClearAll();
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLICK_LOGOUT, 1);
     }

@@ -32,7 +32,7 @@ static class RankingHome
 
     public static void MakePlayer()
     {
-        SamplePlayer.At(1, 10, 10, GameFeature.Ranking).data!.current_ranking_season = Season.At(GameTime.UtcNow).Number;
+        SamplePlayer.At(1, 10, 10, GameFeature.Ranking, GameFeature.BattlePass).data!.current_ranking_season = Season.At(GameTime.UtcNow).Number;
         OfflineLogic.Pay(new OfferData { gold = 1.7e9 }, "sample");
     }
 
