@@ -32,6 +32,7 @@ static class SceneConfig
         [SCENE_SPLASH] = new(SplashLand.Pages, static () => new SceneSplash()),
         [SCENE_LOGIN] = new(SplashLand.Pages, static () => new SceneLogin()),
         [SCENE_HOME] = new(SceneHome.Pages, static () => new SceneHome()),
+        [SCENE_EQUIPMENT] = new(SceneHome.Pages, static () => new SceneEquipment()),
         [SCENE_SHOP] = new(SceneHome.Pages, static () => new SceneShop()),
         [SCENE_PUN_BALL] = new(SceneDizOzev.Pages, static () => new SceneDizOzev()),
         [SCENE_ARENA] = new(SceneArena.Pages, SceneArena.Build),

@@ -14,12 +14,14 @@ sealed class UIHeader : Canvas
 
     readonly DoubleSpeed doubleSpeed = new();
     readonly Panel bar;
+    readonly UiNode besideMoney;
 
     public UIHeader() : base(nameof(UIHeader), (int)PopupOrder.UIHeader)
     {
         btnX2.OnClick = ClickSpeedX2;
         doubleSpeed.Updated = ShowSpeed;
-        bar = new("ui/header_bar") { Stretch = Stretch.Width, Content = [btnAvatar, btnGold, btnRuby, btnX2, btnSetting] };
+        besideMoney = new() { Stretch = Stretch.Width, Content = [btnAvatar, btnX2, btnSetting] };
+        bar = new("ui/header_bar") { Stretch = Stretch.Width, Content = [btnGold, btnRuby, besideMoney] };
         Add(bar);
         Add(doubleSpeed);
     }
@@ -49,9 +51,17 @@ sealed class UIHeader : Canvas
     public void Show()
     {
         bar.Active = true;
+        (besideMoney.Alpha, besideMoney.IsTouchable) = (1, true);
         UpdateUI();
         UpdateX2SpeedFeature();
         UpdateCountFx();
+    }
+
+    /// <summary>For a scene without a battle.</summary>
+    public void ShowOnlyMoney()
+    {
+        Show();
+        (besideMoney.Alpha, besideMoney.IsTouchable) = (0, false);
     }
 
     /// <summary>What is earned flies to this header again, after a page had counters of its own.</summary>

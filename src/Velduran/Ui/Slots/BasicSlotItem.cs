@@ -5,7 +5,9 @@ namespace Velduran;
 /// <summary>One piece of the player's gear, or the empty place for one. An arrow says that its material is complete: red while gold is short.</summary>
 sealed class BasicSlotItem : BaseSlotItem
 {
-    public BasicSlotItem() => OnClick = () => ActionClickEquipment?.Invoke(equipmentModel);
+    public BasicSlotItem() : this(96) { }
+
+    public BasicSlotItem(float size) : base(size) => OnClick = () => ActionClickEquipment?.Invoke(equipmentModel);
 
     /// <summary>A copy of what was given.</summary>
     public EquipmentModel? equipmentModel { get; private set; }

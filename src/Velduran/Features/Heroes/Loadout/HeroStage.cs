@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>The hero in full size on the land where the battle is, with light behind. A tap on the hero leads to all others.</summary>
 sealed class HeroStage : UiNode
 {
-    const float LandPointsPerUnit = 104, HeroPointsPerUnit = 222, SoilHeight = 84, FeetAbove = 76;
+    const float LandPointsPerUnit = 104, FullSize = 222, SoilHeight = 84, FeetAbove = 76;
 
     /// <summary>Tall windows show more of the sky.</summary>
     const float LandHeight = 1100;
@@ -17,19 +17,21 @@ sealed class HeroStage : UiNode
     {
         Stretch = Stretch.Width, Height = LandHeight, Anchor = At.Bottom, GroundLine = LandHeight - SoilHeight,
     };
-    readonly AnimHeroUI hero = new(HeroPointsPerUnit) { Stretch = Stretch.Both, Origin = At.Bottom };
+    readonly AnimHeroUI hero;
     readonly Image ring = new("effects/ring") { Size = new(360, 110), Anchor = At.Bottom, Position = new(0, -FeetAbove + 50), Alpha = 0 };
 
-    public HeroStage()
+    public HeroStage(float heroPointsPerUnit = FullSize)
     {
+        float part = heroPointsPerUnit / FullSize;
+        hero = new(heroPointsPerUnit) { Stretch = Stretch.Both, Origin = At.Bottom };
         (Stretch, Clips) = (Stretch.Both, true);
-        BtnChangeHero = new TouchArea("BtnChangeHero") { Size = new(280, 440), Anchor = At.Bottom, Position = new(0, -FeetAbove), Content = [hero] };
-        Vector2 middle = new(0, -FeetAbove - 190);
+        BtnChangeHero = new TouchArea("BtnChangeHero") { Size = new Vector2(280, 440) * part, Anchor = At.Bottom, Position = new(0, -FeetAbove), Content = [hero] };
+        Vector2 middle = new(0, -FeetAbove - 190 * part);
         Compose(
             land,
             new Image("effects/glow") { Size = new(460), Anchor = At.Bottom, Position = middle + new Vector2(0, 230), Color = sun * 0.8f },
             new UiNode { Size = new(660), Anchor = At.Bottom, Position = middle + new Vector2(0, 330), Content = [new Rays(660, alpha: 0.55f)] },
-            new Image("effects/shadow") { Size = new(330, 60), Anchor = At.Bottom, Position = new(0, 28 - FeetAbove) }, ring, BtnChangeHero);
+            new Image("effects/shadow") { Size = new(330 * part, 60), Anchor = At.Bottom, Position = new(0, 28 - FeetAbove) }, ring, BtnChangeHero);
     }
 
     public TouchArea BtnChangeHero { get; }

@@ -26,4 +26,19 @@ sealed class DBPlayerEquipment : CachableObject
         6 => boots,
         _ => "",
     };
+
+    public string GetItem(EquipmentType type) => GetItem((int)type + 1);
+
+    public void SetItem(EquipmentType type, string item)
+    {
+        switch (type)
+        {
+            case EquipmentType.weapon: weapon = item; break;
+            case EquipmentType.helmet: helmet = item; break;
+            case EquipmentType.gloves: gloves = item; break;
+            case EquipmentType.armor: armor = item; break;
+            case EquipmentType.belt: belt = item; break;
+            case EquipmentType.boots: boots = item; break;
+        }
+    }
 }

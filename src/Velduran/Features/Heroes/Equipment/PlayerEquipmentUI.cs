@@ -1,0 +1,34 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The six places for single items, three on each side of the hero. All heroes wear the same.</summary>
+sealed class PlayerEquipmentUI : UiNode
+{
+    static readonly EquipmentType[] places = [EquipmentType.weapon, EquipmentType.helmet, EquipmentType.gloves, EquipmentType.armor, EquipmentType.belt, EquipmentType.boots];
+
+    readonly BasicSlotItem[] slots = [.. places.Select(static _ => new BasicSlotItem(100))];
+
+    public PlayerEquipmentUI()
+    {
+        Stretch = Stretch.Both;
+        Compose(NewColumn(slots[..3], At.Left, 18), NewColumn(slots[3..], At.Right, -18));
+    }
+
+    public void LoadData()
+    {
+        DBPlayerEquipment worn = DBHelper.GetPlayerEquipment();
+        foreach ((EquipmentType type, BasicSlotItem slot) in places.Zip(slots))
+        {
+            EquipmentModel? before = slot.equipmentModel, item = DBHelper.GetPlayerEquipmentItemByUid(worn.GetItem(type));
+            slot.SetEquipmentModel(item, type);
+            slot.Name = "Slot_" + type;
+            if (IsAwake && item != null && item.m_Uid != before?.m_Uid) slot.Swell(1.2f);
+        }
+    }
+
+    public void ShowSlots(bool isShow) => Active = isShow;
+
+    static Column NewColumn(BasicSlotItem[] slots, Vector2 side, float x) => new(gap: 26) { Anchor = side, Position = new(x, 12), Content = slots };
+}
