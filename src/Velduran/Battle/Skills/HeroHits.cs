@@ -57,10 +57,10 @@ static class HeroHits
     }
 
     /// <summary>All who stand against the hero now, in the order of their coming.</summary>
-    public static void FindOpponents(this HeroController hero, List<CharacterBase> found)
+    public static void FindOpponents(this HeroController hero, List<CharacterBase> found, float radius = Everywhere)
     {
         found.Clear();
-        foreach (Collider collider in hero.Find(hero.Node.Position, Everywhere, GameLayer.Fighters, All))
+        foreach (Collider collider in hero.Find(hero.Node.Position, radius, GameLayer.Fighters, All))
             if (hero.Opponent(collider) is { } opponent) found.Add(opponent);
     }
 

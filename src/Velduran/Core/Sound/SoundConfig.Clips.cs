@@ -78,6 +78,12 @@ sealed partial class SoundConfig
     public Clip? sfx_boss_die => field ??= Find();
 
     public Clip? sfx_weapon_knight => field ??= Find();
+    public Clip? sfx_perk_slash => field ??= Find();
+    public Clip? sfx_perk_bolt => field ??= Find();
+    public Clip? sfx_perk_snow => field ??= Find();
+    public Clip? sfx_perk_pepper => field ??= Find();
+    public Clip? sfx_perk_zap => field ??= Find();
+    public Clip? sfx_perk_potion => field ??= Find();
     public Clip? sfx_axe => field ??= Find();
     public Clip? sfx_axe_impact => field ??= Find();
     public Clip? sfx_burn => field ??= Find();

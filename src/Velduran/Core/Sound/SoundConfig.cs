@@ -92,6 +92,12 @@ sealed partial class SoundConfig
     public void PlaySoundBossDie() => Play(sfx_boss_die);
 
     public void PlaySoundCrossbow() => Play(sfx_weapon_knight);
+    public void PlaySoundPerkSlash() => Play(sfx_perk_slash);
+    public void PlaySoundPerkBolt() => Play(sfx_perk_bolt);
+    public void PlaySoundPerkSnow() => Play(sfx_perk_snow);
+    public void PlaySoundPerkPepper() => Play(sfx_perk_pepper);
+    public void PlaySoundPerkZap() => Play(sfx_perk_zap);
+    public void PlaySoundPerkPotion() => Play(sfx_perk_potion);
     public void PlaySoundAxe() => Play(sfx_axe);
     public void PlaySoundAxeImpact() => Play(sfx_axe_impact);
     public void PlaySoundDragonFire() => Play(sfx_dragon_fire);

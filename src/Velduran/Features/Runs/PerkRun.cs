@@ -135,7 +135,6 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         run.m_CountResume++;
         run.SaveMissionWithResumeTime();
         savedHealth = Math.Min(run.m_HPRatio, 1);
-        run.ApplyAllPerks();
         run.InitWeaponPerk(run.HeroWeapon);
         Owner.OpenMission(run.m_TimePlayed);
         if (run.m_PopupPerkOrder.Contains(PopupPerkType.PerkLevelUp)) run.isLevelingUp = true;

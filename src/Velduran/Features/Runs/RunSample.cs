@@ -10,6 +10,8 @@ static class RunSample
         ["raid"] = static _ => Play(SceneHome.DoStartBossRaid),
         ["start"] = static _ => Play(Trial, static () => PopupPerkStart.getInstance().Show(onHide: null)),
         ["level up"] = static _ => Play(Trial, ShowLateChoice),
+        ["any perk"] = static _ => Play(Trial, static () => PopupTestPerk.getInstance().Show(onHide: null)),
+        ["twelve perks"] = static _ => Play(Trial, TestPerk.GrantTwelve),
         ["won"] = static _ => Play(Trial, static () => ShowEnd(GameMode.StoryMode, isWin: true)),
         ["raid lost"] = static _ => Play(Trial, static () => ShowEnd(GameMode.BossRaid, isWin: false)),
     });

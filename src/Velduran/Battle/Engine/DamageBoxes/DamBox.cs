@@ -15,7 +15,7 @@ abstract class DamBox : Component, IContactListener
         _ = new Node("damage box") { this, m_Collider };
     }
 
-    public Collider m_Collider { get; }
+    public BoxCollider m_Collider { get; }
 
     public abstract void Entered(Collider mine, Collider other);
 

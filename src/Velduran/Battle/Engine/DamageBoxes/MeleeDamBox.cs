@@ -31,7 +31,7 @@ sealed class MeleeDamBox : SkillDamBox
     {
         // Whoever stands in it from the last slash enters anew.
         DisableDmgBox();
-        (m_DmgInstance, m_AntiBulletCollider.IsOn, Node.Active) = (dmgInstance, m_IsAntiBullet, true);
+        (m_DmgInstance, Struck, m_AntiBulletCollider.IsOn, Node.Active) = (dmgInstance, 0, m_IsAntiBullet, true);
         m_Effect.SpawnFX(anim, isFlipY, DisableDmgBox);
         StartAfter(LongestOpen, DisableDmgBox);
     }

@@ -58,6 +58,13 @@ sealed partial class InGameBase
         return Pay(isWin: false);
     }
 
+    /// <summary>His perks end, with all that they have sent out.</summary>
+    public void StopHeroSkill()
+    {
+        m_Hero.Perks.Stop();
+        m_Hero.UpdateHP(trails: false);
+    }
+
     /// <summary>The hero gets up where he fell.</summary>
     public void DoHeroRespawn()
     {
@@ -100,6 +107,7 @@ sealed partial class InGameBase
     {
         if (IS_ENDED_GAME) return false;
         (m_EndGameType, game.IS_ON_GAME) = (how, false);
+        StopHeroSkill();
         return true;
     }
 

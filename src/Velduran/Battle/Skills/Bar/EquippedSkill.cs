@@ -64,7 +64,7 @@ sealed class EquippedSkill(int id)
     {
         RemoveSkillObj();
         double shorterBy = caster!.HasPlayersStats ? stats.GetHeroMainStat(HeroMainStat.SkillCooldown) : 0;
-        SetSkillState(SkillState.Cooldown, m_SkillModel!.m_Cooldown * (1 - (float)shorterBy));
+        SetSkillState(SkillState.Cooldown, m_SkillModel!.m_Cooldown * (1 - (float)shorterBy) * caster.Perks.CooldownFactor);
     }
 
     void SetSkillState(SkillState state, float seconds)

@@ -44,7 +44,7 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
 
     protected void Fire()
     {
-        m_CurrentCooldown = Cooldown;
+        m_CurrentCooldown = Cooldown * m_Hero.Perks.CooldownFactor;
         ActiveSkill();
     }
 

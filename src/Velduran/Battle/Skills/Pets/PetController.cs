@@ -44,7 +44,7 @@ sealed class PetController : Component
     public CharacterBubbleChat m_BubbleChat { get; }
 
     /// <summary>Grows with the hero, also in the middle of a battle.</summary>
-    public double m_Atk => m_Hero.m_HeroData.m_Dmg * m_PetModel.m_AtkRatio;
+    public double m_Atk => m_Hero.m_HeroData.m_Dmg * m_Hero.Perks.DamageFactor * m_PetModel.m_AtkRatio;
 
     protected override void Created()
     {

@@ -90,6 +90,16 @@ static class SkillBursts
         },
     ];
 
+    public static readonly Spray[] Coins =
+        [new("effects/coin", 12, 0.9f) { Speed = 7, Direction = 90, Fan = 60, Gravity = 14, From = 0.9f, To = 0.7f, Spin = 300 }];
+
+    public static readonly Spray[] PepperCloud =
+    [
+        new("effects/smoke", 10, 0.7f) { Speed = 3.2f, From = 0.6f, To = 1.2f, Fade = 0.7f, Spin = 60, Delay = 0.05f, Color = new(255, 110, 80) },
+        new("effects/explosion_2", 1, 0.14f) { From = 0.7f, To = 1.5f, Fade = 0.4f },
+        new("effects/spark", 9, 0.5f) { Speed = 6, Gravity = 8, From = 1, To = 0.2f, Color = new(255, 150, 90) },
+    ];
+
     public static readonly Spray[] Lightning =
     [
         new("effects/glow", 1, 0.25f) { From = 1.2f, To = 2.4f, Fade = 1, Color = SkillLights.Ice },

@@ -66,12 +66,6 @@ sealed partial class GameDataManager
         m_OnPerkGained?.Invoke(perk);
     }
 
-    /// <summary>The hero learns of the perks that an interrupted run had.</summary>
-    public void ApplyAllPerks()
-    {
-        foreach (PerkModel perk in m_ListPerks.Concat(m_ListPassivePerks)) InGameManager.getInstance().m_Hero?.ApplyPerk(perk);
-    }
-
     /// <summary>Every run has the perk of a weapon; one that goes on has it already.</summary>
     public void InitWeaponPerk(WeaponType weaponType)
     {
@@ -103,7 +97,7 @@ sealed partial class GameDataManager
         return own;
     }
 
-    void ResetPerks()
+    public void ResetPerks()
     {
         m_ListPerks.Clear();
         m_ListPassivePerks.Clear();

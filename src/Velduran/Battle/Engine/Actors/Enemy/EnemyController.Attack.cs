@@ -13,6 +13,9 @@ partial class EnemyController
 
     float m_CurrentAtkCooldown, pace;
 
+    /// <summary>A push has broken off its attack.</summary>
+    bool wasPushedAway;
+
     /// <summary>Seconds from the hero's coming into reach to the first blow or shot that is aimed.</summary>
     public float m_AtkCooldown { get; set; } = 1;
 
@@ -28,10 +31,12 @@ partial class EnemyController
 
     float Cooldown => m_EnemyData.m_CoolDownATK > 0 ? m_EnemyData.m_CoolDownATK : UsualCooldown;
 
-    /// <summary>The hero is in reach: whoever strikes by hand does so at once.</summary>
+    /// <summary>The hero is in reach: whoever strikes by hand does so at once. Who was pushed away goes on where it was, or pushes would earn it blows.</summary>
     public void StartAttack()
     {
-        (IS_ATTACKING, m_CurrentAtkCooldown) = (true, m_AtkCooldown);
+        IS_ATTACKING = true;
+        if (wasPushedAway) return;
+        m_CurrentAtkCooldown = m_AtkCooldown;
         if (m_EnemyData.m_EnemyAtkType == EnemyAttackType.Melee) Looks.Swing();
     }
 
@@ -43,6 +48,7 @@ partial class EnemyController
 
     void ResetAttack(bool isBoss, int placeInRow)
     {
+        wasPushedAway = false;
         ChooseTarget();
         pace = m_EnemyData.m_MoveSpeed * (1 - (float)RelicUtils.WornValue(RelicNamecode.priest_mask));
         float arm = Math.Max(ShortestArm, Looks.WeaponReach + Elbow), behind = placeInRow * RowStep * Looks.Width;

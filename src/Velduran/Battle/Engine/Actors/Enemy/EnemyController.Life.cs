@@ -46,7 +46,9 @@ partial class EnemyController
     /// <summary>Along the road only; who is frozen stays.</summary>
     public void DoKnockBack(float force, Vector2 direction)
     {
-        if (!IsFrozen && !IS_KNOCKING_BACK) StartKnockback(new(direction.ToUnit().X * force * KnockbackPart, 0));
+        if (IsFrozen || IS_KNOCKING_BACK) return;
+        wasPushedAway |= IS_ATTACKING;
+        StartKnockback(new(direction.ToUnit().X * force * KnockbackPart, 0));
     }
 
     /// <summary>Holds it in its place; it still strikes.</summary>

@@ -50,7 +50,7 @@ sealed partial class HeroController
 
     void UpdateTarget()
     {
-        if (m_CurrentTarget is not { IS_ALIVE: true }) m_CurrentTarget = GetClosestInRadius(m_AttackRange);
+        if (m_CurrentTarget is not { IS_ALIVE: true }) m_CurrentTarget = GetClosestInRadius(Reach);
         if (m_CurrentTarget == null) IS_ATTACKING = false;
     }
 

@@ -88,12 +88,12 @@ sealed partial class HeroController
         return true;
     }
 
-    /// <summary>Explosions: whole numbers only, and no power helps.</summary>
+    /// <summary>Explosions: whole numbers only, and no power but a perk helps.</summary>
     public override bool DoHitted(DamModel hit)
     {
         if (IsSpared) return true;
         if (!Takes(hit) || DoDodge()) return false;
-        Lose(Math.Truncate(hit.m_Dam), hit);
+        Lose(Math.Truncate(hit.m_Dam * Perks.DamageTakenFactor), hit);
         return true;
     }
 

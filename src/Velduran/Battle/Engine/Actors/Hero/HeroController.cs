@@ -13,7 +13,7 @@ sealed partial class HeroController : CharacterBase
     {
         m_HeroData = m_HeroDataCurrent = model;
         m_ZombieTargetAttack = new(m_HitboxCollider);
-        m_Powers = [relics = new(this)];
+        m_Powers = [relics = new(this), Perks = new(this)];
         Looks.Landed = SpawnBullet;
     }
 
@@ -53,6 +53,7 @@ sealed partial class HeroController : CharacterBase
     public void LoadHeroData()
     {
         m_HeroDataCurrent = m_HeroData.Clone();
+        Perks.RaiseStats();
         m_OnLoadHeroDataFinish?.Invoke();
     }
 
@@ -69,6 +70,8 @@ sealed partial class HeroController : CharacterBase
         foreach (IHeroPower power in m_Powers) power.ResetData();
         m_HeroData.ResetHero();
         m_HeroDataCurrent = m_HeroData.Clone();
+        Perks.RaiseStats();
+        m_HeroDataCurrent.ResetHero();
         m_InRoomHPLoss = m_OriginDamReceive = 0;
         ResetFighter();
         EndAllThatLasts();
@@ -85,6 +88,7 @@ sealed partial class HeroController : CharacterBase
     {
         m_HeroData.ApplyMainStatHero(stat, value);
         m_HeroDataCurrent.ApplyMainStatHero(stat, value);
+        Perks.RaiseStats();
     }
 
     /// <summary>How much a relic does for him; 0 unless he wears it.</summary>

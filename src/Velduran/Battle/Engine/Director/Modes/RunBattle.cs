@@ -38,7 +38,7 @@ abstract class RunBattle(GameMode mode, int level) : BattleMode(mode, level)
     /// <summary>Nothing is left lying about: it is the run's at once.</summary>
     protected void Loot(EnemyRank rank, double gold)
     {
-        run.CollectCoin((float)gold);
+        run.CollectCoin((float)gold * Battle.hero.Perks.GoldFactor);
         run.CollectInGameEXP((float)(rank == EnemyRank.Mob ? run.Drops.m_BlueExpValue : run.Drops.m_YellowExpValue));
     }
 }

@@ -1,0 +1,69 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>A perk that waits until the hero has someone to fight, and then strikes as often as its row says, in quick succession.</summary>
+/// <param name="gap">Seconds between two strikes.</param>
+abstract class PerkVolley(float gap) : HeroActiveSkill
+{
+    /// <summary>Times the hero's reach: so far the road is seen.</summary>
+    const float Sight = 1.8f;
+
+    readonly List<CharacterBase> inSight = [];
+    Pool? projectiles;
+    int struck, due;
+    float nextIn;
+
+    protected ActivePerkStat Stat => m_CurrentSkillStat;
+
+    protected float Cooldown => Stat.cooldown * m_Hero.Perks.CooldownFactor;
+
+    /// <summary>The row's, grown with the hero's reach.</summary>
+    protected float Size => Stat.size * m_Hero.Perks.ReachFactor;
+
+    protected Vector2 HeroMiddle => m_Hero.m_HitboxCollider.Centre;
+
+    public override void StopSkill()
+    {
+        (struck, due) = (0, 0);
+        foreach (Node sent in projectiles?.InUse.ToArray() ?? []) sent.Get<ActiveProjectile>()!.Withdraw();
+    }
+
+    /// <param name="number">From 0.</param>
+    protected abstract void Strike(int number);
+
+    /// <summary>Where what it sends out comes from, if it sends out anything.</summary>
+    protected virtual Pool? MakePool() => null;
+
+    protected override void LoadPrefabs() => projectiles = MakePool();
+
+    /// <summary>What a long frame has overshot counts towards the next wait, so double speed deals exactly twice as much.</summary>
+    protected sealed override void UseSkill()
+    {
+        if (!m_Hero.IsFighting || !HasTarget) currentCooldown = 0;
+        else (currentCooldown, struck, due, nextIn) = (currentCooldown + Cooldown, 0, Stat.projectileCount, 0);
+    }
+
+    protected override void PhysicsStep()
+    {
+        for (nextIn -= Clock.StepLength; struck < due && nextIn <= 0 && m_Hero.IsFighting; nextIn = Math.Min(gap, Cooldown / (due + 1))) Strike(struck++);
+    }
+
+    protected T Take<T>(Vector2 from) where T : ActiveProjectile
+    {
+        T projectile = projectiles!.Take(from).Get<T>()!;
+        projectile.Arm(m_Hero, Stat);
+        return projectile;
+    }
+
+    /// <summary>Those who can be seen, in the order of their coming; the list is only lent.</summary>
+    protected List<CharacterBase> OpponentsInSight()
+    {
+        m_Hero.FindOpponents(inSight, m_Hero.Reach * Sight);
+        return inSight;
+    }
+
+    /// <summary>Each strike of a volley gets another one, as far as there are enough.</summary>
+    protected CharacterBase? OpponentFor(int number) => OpponentsInSight() is { Count: > 0 } all ? all[number % all.Count] : null;
+}
