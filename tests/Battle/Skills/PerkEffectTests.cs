@@ -7,7 +7,6 @@ public sealed class PerkEffectTests : Battlefield
 {
     const double Much = 1e9;
 
-    readonly GameDataManager run = GameDataManager.getInstance();
     readonly List<EnemyController> row = [];
 
     public PerkEffectTests()
@@ -19,7 +18,8 @@ public sealed class PerkEffectTests : Battlefield
         Game.IS_ON_GAME = true;
     }
 
-    public static TheoryData<PerkType> SkillsWithLevels => [.. Enum.GetValues<PerkType>().Where(kind => kind is >= 0 and < PerkType.SharpEdge)];
+    public static TheoryData<string> SkillsWithLevels =>
+        [.. Enum.GetValues<PerkType>().Where(kind => kind is >= 0 and < PerkType.SharpEdge).Select(kind => kind.ToString())];
 
     HeroModel Now => Hero.m_HeroDataCurrent;
 
@@ -43,15 +43,16 @@ public sealed class PerkEffectTests : Battlefield
 
     [Theory]
     [MemberData(nameof(SkillsWithLevels))]
-    internal void Every_level_of_a_skill_deals_more_and_its_super_perk_most(PerkType kind)
+    public void Every_level_of_a_skill_deals_more_and_its_super_perk_most(string name)
     {
+        var kind = Enum.Parse<PerkType>(name);
         LineUp(8);
         List<(PerkType Kind, int Level)> steps = [.. Enumerable.Range(1, 5).Select(level => (kind, level))];
         steps.AddRange(DBHelper.GetPerkModelByPerkNameType(kind)!.m_ListUpgrade.Select(super => (super, 1)));
         double less = 0;
         foreach ((PerkType perk, int level) in steps)
         {
-            run.m_ListPerks.Clear();
+            GameDataManager.getInstance().m_ListPerks.Clear();
             Grant(perk, level);
             double dealt = DealtIn(80);
             Assert.True(dealt > less * 1.05, $"{perk} {level} deals {dealt}, the one before {less}");

@@ -38,8 +38,12 @@ sealed class MeleeDamBox : SkillDamBox
 
     public void DisableDmgBox() => Node.Active = false;
 
-    protected override DamModel Finish(DamModel hit) =>
-        hit with { m_DamType = DamType.Melee, m_InstanceID = m_DmgInstance, m_Knockback = hit.m_Knockback * (m_IsDoubleKnockback ? 2 : 1) };
+    /// <summary>It pushes the way that it is struck, wherever in it someone stands.</summary>
+    protected override DamModel Finish(DamModel hit) => hit with
+    {
+        m_DamType = DamType.Melee, m_InstanceID = m_DmgInstance, m_ImpactDirect = new(Math.Sign(Node.Scale.X), 0),
+        m_Knockback = hit.m_Knockback * (m_IsDoubleKnockback ? 2 : 1),
+    };
 
     sealed class Parry : Component, IContactListener
     {

@@ -16,7 +16,7 @@ sealed class PerkBats() : PerkVolley(gap: 0.12f)
 
     sealed class Bat : ActiveProjectile
     {
-        const float Size = 0.5f, BiteSeconds = 1, Near = 1.2f, AtHome = 0.4f, LongestWayHome = 3;
+        const float Size = 0.62f, BiteSeconds = 1, Near = 1.2f, AtHome = 0.4f, LongestWayHome = 3;
 
         /// <summary>The loops that it flies, and how high above someone's middle.</summary>
         static readonly Vector2 loop = new(0.7f, 0.4f), above = new(0, 0.5f);

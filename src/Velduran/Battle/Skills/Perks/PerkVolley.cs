@@ -7,8 +7,8 @@ namespace Velduran;
 /// <param name="gap">Seconds between two strikes.</param>
 abstract class PerkVolley(float gap) : HeroActiveSkill
 {
-    /// <summary>Times the hero's reach: so far the road is seen.</summary>
-    const float Sight = 1.8f;
+    /// <summary>World units: so far the road is seen.</summary>
+    const float Sight = 7;
 
     readonly List<CharacterBase> inSight = [];
     Pool? projectiles;
@@ -60,7 +60,7 @@ abstract class PerkVolley(float gap) : HeroActiveSkill
     /// <summary>Those who can be seen, in the order of their coming; the list is only lent.</summary>
     protected List<CharacterBase> OpponentsInSight()
     {
-        m_Hero.FindOpponents(inSight, m_Hero.Reach * Sight);
+        m_Hero.FindOpponents(inSight, Sight);
         return inSight;
     }
 

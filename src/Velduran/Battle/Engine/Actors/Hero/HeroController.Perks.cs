@@ -52,9 +52,9 @@ sealed partial class HeroController
         };
         GamePrefabManager.getInstance().Burst(burst, m_HitboxCollider.Centre);
         playSound();
-        Prop picture = Prop.Show($"icons/perks/{perk.m_NameCode}", Node.Position + new Vector2(0, Looks.Height), GainSeconds);
-        picture.Node.Scale = Vector2.Zero;
-        picture.Node.ScaleTo(1, 0.3f, Ease.OutBack).MoveTo(picture.Node.Position + new Vector2(0, 1.2f), GainSeconds);
+        Prop picture = Prop.Show($"icons/perks/{perk.m_NameCode}", Node.Position + new Vector2(0, m_BloodBar.Height + 0.6f), GainSeconds);
+        (picture.Node.Scale, picture.Look.Layer) = (Vector2.Zero, BattleLayer.Signs);
+        picture.Node.ScaleTo(1.3f, 0.3f, Ease.OutBack).MoveTo(picture.Node.Position + new Vector2(0, 1.2f), GainSeconds);
         picture.Look.FadeTo(0, GainSeconds, Ease.InCubic);
     }
 }
