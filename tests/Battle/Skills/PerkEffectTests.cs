@@ -172,6 +172,18 @@ public sealed class PerkEffectTests : Battlefield
         Assert.InRange(Hero.m_OriginDamReceive / 40, 3, 11);
     }
 
+    [Theory]
+    [MemberData(nameof(SkillsWithLevels))]
+    public void Hits_leave_no_garbage(string name)
+    {
+        LineUp(8);
+        TestPerk.Grant(name);
+        Play(40);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play(40);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000); // a pool may still grow by one
+    }
+
     [Fact]
     public void Training_during_a_run_keeps_the_perks_on_top_and_leaves_the_players_stats_alone()
     {

@@ -19,6 +19,8 @@ sealed class E_MeleeDmgBox : E_DMGBoxCollider
     public void Damage(SlashAnim anim, bool isFlipY)
     {
         Node.Active = true;
-        m_Effect.SpawnFX(anim, isFlipY && m_AffectByFlip, () => Node.Active = false);
+        m_Effect.SpawnFX(anim, isFlipY && m_AffectByFlip);
     }
+
+    protected override void EveryFrame() => Node.Active = !m_Effect.IsOver;
 }

@@ -10,6 +10,7 @@ sealed class MeleeDamBox : SkillDamBox
 
     readonly Collider m_AntiBulletCollider;
     int m_DmgInstance;
+    float openFor;
 
     public MeleeDamBox(HeroController hero, ActivePerkStat skill, Vector2 size) : base(hero, skill, size)
     {
@@ -32,16 +33,23 @@ sealed class MeleeDamBox : SkillDamBox
         // Whoever stands in it from the last slash enters anew.
         DisableDmgBox();
         (m_DmgInstance, Struck, m_AntiBulletCollider.IsOn, Node.Active) = (dmgInstance, 0, m_IsAntiBullet, true);
-        m_Effect.SpawnFX(anim, isFlipY, DisableDmgBox);
-        StartAfter(LongestOpen, DisableDmgBox);
+        m_Effect.SpawnFX(anim, isFlipY);
+        openFor = LongestOpen;
     }
 
     public void DisableDmgBox() => Node.Active = false;
 
+    protected override void EveryFrame()
+    {
+        if ((openFor -= Clock.Delta) <= 0 || m_Effect.IsOver) DisableDmgBox();
+    }
+
     /// <summary>It pushes the way that it is struck, wherever in it someone stands.</summary>
     protected override DamModel Finish(DamModel hit) => hit with
     {
-        m_DamType = DamType.Melee, m_InstanceID = m_DmgInstance, m_ImpactDirect = new(Math.Sign(Node.Scale.X), 0),
+        m_DamType = DamType.Melee,
+        m_InstanceID = m_DmgInstance,
+        m_ImpactDirect = new(Math.Sign(Node.Scale.X), 0),
         m_Knockback = hit.m_Knockback * (m_IsDoubleKnockback ? 2 : 1),
     };
 

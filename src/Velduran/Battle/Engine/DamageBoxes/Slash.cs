@@ -12,6 +12,8 @@ sealed class Slash : Node
 
     readonly Sprite sprite = new("effects/slash") { Layer = BattleLayer.Effects, Alpha = 0 };
     readonly Node blade = new("blade");
+    SlashAnim anim;
+    float age;
 
     public Slash() : base("slash")
     {
@@ -19,36 +21,33 @@ sealed class Slash : Node
         Add(blade);
     }
 
+    /// <summary>A blow that is not seen never is.</summary>
+    public bool IsOver => anim != SlashAnim.None && age >= Seconds;
+
     /// <param name="skinName">Another drawing among the effects; one that is not there changes nothing.</param>
     public void SetAnimSkin(string skinName)
     {
         if (ArtStore.Shared.Find($"effects/{skinName}") is { } drawing) sprite.Picture = drawing;
     }
 
-    public void ResetAnim()
+    /// <param name="isFlipY">From below instead of from above.</param>
+    public void SpawnFX(SlashAnim anim, bool isFlipY)
     {
-        blade.StopMotions();
-        sprite.StopMotions();
-        (blade.Position, blade.Rotation, blade.Scale, sprite.Alpha) = (Vector2.Zero, 0, new(Size), 0);
+        (this.anim, age, Scale) = (anim, 0, new(1, isFlipY ? -1 : 1));
+        Pose();
     }
 
-    /// <param name="isFlipY">From below instead of from above.</param>
-    public void SpawnFX(SlashAnim anim, bool isFlipY, Action done)
+    protected override void Animate()
     {
-        ResetAnim();
-        if (anim == SlashAnim.None) return;
-        Scale = new(1, isFlipY ? -1 : 1);
-        if (anim == SlashAnim.Cut)
-        {
-            blade.Rotation = CutDegrees;
-            blade.TurnTo(-CutDegrees, Seconds);
-        }
-        else
-        {
-            (blade.Position, blade.Scale) = (new(-ThrustWay, 0), new(Size, Size / 2));
-            blade.MoveTo(new(ThrustWay, 0), Seconds);
-        }
-        sprite.Alpha = 1;
-        sprite.FadeTo(0, Seconds, Ease.InCubic).Call(done);
+        age += Clock.Delta;
+        Pose();
+    }
+
+    void Pose()
+    {
+        float part = Math.Min(age / Seconds, 1), way = 1 - 2 * (1 - part) * (1 - part);
+        sprite.Alpha = anim == SlashAnim.None ? 0 : 1 - part * part * part;
+        if (anim == SlashAnim.Thrust) (blade.Position, blade.Rotation, blade.Scale) = (new(way * ThrustWay, 0), 0, new(Size, Size / 2));
+        else (blade.Position, blade.Rotation, blade.Scale) = (Vector2.Zero, -way * CutDegrees, new(Size));
     }
 }

@@ -24,7 +24,9 @@ abstract class ActiveProjectile : BulletController
 
     protected override bool Hit(CharacterBase victim) => m_Hero.MayHurt(victim) && victim.DoHittedByEnemies(m_Hero.GenSkillHit(m_DmgRatio) with
     {
-        m_InstanceID = m_DmgIDInstance, m_Knockback = m_Knockback, m_ImpactDirect = new((int)m_Hero.m_TowardDirect, 0),
+        m_InstanceID = m_DmgIDInstance,
+        m_Knockback = m_Knockback,
+        m_ImpactDirect = new((int)m_Hero.m_TowardDirect, 0),
     });
 
     /// <summary>For what finds its own way: it is there after this step.</summary>

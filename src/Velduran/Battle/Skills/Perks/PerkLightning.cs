@@ -14,10 +14,13 @@ sealed class PerkLightning() : PerkVolley(gap: FlashSeconds)
     readonly Sprite bolt = new("effects/lightning_strike") { Layer = BattleLayer.Effects, Alpha = 0 };
     readonly Node cloud = new("cloud") { new Sprite("effects/storm_cloud") { Layer = BattleLayer.Effects, Order = 1 } };
 
+    /// <summary>From 1 at a strike to 0.</summary>
+    float flash;
+
     public override void StopSkill()
     {
         base.StopSkill();
-        bolt.Alpha = 0;
+        flash = 0;
     }
 
     protected override void LoadPrefabs()
@@ -33,7 +36,7 @@ sealed class PerkLightning() : PerkVolley(gap: FlashSeconds)
         Vector2 place = victim.m_HitboxCollider.Centre, toCloud = HeroPosition + cloud.Position - place;
         bolt.Node.Jump(place - HeroPosition);
         bolt.Node.Scale = new(number % 2 == 0 ? BoltWidth : -BoltWidth, toCloud.Length() * bolt.Picture.PointsPerUnit / bolt.Picture.Origin.Y);
-        (bolt.Node.Rotation, bolt.Alpha) = (toCloud.ToDegrees() - 90, 1);
+        (bolt.Node.Rotation, flash) = (toCloud.ToDegrees() - 90, 1);
         prefabs.Burst(SkillBursts.Lightning, place, size: 0.7f);
         sounds.PlaySoundPerkZap();
         victim.DoHittedByEnemies(m_Hero.GenSkillHit(Stat.dmgRatio));
@@ -42,8 +45,9 @@ sealed class PerkLightning() : PerkVolley(gap: FlashSeconds)
     /// <summary>It bobs, and swells with every bolt.</summary>
     protected override void Animate()
     {
-        bolt.Alpha = Math.Max(0, bolt.Alpha - Clock.Delta / FlashSeconds);
+        flash = Math.Max(0, flash - Clock.Delta / FlashSeconds);
+        bolt.Alpha = Math.Min(1, 3 * flash);
         cloud.Position = Ahead(home) + Directions.FromDegrees((float)(Clock.Now * 90 % 360)) * new Vector2(0.25f, 0.1f);
-        cloud.Scale = new(CloudSize * (1 + 0.18f * bolt.Alpha));
+        cloud.Scale = new(CloudSize * (1 + 0.18f * flash));
     }
 }
