@@ -7,7 +7,7 @@ sealed class PopupTestPerk : PopupPerk<PopupTestPerk>
 {
     const float CardAfterCard = 0.05f;
 
-    readonly OwnedPerks owned = new(slot: 62, showsStars: true) { Anchor = At.Top, Position = new(0, 180) };
+    readonly OwnedPerks owned = new(slot: 62, showsStars: true) { Anchor = At.Top, Position = new(0, 212) };
     readonly Grid m_PanelPerks = new(columns: 3, gapX: 14, gapY: 44) { Padding = new(12, 50, 12, 30) };
 
     protected override string m_PopupName => "PopupPerk";
@@ -21,7 +21,7 @@ sealed class PopupTestPerk : PopupPerk<PopupTestPerk>
         [
             new Banner("Default/choose_skill_level_up") { Anchor = At.Top, Position = new(0, 30) },
             owned,
-            new Scroll { Size = new(640, 910), Anchor = At.Top, Position = new(0, 370), Align = At.Top, Content = [m_PanelPerks] },
+            new Scroll { Size = new(640, 890), Anchor = At.Top, Position = new(0, 390), Align = At.Top, Content = [m_PanelPerks] },
         ],
     };
 
