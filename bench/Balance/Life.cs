@@ -13,6 +13,9 @@ sealed record Appointment(int Day, int Hour, double Minutes, bool IsLastOfDay = 
     /// <summary>The player watches every video that pays something.</summary>
     public bool TakesVideos { get; init; }
 
+    /// <summary>The player has no habits.</summary>
+    public bool OnlyWatches { get; init; }
+
     public DateTime Time => firstDay.AddDays(Day - 1).AddHours(Hour);
 
     /// <summary>An hour and a half on the first evening, then a quarter of an hour in the morning, at noon and in the evening.</summary>

@@ -7,17 +7,19 @@ using Velduran.Engine;
 //   [minutes] [seconds between two looks] [players]     sensible players at their first visit, chapter by chapter
 //   days [days] [seconds between two looks] [players]   the same day by day, with the game closed between their visits
 //   videos, and then either of the two                  players who take every free video
+//   watch, and then either of the two                   players who close what opens, and do nothing else
 //   walk                                                walks through all chapters
 return args switch
 {
     ["walk"] => WalkInNewGame(),
-    ["videos", .. var rest] => Live(rest, takesVideos: true),
-    _ => Live(args, takesVideos: false),
+    ["videos", .. var rest] => Live(rest, static visit => visit with { TakesVideos = true }),
+    ["watch", .. var rest] => Live(rest, static visit => visit with { OnlyWatches = true }),
+    _ => Live(args, static visit => visit),
 } ? 0 : 1;
 
-static bool Live(string[] words, bool takesVideos) => words is ["days", .. var numbers]
-    ? Play(Appointment.ForDays((int)Number(numbers, 0, 7)).Select(visit => visit with { TakesVideos = takesVideos }), numbers)
-    : Play([new(Day: 1, Hour: 19, Minutes: Number(words, 0, 60)) { TakesVideos = takesVideos }], words);
+static bool Live(string[] words, Func<Appointment, Appointment> manner) => words is ["days", .. var numbers]
+    ? Play(Appointment.ForDays((int)Number(numbers, 0, 7)).Select(manner), numbers)
+    : Play([manner(new(Day: 1, Hour: 19, Minutes: Number(words, 0, 60)))], words);
 
 static bool Play(IEnumerable<Appointment> appointments, string[] numbers)
 {
