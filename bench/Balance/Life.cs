@@ -13,7 +13,7 @@ sealed record Appointment(int Day, int Hour, double Minutes, bool IsLastOfDay = 
     /// <summary>The player watches every video that pays something.</summary>
     public bool TakesVideos { get; init; }
 
-    /// <summary>The player has no habits.</summary>
+    /// <summary>The player takes nothing; trains and calls the boss, or nothing would ever open.</summary>
     public bool OnlyWatches { get; init; }
 
     public DateTime Time => firstDay.AddDays(Day - 1).AddHours(Hour);

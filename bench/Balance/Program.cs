@@ -7,7 +7,7 @@ using Velduran.Engine;
 //   [minutes] [seconds between two looks] [players]     sensible players at their first visit, chapter by chapter
 //   days [days] [seconds between two looks] [players]   the same day by day, with the game closed between their visits
 //   videos, and then either of the two                  players who take every free video
-//   watch, and then either of the two                   players who close what opens, and do nothing else
+//   watch, and then either of the two                   players who only train, and close whatever opens
 //   walk                                                walks through all chapters
 return args switch
 {

@@ -9,7 +9,7 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
     const double NextPopupWithin = 0.7;
 
     readonly Stage stage = session.Stage;
-    readonly Habit[] habits = appointment.OnlyWatches ? [] : Habit.MakeAll();
+    readonly Habit[] habits = appointment.OnlyWatches ? [new Training(), new Bosses()] : Habit.MakeAll();
     double begun;
 
     public Appointment Appointment => appointment;

@@ -174,9 +174,9 @@ public sealed class HomeFeatureTests : ScreenTest
             }
             return happened.Count - before;
         }
-        Begin([], Eager(HomeTurn.StartChest), Eager(HomeTurn.Offer), Eager(HomeTurn.AdHeroOffer));
+        Begin([], Eager(HomeTurn.Favour), Eager(HomeTurn.Offer), Eager(HomeTurn.AdHeroOffer));
         Assert.InRange(OffersInAnHour(), 4, 6);
-        Assert.Equal(["AdHeroOffer", "Offer", "StartChest", "AdHeroOffer"], happened.Take(4));
+        Assert.Equal(["AdHeroOffer", "Offer", "Favour", "AdHeroOffer"], happened.Take(4));
         for (int hour = 2; hour < 6; hour++) Assert.InRange(OffersInAnHour(), 1, 2);
 
         session.Calendar.Skip(TimeSpan.FromHours(1));

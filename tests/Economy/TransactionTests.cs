@@ -20,6 +20,7 @@ public sealed class TransactionTests : IDisposable
         ("another name", "ruby -1000, name_change_count +1, ruby_spent +1000", () => OfflineLogic.CheckName("Bert")),
         ("gold for rubies", "gold +700, ruby -50, ruby_spent +50, gold_this_season +700", () => OfflineLogic.BuyGoldRubyPopup(50, 700)),
         ("rubies for a video", "ruby +5", () => OfflineLogic.WatchAdsRuby(5)),
+        ("a reward that is written as a text", "ruby +7", () => OfflineLogic.GetEndlessRewardString("Ruby:7", "endless")),
         ("more keys for money", "keys.BossRaid =3, daily_resource_purchase_count.key_BossRaid =1", () => OfflineLogic.ClaimDailyResourceReward(new() { resourceType = RewardType.key, resourceNameCode = "BossRaid", purchaseRewardCount = 3 })),
         ("more material for a video", "hero_material +5, daily_resource_ad_count.hero_material =1", () => OfflineLogic.ClaimDailyResourceRewardByWatchAd(new() { resourceType = RewardType.hero_material, watchAdRewardCount = 5 })),
         ("a flying box with rubies", "ruby +500, flying_box_daily_count.Ruby =1", () => OfflineLogic.GetFlyingBoxRubyReward()),

@@ -94,6 +94,19 @@ public sealed class FavourTests : ScreenTest
     }
 
     [Fact]
+    public void Three_visits_finish_the_challenges_quest_for_them()
+    {
+        DBChallengePeriod quest = DBHelper.Get7DaysChallengeData().Single(static row => row.quest_type == nameof(ChallengeQuestType.RECEIVE_FAVOUR));
+        DBHelper.SetCurrentDayChallenge(quest.day);
+        foreach (FavourType spirit in FavourUtils.Blessings)
+        {
+            Assert.False(Challenge7DaysUtils.CanClaim(quest));
+            for (int tap = 0; tap < 2; tap++) OfflineLogic.ClaimFavour(spirit);
+        }
+        Assert.True(AfterKill.See(session, () => Challenge7DaysUtils.CanClaim(quest)));
+    }
+
+    [Fact]
     public void Watched_and_skipped_videos_raise_the_vip_level_at_once()
     {
         (Player.ad_watched, Player.favour_remove_ad_watched, Player.skip_ads_token) = (2, 2, 1);

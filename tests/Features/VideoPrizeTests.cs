@@ -206,6 +206,15 @@ public sealed class VideoPrizeTests : ScreenTest
         Assert.False(PopupStartChest.CheckShowReward());
     }
 
+    [Fact]
+    public void A_start_chest_that_was_opened_does_not_come_again_after_a_kill()
+    {
+        Record.level = 3;
+        OfflineLogic.ClaimStartChest(PopupStartChest.Box);
+        Wait(0.05f);
+        Assert.False(AfterKill.See(session, PopupStartChest.MayBeOffered));
+    }
+
     static bool Owns(string hero) => DBHelper.GetListUnlockedHero().Exists(owned => owned.m_NameCode == hero);
 
     static (Node Screen, Func<int> TimesPaid) Open(string prize)

@@ -24,6 +24,33 @@ public sealed class VideoTests : ScreenTest
     }
 
     [Fact]
+    public void A_double_tap_does_not_end_the_video_and_a_kill_does_not_take_what_it_paid()
+    {
+        DBHelper.ForceSaveGameData();
+        Wait(0.1f);
+        UIHeader.getInstance().GetX2SpeedAds().Forget();
+        Wait(0.4f);
+        Tap(PopupAdBreak.getInstance(), "btnLeave");
+        Wait(5);
+        DBHelper.SaveWhatIsDue();
+        Assert.Equal((1, 1), AfterKill.See(session, static () => (DBHelper.GetGameData()!.data!.ad_watched, DBHelper.GetGameData()!.data!.x2_speed_used_time)));
+    }
+
+    [Theory]
+    [InlineData(2, 5, 0, "2 4 6")]
+    [InlineData(1, 5, 0, "2 3 4 5 6")]
+    [InlineData(0, 5, 0, "")]
+    [InlineData(2, 0, 0, "")]
+    [InlineData(2, 5, 1, "")]
+    public void One_is_due_after_every_few_rooms_within_its_cap_and_never_for_a_buyer(int every, int cap, int purchases, string rooms)
+    {
+        SetFilter(Json.Write(new { configs = new { @default = new { inters = new { end_room = every } } } }));
+        OfflineMgr.InitData("").data!.purchase_count = purchases;
+        DBHelper.SaveConfigs<DBMediation>([new() { placement = MediationUtils.InterstitialRoomEnd, cap = cap, pace = 60 }]);
+        Assert.Equal(rooms, string.Join(' ', Enumerable.Range(1, 6).Where(MediationUtils.CheckShowAdEndRoom)));
+    }
+
+    [Fact]
     public async Task Tokens_and_a_purchase_spare_the_video()
     {
         record.data!.skip_ads_token = 1;

@@ -148,9 +148,10 @@ static partial class QZAdUtils
         TellButtons();
     }
 
-    /// <summary>A skipped video counts like a watched one.</summary>
+    /// <summary>A skipped video counts like a watched one. It reaches the disk with this frame, and so does whatever it pays.</summary>
     static void Count()
     {
+        DBHelper.SaveSoon();
         if (Player is { } player) player.GetAdRewards().ad_watched_today++;
         DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.WatchAds, 1);
         Challenge7DaysUtils.RecordAddChallengeQuest(ChallengeQuestType.WATCH_ADS, 1);

@@ -73,6 +73,21 @@ public sealed class OfferTests : ScreenTest
     }
 
     [Fact]
+    public void The_start_chest_comes_before_the_offers_whose_turn_it_is()
+    {
+        Begin(GameFeature.None);
+        HomeFeatures.Replace(OffersHome.Offer, VideosHome.StartChest);
+        DBHelper.GetGameData()!.level = 3;
+        Dice.Fix(1);
+        PopupStartChest.GameOpened();
+        Pass(0);
+        Assert.Equal("start_chest", HomeTrigger.OfferUp);
+        CloseAll();
+        Pass(13);
+        Assert.Equal("offer", HomeTrigger.OfferUp);
+    }
+
+    [Fact]
     public void A_bought_offer_is_kept_whole_before_it_is_shown_and_makes_room_for_the_next()
     {
         Begin(GameFeature.Shop, OffersHome.Offer);

@@ -28,11 +28,13 @@ static partial class HomeTrigger
     public static bool IsOffer(HomeTurn turn) => offerKeys.ContainsKey(turn);
 
     /// <summary>Opens one offer at most. Those after the last one's turn are asked first, so that none crowds out the others.</summary>
+    /// <remarks>The start chest stands outside the round: it belongs to the start, and has no button.</remarks>
     public static bool TriggerHomeScene()
     {
         if (SceneHome.instance?.CanShowTut() != true) return false;
         var last = (HomeTurn)UserData.GetDataInt(LastTurn, -1);
-        return HomeFeatures.OpeningThemselves.Where(static each => IsOffer(each.Turn)).OrderBy(each => each.Turn <= last)
+        return HomeFeatures.OpeningThemselves.Where(static each => IsOffer(each.Turn))
+            .OrderBy(static each => each.Turn != HomeTurn.StartChest).ThenBy(each => each.Turn <= last)
             .Any(static each => TryOffer(each.Turn, each.TryOpen));
     }
 
@@ -42,7 +44,7 @@ static partial class HomeTrigger
     {
         rest ??= GameTime.UtcNow - GameTime.GetInitTime() < Early ? EarlyRest : LaterRest;
         if (offerKeys.Values.Any(HasShowPopup) || Elapsed.Since(RestBegan) < rest || !tryOpen()) return false;
-        UserData.SetDataInt(LastTurn, (int)turn);
+        if (turn != HomeTurn.StartChest) UserData.SetDataInt(LastTurn, (int)turn);
         SetPopupShow(offerKeys[turn], true);
         return true;
     }

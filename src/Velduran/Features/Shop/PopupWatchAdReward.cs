@@ -56,12 +56,11 @@ sealed class PopupWatchAdReward : AskingPopup<PopupWatchAdReward, bool>
     Task<bool> Ask(string place, OfferData bonus)
     {
         Task<bool> answer = Ask();
-        (location, frame.CanClose) = (place, false);
+        location = place;
         AdMediationMgr.CheckReloadRewardVideo();
         reward.Text = "+" + Readable.Number(bonus.gold);
         reward.PopIn(0.1f);
-        frame.StopMotions();
-        frame.Begin().Wait(MyFirebase.GetRemoteConfigFloat(MyFirebase.AD_CLOSE_WAIT, 1.5f)).Call(() => frame.CanClose = true).InRealTime();
+        frame.Stay(MyFirebase.GetRemoteConfigFloat(MyFirebase.AD_CLOSE_WAIT, 1.5f));
         return answer;
     }
 }

@@ -33,9 +33,7 @@ sealed class PopupOfferAd : SingletonPopup<PopupOfferAd>
         base.Show();
         LoadHeroInfo();
         UpdateAdText();
-        frame.CanClose = false;
-        frame.StopMotions();
-        frame.Begin().Wait(1).Call(() => frame.CanClose = true).InRealTime();
+        frame.Stay();
     }
 
     protected override UiNode Build()

@@ -61,11 +61,11 @@ class PopupFrame : UiNode
     protected override Node Inside => column;
 
     /// <summary>For what opens by itself: a tap that was meant for the battle does not close it.</summary>
-    public void StayASecond()
+    public void Stay(float seconds = 1)
     {
         CanClose = false;
         this.StopMotions();
-        this.Begin().Wait(1).Call(() =>
+        this.Begin().Wait(seconds).Call(() =>
         {
             CanClose = true;
             cross?.PopIn(0);

@@ -26,7 +26,7 @@ sealed class PopupOffer : SalePopup<PopupOffer>
         (limit.Text, removesAds.Active) = ($"Shop/{item.name_code}_desc_2", !QZAdUtils.CheckRemoveAds());
         (timeLeft.Active, _, end) = ShopUtils.GetTimeOffer(item);
         if (timeLeft.Active) countdown.Restart();
-        frame.StayASecond();
+        frame.Stay();
         QZGameLog.LogOfferShow(item.name_code);
     }
 
