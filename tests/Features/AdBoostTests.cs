@@ -39,9 +39,10 @@ public sealed class AdBoostTests : ScreenTest
         double gameTime = stage.Clock.Now;
         Assert.True(Tap(popup, "btnSpin"));
         Wait(4);
-        Assert.Equal(gameTime, stage.Clock.Now);
+        Assert.Equal((gameTime, true), (stage.Clock.Now, InGameManager.getInstance().IS_SHOWING_POPUP_PERK));
         Assert.True(Tap(popup, "btnClaim"));
         Wait(0.5f);
         Assert.Equal((before + lives, 1, true), (Record.revive, closed, stage.Clock.Now > gameTime));
+        Assert.False(InGameManager.getInstance().IS_SHOWING_POPUP_PERK);
     }
 }

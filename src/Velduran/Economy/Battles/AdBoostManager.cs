@@ -18,6 +18,8 @@ static class AdBoostManager
     /// <summary>The weights are percents; what they leave of a hundred brings none.</summary>
     public static DBAdBoost? RandomAdBoost(string increaseChanceBoost = "") => BoostAt(Dice.Between(1, 100), increaseChanceBoost);
 
+    public static string PictureOf(DBAdBoost boost) => "Images/DunMere/AdBoost/" + boost.name_code;
+
     /// <summary>Only extra lives are kept.</summary>
     public static void Claim(DBAdBoost boost, int world)
     {

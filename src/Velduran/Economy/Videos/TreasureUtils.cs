@@ -12,20 +12,16 @@ static class TreasureUtils
     /// <summary>Only what holds something in this world.</summary>
     static List<DBTreasure> Treasures => DBHelper.GetList<DBTreasure>().FindAll(static row => row.worlds.ElementAtOrDefault(World) > 0 && Word.Of<BoxItem>(row.item) != null);
 
-    /// <summary>True when one was found. There is never more than one.</summary>
-    public static bool Search()
+    public static void Leave(DBTreasure treasure)
     {
-        if (Waiting != null || CanShowTreasure() is not { } treasure) return false;
-        Leave(treasure);
+        UserData.SetDataString(Found, treasure.getId());
         MediationUtils.IncreaseCount(MediationUtils.RewardHiddenTreasure);
-        return true;
     }
 
-    public static void Leave(DBTreasure treasure) => UserData.SetDataString(Found, treasure.getId());
-
+    /// <summary>None while another waits.</summary>
     public static DBTreasure? CanShowTreasure()
     {
-        if (!MediationUtils.CheckShowAdBox(MediationUtils.RewardHiddenTreasure)) return null;
+        if (Waiting != null || !MediationUtils.CheckShowAdBox(MediationUtils.RewardHiddenTreasure)) return null;
         List<DBTreasure> rows = Treasures.FindAll(static row => row.weight > 0);
         return rows.Count == 0 ? null : rows[Dice.Weighted([.. rows.Select(static row => (float)row.weight)])];
     }

@@ -21,7 +21,7 @@ sealed class ItemAdBoost : Column
 
     public static void Show(BaseSlotItem cell, DBAdBoost boost, int world)
     {
-        cell.Show("Images/DunMere/AdBoost/" + boost.name_code, (int)ItemRarity.Rare);
+        cell.Show(AdBoostManager.PictureOf(boost), (int)ItemRarity.Rare);
         cell.Tag($"+{boost.GetValue(world)}");
     }
 

@@ -44,6 +44,7 @@ sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>
     public void Show(int worldIndex, DBAdBoost adBoost, Action? onHide = null)
     {
         Show();
+        InGameManager.getInstance().IS_SHOWING_POPUP_PERK = true;
         (_worldIndex, _adBoost, m_OnHide) = (worldIndex, adBoost, onHide);
         (frame.CanClose, btnSpin.Active, btnClaim.Active, txtName.Text) = (true, true, false, "Ingame/ad_boost_unknown");
         reel.ShowUnknown();
@@ -57,6 +58,7 @@ sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>
         if (!IsShown) return;
         if (btnSpin.Active) QZGameLog.LogEvent(QZGameLogCode.ad_boost_cancel);
         base.Hide();
+        InGameManager.getInstance().IS_SHOWING_POPUP_PERK = false;
         m_OnHide?.Invoke();
     }
 
@@ -68,11 +70,17 @@ sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>
         DBAdBoost won = _adBoost!;
         AdBoostManager.Claim(won, _worldIndex);
         (frame.CanClose, btnSpin.Active, txtName.Text) = (false, false, "");
-        reel.AnimSpin((cell, isWon) => ItemAdBoost.Show(cell, isWon ? won : Dice.Pick(DBHelper.GetListAdBoost()), _worldIndex), () =>
+        reel.AnimSpin(ShowCell, () =>
         {
             (txtName.Text, btnClaim.Active) = (ItemAdBoost.Describe(won, _worldIndex), true);
             txtName.PopIn(0);
         });
+
+        void ShowCell(ItemReward cell, bool isWon)
+        {
+            if (isWon) ItemAdBoost.Show(cell, won, _worldIndex);
+            else cell.ShowItemOnly(GameDataManager.GetRandomAdBoostImg()!, (int)ItemRarity.Rare);
+        }
     }
 
     void ClickClaim()

@@ -43,6 +43,8 @@ sealed class BattleTreasures(BattleController battle) : IBattleListener
 {
     public void BattleWon()
     {
-        if (battle.Mode is StoryBattle && GameFeaturesUtils.IsUnlockedFeature(GameFeature.OfferAds) && TreasureUtils.Search()) SceneHome.instance?.CheckNotiFeatures();
+        if (battle.Mode is not StoryBattle || !GameFeaturesUtils.IsUnlockedFeature(GameFeature.OfferAds) || GameDataManager.CanShowTreasure() is not { } treasure) return;
+        TreasureUtils.Leave(treasure);
+        SceneHome.instance?.CheckNotiFeatures();
     }
 }
