@@ -12,6 +12,7 @@ public sealed class RankingTests : ScreenTest
         server = new();
         RankingHome.MakePlayer();
         Assert.True(ArenaSample.MeetServer().Result() && MyTimeManager.LoadServerTime().Result());
+        ApplicationManager.getInstance().OnApplicationFocus(false); // else the report of every minute may meet a server in trouble, and complain
         SceneConfig.LoadScene(new SceneHome());
         Wait(0.1f);
         InGameManager.getInstance().PauseGame();
@@ -43,6 +44,9 @@ public sealed class RankingTests : ScreenTest
         Assert.StartsWith("Challenger", Shown);
         Tap("btnPrevRank");
         Assert.True(Shown.StartsWith("Gold III") && OwnRow == "", Shown);
+        Tap("seasonDropDown");
+        Tap("seasonDropDown_1");
+        Assert.Contains("6.7C", OwnRow);
         Tap("seasonDropDown");
         Tap("seasonDropDown_2");
         Tap("btnPrevRank");

@@ -107,7 +107,7 @@ sealed partial class AssetBundleManager
         foreach (AssetBundleModel model in wanted)
         {
             BundleRequest? failed = await LoadAssetBundle(model, stop);
-            if (failed is { Failure: not BundleFailure.Stalled } || failed != null && m_IsDownloadAsync) failed = await RetryLoadOldVersion(model, failed, stop);
+            if (failed != null && (m_IsDownloadAsync || failed.Failure != BundleFailure.Stalled)) failed = await RetryLoadOldVersion(model, failed, stop);
             if (stop.IsCancellationRequested) return;
             if (failed == null || m_IsDownloadAsync) continue;
             Fail(ref m_OnDownloadFail, failed);

@@ -13,7 +13,7 @@ sealed class BundlePanel : Canvas
 
     public BundlePanel() : base(nameof(BundlePanel), (int)PopupOrder.Loading) => Add(new Panel("ui/panel_tooltip")
     {
-        Anchor = At.Top, Position = new(0, 130), Padding = new(22, 12, 22, 20), Blocks = false,
+        Anchor = At.Top, Position = new(0, 16), Padding = new(22, 12, 22, 20), Blocks = false,
         Content = [new Column(gap: 6) { m_LbBundleName, m_ImgProgress }],
     });
 

@@ -12,12 +12,13 @@ sealed class SceneCheckAssets(bool IS_ADDITIONAL_ASSETS, Action? ActionNext) : N
     const string Checking = "Default/check_resource", Retry = "Default/retry", FailTitle = "Default/notice_download_fail";
 
     /// <summary>With a picture server in the settings of "--data" it really downloads; the other pages only show how that looks.</summary>
-    public static readonly Sample Sample = new("download", static () => ["check", "halfway", "failed"], static page => new SceneCheckAssets(false, GoToHome)
+    public static readonly Sample Sample = new("download", static () => ["check", "halfway", "failed", "panel"], static page => new SceneCheckAssets(false, GoToHome)
     {
         pose = page switch
         {
             "halfway" => static scene => scene.ShowProgress(30.5, 61),
             "failed" => static scene => scene.LastRetry(MessageOf(null)),
+            "panel" => static scene => scene.Start(KeepPanel()),
             _ => null,
         },
     })
@@ -59,6 +60,15 @@ sealed class SceneCheckAssets(bool IS_ADDITIONAL_ASSETS, Action? ActionNext) : N
         bundles.m_OnProgress -= OnDownloadProgress;
         bundles.m_OnDownloadComplete -= OnDownloadSuccess;
         bundles.m_OnDownloadFail -= OnDownloadFail;
+    }
+
+    static IEnumerator<Wait> KeepPanel()
+    {
+        while (true)
+        {
+            BundlePanel.Show(AssetBundleManager.ASSET_IMAGES, 0.42f);
+            yield return Wait.RealSeconds(0);
+        }
     }
 
     static void GoToSplash() => SceneConfig.LoadScene(SceneConfig.SCENE_SPLASH, showLoading: true);

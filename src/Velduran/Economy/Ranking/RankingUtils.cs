@@ -31,6 +31,7 @@ static class RankingUtils
     /// <summary>Before a board is shown: the player's own row is then what the player has now.</summary>
     public static Task UpdateOwnPlaces()
     {
+        if (DBHelper.GetGameData() is { data: { } player } record) record.total_gold = record.gold + player.gold_spent; // otherwise only spending counts it
         return Task.WhenAll(TaskRunner.Run(new() { name_code = TaskConstant.TASK_UPDATE_GAME_DATA }), UpdateSeason());
 
         static async Task UpdateSeason()
