@@ -52,6 +52,7 @@ static partial class OfflineLogic
         DBHelper.SaveBaseReward(reward);
         if (reward == null) TaskCreator.AddTaskUpdateGameData();
         else TaskCreator.UpdateReward(reward);
+        if (reward is { equipments.Count: > 0 }) OfferFuseMgr.CheckFuseItem();
         DBHelper.PersitGameData();
     }
 

@@ -68,6 +68,7 @@ static class TaskCreator
         DBHelper.GetList<DBPlayerHero>().ForEach(hero => AddTaskUpdateHeroId(hero.uid));
         DBHelper.GetList<DBPlayerUpgrade>().ForEach(AddTaskPlayerUpgrade);
         DBHelper.GetList<DBPlayerEquipmentItem>().ForEach(AddTaskUpdatePlayerEquipmentItem);
+        if (DBHelper.GetList<DBPlayerEquipment>().Count > 0) AddTaskUpdatePlayerEquipment();
         DBHelper.GetList<DBPlayerGloves>().ForEach(AddTaskUpdatePlayerGlovesItem);
         DBHelper.GetList<DBPlayerHelmet>().ForEach(AddTaskUpdatePlayerHelmetItem);
         DBHelper.GetList<DBPlayerEquipment>().ForEach(static _ => AddTaskUpdatePlayerEquipment());

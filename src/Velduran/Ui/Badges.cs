@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>What a badge on a button or tile says.</summary>
-enum NoticeType { Notice = 0, Ads = 1 }
+enum NoticeType { Notice = 0, Ads = 1, Equip = 2, Upgrade = 3 }
 
 /// <summary>Small signs on the corners of other pieces.</summary>
 static class Badges
@@ -18,7 +18,7 @@ static class Badges
         if (badge == null && isShown) node.Insert(node.Children.Count, badge = new Notice(NoticeName));
         if (badge == null) return;
         badge.Active = isShown;
-        badge.Show(type == NoticeType.Ads ? "ui/ad" : "ui/notice");
+        badge.Show(type switch { NoticeType.Ads => "ui/ad", NoticeType.Equip => "ui/notice_equip", NoticeType.Upgrade => "ui/notice_upgrade", _ => "ui/notice" });
     }
 
     /// <summary>None takes the sign away.</summary>

@@ -22,8 +22,8 @@ sealed class Ribbon : UiNode
 
     public string Text { set => label.Text = value; }
 
-    /// <summary>Green, yellow, purple or red in place of blue.</summary>
-    public Style Style { set => band.Show(value == Style.Blue ? "ui/panel_header" : $"ui/panel_header_{value}"); }
+    /// <summary>Green, yellow, purple, red or gray in place of blue.</summary>
+    public Style Style { set => band.Show(value switch { Style.Blue => "ui/panel_header", Style.Gray => "ui/panel_header_white", _ => $"ui/panel_header_{value}" }); }
 
     /// <summary>A small picture at its left end, such as a rarity; the title leaves room for it.</summary>
     public string Sign

@@ -20,6 +20,13 @@ sealed class PopupNotEnoughResource : MissingPopup<PopupNotEnoughResource>
         Show(type, amountNeed, "you_need_more");
     }
 
+    /// <summary>No place pays the material of single items.</summary>
+    public void ShowMaterial(int amountNeed, EquipmentType type)
+    {
+        howToGet.DestroyChildren();
+        Show(new() { type = RewardType.material, e_name_code = type.ToString(), count = amountNeed }, "Equipment/material_from_scrap");
+    }
+
     void Leave()
     {
         Hide();

@@ -24,8 +24,8 @@ static class OfferFuseMgr
     /// <summary>Chooses anew: the rarest pair that an article can complete.</summary>
     public static void CheckFuseItem()
     {
-        IReadOnlyList<DBShopItem> articles = DBHelper.GetListShopItemByCond(Fuse);
-        offer_fuse = articles.Count > 0 && IsWelcome() ? articles.Select(GetFuseItemForShopItem).OfType<OfferFuseData>().MaxBy(static offer => offer.rarity) : null;
+        OfferFuseData? rarest = DBHelper.GetListShopItemByCond(Fuse).Select(GetFuseItemForShopItem).OfType<OfferFuseData>().MaxBy(static offer => offer.rarity);
+        offer_fuse = rarest != null && IsWelcome() ? rarest : null;
         if (offer_fuse == null) DBHelper.ClearFuseTime();
     }
 

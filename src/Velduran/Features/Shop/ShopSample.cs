@@ -11,6 +11,11 @@ static class ShopSample
         ["gold"] = static () => UIShop.Open(ShopPackageCategory.Gold),
         ["chests"] = static () => ScrollTo("SpecialChest"),
         ["packages"] = static () => ScrollTo("Offers"),
+        ["third piece"] = static () =>
+        {
+            OfflineLogic.StockTester();
+            ScrollTo("Offers");
+        },
         ["hand"] = static () => UIShop.Open(SummonType.Skill),
         ["35 cards"] = static () => ((TouchArea)GameSession.Current.Stage.Scene.Find("Shop_BtnSummonGear35")!).Click(),
         ["chest"] = static () => ShopHelper.ClickOpenChest(DBHelper.GetShopItemByNameCode("Chest1")!),

@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>One piece of the player's gear, or the empty place for one. An arrow says that its material is complete: red while gold is short.</summary>
-sealed class BasicSlotItem : BaseSlotItem
+class BasicSlotItem : BaseSlotItem
 {
     public BasicSlotItem() : this(96) { }
 
@@ -16,6 +16,8 @@ sealed class BasicSlotItem : BaseSlotItem
 
     public bool showLevelUp { get; init; } = true;
 
+    public static string PictureOf(EquipmentModel item) => $"Images/UI/Gear/{item.m_Type}/{item.m_NameCode}";
+
     /// <param name="defaultType">What belongs here while there is nothing.</param>
     public void SetEquipmentModel(EquipmentModel? model, EquipmentType defaultType)
     {
@@ -26,7 +28,7 @@ sealed class BasicSlotItem : BaseSlotItem
             return;
         }
         Name = "Item" + model.m_NameCode;
-        SetItem($"Images/UI/Gear/{model.m_Type}/{model.m_NameCode}", model.m_Level, (int)model.m_Rarity);
+        SetItem(PictureOf(model), model.m_Level, (int)model.m_Rarity);
         if (!showLevelUp || DBHelper.GetGameData() is not { } player) return;
         UpgradeEquipmentRequire next = EquipmentUtils.GetUpgradeValue(player, model, DBHelper.GetEquipmentUpgradeByLevel(model.m_Level));
         ShowPowerUp(next.enough_material && next.error_code != ErrorCode.EQUIPMENT_LEVEL_MAX, next.error_code != ErrorCode.EQUIPMENT_NOT_ENOUGH_GOLD);

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>A hero on the land with its name and strength, between the single items that it wears.</summary>
 sealed class EquipmentStage : UiNode
 {
-    readonly HeroStage land = new(heroPointsPerUnit: 156);
+    readonly HeroStage land = new(heroPointsPerUnit: 146);
 
     public EquipmentStage()
     {
@@ -21,7 +21,6 @@ sealed class EquipmentStage : UiNode
     {
         land.Show(hero);
         panelHeroDetail.SetHero(hero);
-        playerEquipmentUI.LoadData();
     }
 
     /// <inheritdoc cref="HeroStage.Celebrate"/>

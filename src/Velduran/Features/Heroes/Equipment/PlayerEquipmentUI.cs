@@ -18,17 +18,31 @@ sealed class PlayerEquipmentUI : UiNode
 
     public void LoadData()
     {
+        if (!IsAwake) return;
         DBPlayerEquipment worn = DBHelper.GetPlayerEquipment();
         foreach ((EquipmentType type, BasicSlotItem slot) in places.Zip(slots))
         {
             EquipmentModel? before = slot.equipmentModel, item = DBHelper.GetPlayerEquipmentItemByUid(worn.GetItem(type));
             slot.SetEquipmentModel(item, type);
-            slot.Name = "Slot_" + type;
-            if (IsAwake && item != null && item.m_Uid != before?.m_Uid) slot.Swell(1.2f);
+            (slot.Name, slot.OnClick) = ("Slot_" + type, () => OnClickSlot(slot));
+            if (item != null && item.m_Uid != before?.m_Uid) slot.Swell(1.2f);
         }
     }
 
     public void ShowSlots(bool isShow) => Active = isShow;
+
+    protected override void Created()
+    {
+        foreach (string change in EquipmentHelper.Changes) NotificationCenter.AddObserver(this, change, LoadData);
+    }
+
+    protected override void Enabled() => LoadData();
+
+    static void OnClickSlot(BasicSlotItem slot)
+    {
+        if (slot.equipmentModel is { } worn) EquipmentHelper.ClickEquipment(worn, isEquiped: true).Forget();
+        else PopupTooltip.ShowInfo("Equipment/place_is_free", slot);
+    }
 
     static Column NewColumn(BasicSlotItem[] slots, Vector2 side, float x) => new(gap: 26) { Anchor = side, Position = new(x, 12), Content = slots };
 }

@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>What fills the equipment scene below its heroes.</summary>
-enum EquipmentPanel { Equipment, Fuse, HeroUpgrade }
+enum EquipmentPanel { Equipment, HeroUpgrade }
 
 /// <summary>
 /// A room of its own for heroes and single items: all heroes above, the selected one with what it wears, and the bag below.
@@ -11,7 +11,7 @@ enum EquipmentPanel { Equipment, Fuse, HeroUpgrade }
 /// </summary>
 sealed class SceneEquipment : Canvas
 {
-    const float HeaderHeight = 92, StageHeight = 460;
+    const float StageHeight = 460;
 
     readonly Row m_GridHeroesList = new(gap: 8) { Name = "GridHeroes", Padding = new(14, 12) };
     readonly Scroll m_PanelListHeroes = new(isVertical: false) { Stretch = Stretch.Width, Height = 184 };
@@ -29,12 +29,7 @@ sealed class SceneEquipment : Canvas
         cheats = new(ReloadSelectedHero, ("Shards", TakeShard)) { Margin = new(220, 0), Anchor = At.Bottom, Position = new(0, -66) };
         stage.Add(cheats);
         m_PanelListHeroes.Add(m_GridHeroesList);
-
-        // The bag, or whatever takes its place.
-        var lowerHalf = new Panel("ui/panel") { Stretch = Stretch.Both, Margin = new(4, 6, 4, 0), Padding = new(16, 14), Content = [panelListEquipments] };
-        var buttons = new Row(gap: 10) { Stretch = Stretch.Width, Height = 96, Padding = new(12, 8, 12, 10), Content = [btnBack, btnLevelUpInfo, btnOutfit] };
-        Add(new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both });
-        Add(new Column(gap: 0) { Stretch = Stretch.Both, Margin = new(0, HeaderHeight, 0, 0), Content = [m_PanelListHeroes, stage, lowerHalf, buttons] });
+        Add(new EquipmentPage([m_PanelListHeroes, stage], [panelListEquipments], [btnBack, btnLevelUpInfo, btnOutfit]));
     }
 
     /// <summary>A copy; it need not be the player's.</summary>
@@ -87,6 +82,7 @@ sealed class SceneEquipment : Canvas
         UIHeader header = UIHeader.getInstance();
         header.btnGold.OnClick = header.btnRuby.OnClick = SceneShop.OpenScene;
         header.ShowOnlyMoney();
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_CLICK_SHOP_MORE_GOLD, SceneShop.OpenScene);
         foreach (string change in (string[])[GameEvent.EVENT_RELOAD_HERO, GameEvent.SKIN_UPDATE, GameEvent.EVENT_SHOP_CLOSE, GameEvent.EVENT_CHEST_CLOSE, GameEvent.EVENT_BUY_MORE_GOLD])
             NotificationCenter.AddObserver(this, change, ReloadSelectedHero);
     }
@@ -97,6 +93,7 @@ sealed class SceneEquipment : Canvas
         cheats.UpdateUI();
         LoadListHeroes();
         foreach ((int place, ItemHero card) in m_GridHeroesList.Children.OfType<ItemHero>().Index()) card.PopIn(0.1f * place);
+        if (GamePlayerPrefs.GetInt(GamePlayerPrefs.SHOULD_SHOW_TUT) > 0 && EquipmentUtils.CanEquipSome()) TutorialTrigger.Trigger("open_equipment");
     }
 
     protected override void Destroyed() => UIHeader.ForceHide();

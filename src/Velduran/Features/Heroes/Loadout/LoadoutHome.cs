@@ -5,8 +5,15 @@ static class LoadoutHome
 {
     public static readonly HomeFeature Tab = new(HomePlace.LoadoutTab)
     {
-        Page = () => new UILoadout(), Notice = () => Badges.NoticeIf(EquipmentUtils.ShouldShowNotiLoadout()), GoOn = GoOn,
+        Page = () => new UILoadout(), Notice = ShowLoadoutNoti, GoOn = GoOn,
     };
+
+    /// <summary>Single items never call the player, for the tab does not lead to them. Whoever holds some sees in the sign what waits.</summary>
+    public static NoticeType? ShowLoadoutNoti() =>
+        !EquipmentUtils.ShouldShowNotiLoadout() ? null
+        : DBHelper.GetList<DBPlayerEquipmentItem>().Count == 0 ? NoticeType.Notice
+        : EquipmentUtils.CanEquipSome() ? NoticeType.Equip
+        : EquipmentUtils.CanUpgradeEquipment(EquipmentType.weapon) ? NoticeType.Upgrade : NoticeType.Notice;
 
     static void GoOn(GameFeature feature)
     {

@@ -25,7 +25,7 @@ sealed class ShopPackageItem : Card, IShopItem
     {
         item = row;
         (Name, title.Text, description.Text) = (row.name_code, "Shop/" + row.name_code, DescriptionOf(row));
-        worth.Text = row.data.multiple > 1 ? string.Format(LanguageUtils.GetLocalizeShort("worth", LanguageCategory.Shop), row.data.multiple) : "";
+        worth.Text = row.data.multiple > 1 ? string.Format(LanguageUtils.GetLocalizeShort("worth", LanguageCategory.Shop), row.data.multiple) : "Shop/hot";
         contents.Fill(ContentsOf(row), static (PackedReward cell, ItemRewardData reward) => cell.SetData(reward));
         ReloadShopItem();
     }
@@ -51,7 +51,7 @@ sealed class ShopPackageItem : Card, IShopItem
     }
 
     static string DescriptionOf(DBShopItem row) => OfferFuseMgr.OfferOf(row) is { } fuse
-        ? string.Format(LanguageUtils.GetLocalizeShort(row.name_code + "_desc", LanguageCategory.Shop), LanguageUtils.GetLocalizeShort(fuse.itemNameCode, LanguageCategory.Equipment))
+        ? string.Format(LanguageUtils.GetLocalizeShort("fuse_offer_desc", LanguageCategory.Shop), LanguageUtils.GetLocalizeShort(fuse.itemNameCode, LanguageCategory.Equipment))
         : $"Shop/{row.name_code}_desc";
 
     /// <summary>Boxes of packages hold fixed things.</summary>

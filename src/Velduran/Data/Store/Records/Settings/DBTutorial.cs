@@ -6,12 +6,15 @@ sealed class DBTutorial : CachableObject
     [Key] public int id { get; set; }
     public int version { get; set; }
     [Code, NameOf(typeof(DBTutorialAction))] public int tutorialId { get; set; }
-    [NameOf(typeof(GameFeature))] public string name_code { get; set; } = "";
+    [NameOf(typeof(GameFeature), typeof(OtherTutorial))] public string name_code { get; set; } = "";
     public string trigger { get; set; } = "";
     [Json] public TutorialData data { get; set; } = new();
 
     public string getId() => id.ToString();
 }
+
+/// <summary>Those that are about no feature of the home screen.</summary>
+enum OtherTutorial { Equipment, trigger_skin }
 
 sealed class TutorialData
 {
