@@ -62,7 +62,7 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
         else SoundConfig.getInstance().PlaySoundPopupDefeat();
     }
 
-    protected override UiNode Build() => new Backdrop(Theme.Night * 0.92f, Theme.Night * 0.97f, rays: 1300, glow: (1100, Theme.Dusk), focus: new(320, 260), raysAlpha: 0.3f)
+    protected override UiNode Build() => new Backdrop(Theme.Night, Theme.Night, rays: 1300, glow: (1100, Theme.Dusk), focus: new(320, 260), raysAlpha: 0.3f)
     {
         OnClick = () => intro.Finish(),
         Content =

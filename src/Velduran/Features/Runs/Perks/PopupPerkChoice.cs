@@ -34,7 +34,7 @@ abstract class PopupPerkChoice<T> : PopupPerk<T> where T : PopupPerkChoice<T>, n
     protected override UiNode Build()
     {
         (layoutBtn.Anchor, layoutBtn.Position) = (At.Top, new(0, 1060));
-        return new Backdrop(Theme.Night * 0.9f, Theme.Night * 0.96f, rays: 1500, glow: (1300, Theme.Dusk), focus: new(320, 720), raysAlpha: 0.25f)
+        return new Backdrop(Theme.Night, Theme.Night, rays: 1500, glow: (1300, Theme.Dusk), focus: new(320, 720), raysAlpha: 0.25f)
         {
             Content = [level, lbTitle, owned, new InfoButton("btnPerkDetail") { Position = new(571, 323), OnClick = ClickShowInfos }, cards, lbGuide, layoutBtn, flying],
         };
