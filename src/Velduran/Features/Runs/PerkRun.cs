@@ -113,6 +113,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
             return;
         }
         SceneHome.instance!.panelBottom.ForceCloseTab();
+        ArtStore.Shared.Prepare("perks", "icons/perks");
         battle.hero.m_OnHitted += CountHit;
         Enter(room);
         if (run.isContinueGame) GoOn();

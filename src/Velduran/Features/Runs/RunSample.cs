@@ -3,7 +3,7 @@ namespace Velduran;
 /// <summary>The runs of a player who has won the first world: each kind of battle, each choice, and how they end.</summary>
 static class RunSample
 {
-    public static readonly Sample Sample = Sample.OverHome("run", MakePlayer, new()
+    public static readonly Sample Sample = Sample.OverHome("run", MakeWinner, new()
     {
         ["trial"] = static _ => Play(Trial),
         ["gold mine"] = static _ => Play(SceneHome.DoStartGoldRush),
@@ -22,6 +22,13 @@ static class RunSample
         foreach (HeroMainStat stat in (HeroMainStat[])[HeroMainStat.ATK, HeroMainStat.HP]) player.SetMainUpgradeLevel(stat, 9000); // in place of gear
         player.dungeon_best_level = new() { [GameMode.BossRaid] = 5, [GameMode.GoldRush] = 8 };
         player.play_story_mode_count = 2;
+    }
+
+    /// <summary>Strong enough for the bosses of the easy trial.</summary>
+    static void MakeWinner()
+    {
+        MakePlayer();
+        DBHelper.GetGameData()!.data!.SetMainUpgradeLevel(HeroMainStat.ATK, 2_000_000);
     }
 
     /// <summary>Begins a run once the story is there.</summary>
