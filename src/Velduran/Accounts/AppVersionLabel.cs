@@ -2,14 +2,22 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Which version this is. A tap copies it, with all that helps whoever looks into a problem.</summary>
+/// <summary>Which version this is. A tap copies it, with all that helps whoever looks into a problem; four of a tester bring the test panel.</summary>
 sealed class AppVersionLabel : TouchArea
 {
     public AppVersionLabel() : base("btnVersion")
     {
         Stretch = Stretch.Width;
         Compose(new Row(gap: 6) { Anchor = At.Middle, Content = [new Label("Settings/version", Theme.Note), new Label(BuildInfo.Version, Theme.Note)] });
-        OnClick = () => { if (Sdl.Copy(Details)) Toast.showToast("Settings/copied"); };
+        var taps = new CheckIsTesterController();
+        Add(taps);
+        OnClick = Copy;
+        OnClick += taps.OnClickAva;
+    }
+
+    static void Copy()
+    {
+        if (Sdl.Copy(Details)) Toast.showToast("Settings/copied");
     }
 
     static string Details

@@ -21,7 +21,7 @@ static class SamplePlayer
         UserData.SetDataInt(UserData.BEST_WORLD, world);
         OpenChestsBehind(world, level, chapter);
         DoQuests(player);
-        Unlock([.. firstSteps, .. features]);
+        GameFeaturesUtils.UnlockUntaught([.. firstSteps, .. features]);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLICK_RATE, 1);
         DBHelper.SetOfferPopupTime(OfferMgr.AnyOffer, GameTime.Now);
@@ -52,13 +52,5 @@ static class SamplePlayer
             if (MainStat.AskedForBy(player.quest_queue.type) is { } trained) player.SetMainUpgradeLevel(trained.Stat, quest.goal);
         }
         player.SetMaxQuestQueue(1);
-    }
-
-    /// <summary>One feature may be the gate of the next.</summary>
-    static void Unlock(List<GameFeature> features)
-    {
-        for (; features.Count > 0; features = GameFeaturesUtils.GetListNewFeatureUnlock()) features.ForEach(GameFeaturesUtils.Unlock);
-        foreach (GameFeature feature in Enum.GetValues<GameFeature>().Where(GameFeaturesUtils.IsUnlockedFeature))
-            if (TutorialTrigger.TutorialOf(feature) is { } tutorial) TutorialMgr.SetTutorialOpened(tutorial.name_code);
     }
 }

@@ -6,7 +6,7 @@ namespace Velduran;
 static class ServerAddress
 {
     public const string GameServer = "setting_game_server", Pictures = "setting_picture_server", Country = "setting_country_service";
-    public const string Acquisition = "setting_acquisition_server";
+    public const string Acquisition = "setting_acquisition_server", Uploads = "setting_upload_server", Designs = "setting_design_server";
 
     /// <summary>None: the game plays with the server in the program.</summary>
     public static Uri? API_ENDPOINT => Read(GameServer);
@@ -24,6 +24,12 @@ static class ServerAddress
 
     /// <summary>A service that knows the country of whoever asks. It sees the player's address, so there is none unless it is set.</summary>
     public static string API_GET_COUNTRY => Read(Country)?.ToString() ?? "";
+
+    /// <summary>Where a tester's pictures of the screen go; none unless it is set.</summary>
+    public static Uri? UPLOAD_ENDPOINT => Read(Uploads);
+
+    /// <summary>Where level designers keep their bundles; none unless it is set.</summary>
+    public static Uri? DESIGN_ENDPOINT => Read(Designs);
 
     /// <summary>Where the photos of social accounts are found.</summary>
     public static string PHOTOS_ENDPOINT => Read("setting_photo_service")?.ToString().TrimEnd('/') ?? "";

@@ -53,7 +53,7 @@ sealed class MyMiniProfiler
     public void EndCollectData() => COLLECTING = false;
 
     /// <summary>Only testers see it.</summary>
-    public void Show() => canvas.Active = Constants.TEST_MODE;
+    public void Show() => canvas.Active = GameUtils.IsTester();
 
     public void Hide() => canvas.Active = false;
 

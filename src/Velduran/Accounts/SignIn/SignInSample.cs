@@ -23,6 +23,11 @@ static class SignInSample
 
     public static readonly Sample Login = new("login", static () => WithPractice(static () => new SceneLogin()));
 
+    public static readonly BackRoom Profile = new(Wing.Account, "Profile and terms", Account, "profile", "medal", "terms");
+
+    public static readonly BackRoom Practice = new(Wing.Account, "Practice sign-in",
+        ("link", static () => WithPractice(SignInSequence.Link).Forget()), ("login scene", static () => SceneConfig.LoadScene(Login.Open(""))));
+
     static T WithPractice<T>(Func<T> open)
     {
         SignInService.Device = new PracticeSignIn { IsForEveryone = true };

@@ -24,6 +24,8 @@ sealed class SceneCheckAssets(bool IS_ADDITIONAL_ASSETS, Action? ActionNext) : N
     })
     { Player = static () => SamplePlayer.At(1, 1, 1) };
 
+    public static readonly BackRoom Room = new(Wing.Scenes, "Download scene", Sample);
+
     readonly AssetBundleManager bundles = AssetBundleManager.getInstance();
     readonly ScreenLoading screen = new() { Status = Checking, ShowsBar = false };
     Action<SceneCheckAssets>? pose;

@@ -88,6 +88,7 @@ sealed partial class SceneHome : Node, IBattleListener
         HomeTrigger.Reset();
         OfferMgr.UpdateOfferList();
         SetUpHeader();
+        FollowTestFlags();
         PopupPowerDelicate.getInstance();
         CheckGameFeaturesUnlockStatus();
         PopupManager.getInstance().Closed += OnHidePopup;
@@ -144,7 +145,7 @@ sealed partial class SceneHome : Node, IBattleListener
     /// <summary>Told once the dust has settled, if the player is looking; the first time with more words.</summary>
     void IBattleListener.BattleLost(string reason)
     {
-        if (battle.Mode is not StoryBattle) return;
+        if (battle.Mode is not StoryBattle || battle.inGameBase.IS_TEST_MAP) return;
         string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
         MapTheme land = BattleController.LandOf(battle.roomModel);
         bool stepsBack = !battle.IsLastWave;
@@ -164,7 +165,18 @@ sealed partial class SceneHome : Node, IBattleListener
 
     public void SetShowUISkill(bool is_show) => skillBar.Active = is_show;
 
-    public void SetShowUIBattle(bool is_show) => buttons.SlideIn(is_show);
+    public void SetShowUIBattle(bool is_show) => buttons.SlideIn(is_show && !Constants.HIDE_BATTLE_UI);
+
+    /// <summary>A tester may want to see the fight alone.</summary>
+    public void FollowTestFlags()
+    {
+        bool isShown = !Constants.HIDE_BATTLE_UI;
+        SetShowUISkill(Constants.SHOW_UI_SKILL_CONTROLLER);
+        if (hasStarted) SetShowUIBattle(battle.Mode is StoryBattle);
+        (uiBattleStatus.Alpha, uiBattleStatus.IsTouchable) = (isShown ? 1 : 0, isShown);
+        if (isShown) UIHeader.getInstance().Show();
+        else UIHeader.ForceHide();
+    }
 
     void SetUpHeader()
     {
@@ -174,8 +186,6 @@ sealed partial class SceneHome : Node, IBattleListener
         header.btnAvatar.OnClick = () => PopupUserInfo.getInstance().Show();
         header.btnSetting.OnClick = () => PopupSettings.getInstance().ShowSettings(isInGame: true);
         header.OnOfferDoubleSpeed = () => PopupPurchaseDoubleSpeed.getInstance().Show();
-        if (Constants.HIDE_BATTLE_UI) header.Hide();
-        else header.Show();
     }
 
     sealed class Keeper

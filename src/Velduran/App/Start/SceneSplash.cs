@@ -94,6 +94,7 @@ sealed partial class SceneSplash : Node
     static void CheckFirstOpen()
     {
         if (Constants.SHOW_FPS) MyMiniProfiler.getInstance().StartCollectData();
+        LogConsole.FollowFlags();
         if (GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_FIRST_OPEN) > 0) return;
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_FIRST_OPEN, 1);
         QZGameLog.LogEvent(QZGameLogCode.qz_first_open);

@@ -19,6 +19,10 @@ sealed record BackRoom(Wing Wing, string Title, Func<IEnumerable<(string Title, 
     {
     }
 
+    /// <summary>Shortcuts through a feature's waiting; after each its popup shows what that did, over the panel.</summary>
+    public static BackRoom OfCheats(string title, Action show, params (string Title, Action Cheat)[] cheats) =>
+        new(Wing.Cheats, title, () => cheats.Select(each => (each.Title, each.Cheat + DBHelper.SaveSoon + show)));
+
     static (string, Action) DoorTo(Sample sample, string page) => (page == "" ? "open" : page, () => Enter(sample, page));
 
     static void Enter(Sample sample, string page)

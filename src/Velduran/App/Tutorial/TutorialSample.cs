@@ -20,6 +20,8 @@ static class TutorialSample
 
     public static readonly Sample Sample = new("tutorial", () => Taught.Select(feature => feature.ToString()).Concat(guides.Keys), Open);
 
+    public static readonly BackRoom Room = new(Wing.Scenes, "Guides and language", () => ((string[])["Dialog", "Highlight", "Language"]).Select(name => (name.ToLowerInvariant(), guides[name])));
+
     static IEnumerable<GameFeature> Taught => Enum.GetValues<GameFeature>().Where(TutorialTrigger.OpensWithTutorial);
 
     /// <param name="name">One of the guides, or the feature that it is about; the shop if empty.</param>

@@ -125,6 +125,14 @@ static class GameFeaturesUtils
         OnFinishUnlockFeature(opened);
     }
 
+    /// <summary>Opens these and all that they are the gates of, for someone who needs no tutorial.</summary>
+    public static void UnlockUntaught(List<GameFeature> features)
+    {
+        for (; features.Count > 0; features = GetListNewFeatureUnlock()) features.ForEach(Unlock);
+        foreach (GameFeature feature in Enum.GetValues<GameFeature>().Where(IsUnlockedFeature))
+            if (TutorialTrigger.TutorialOf(feature) is { } tutorial) TutorialMgr.SetTutorialOpened(tutorial.name_code);
+    }
+
     /// <summary>What the player still has to do; "" for what needs no words.</summary>
     public static string GetRequirement(GameFeature feature)
     {

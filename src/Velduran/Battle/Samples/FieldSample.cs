@@ -13,6 +13,8 @@ sealed class FieldSample(string page) : BattleSample(Fighter(), FieldOf(page))
 
     public static readonly Sample Sample = new("field", () => Enum.GetNames<MapExpandType>(), page => new FieldSample(page));
 
+    public static readonly BackRoom Room = new(Wing.Battle, "Open field", Sample);
+
     protected override void FirstFrame()
     {
         Camera.m_CameraFollow.SetTargetRatio(0.5f, 0.5f);

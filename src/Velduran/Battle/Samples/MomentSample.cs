@@ -37,6 +37,8 @@ sealed class MomentSample : BattleSample
 
     public static readonly Sample Sample = new("moments", () => moments.Select(moment => moment.Title), page => new MomentSample(page));
 
+    public static readonly BackRoom Room = new(Wing.Battle, "Moments", Sample);
+
     protected override void FirstFrame()
     {
         game.STAND_STILL = true;

@@ -9,6 +9,8 @@ sealed class SignSample() : BattleSample(Fighter())
 
     public static readonly Sample Sample = new("signs", () => new SignSample());
 
+    public static readonly BackRoom Room = new(Wing.Battle, "Signs and markers", Sample);
+
     readonly BloodBar health = new(PlayTeam.Team_A);
     readonly CooldownBar charge = new();
     readonly EXPBar experience = new() { Stretch = Stretch.Width, Margin = new(40, 200, 40, 0) };

@@ -14,6 +14,9 @@ static class WorldUtils
 
     public static IReadOnlyList<DBAchievement> ChestsOf(DBWorldConfig world) => DBHelper.GetListAchievementByType($"World{world.index}");
 
+    /// <summary>The others count seconds.</summary>
+    public static bool CountsChapters(DBAchievement chest) => chest.variable.EndsWith(".Times", StringComparison.Ordinal);
+
     public static bool IsReceived(DBAchievement chest) => AchievementUtils.GetAchievementComplete(chest.achieveId);
 
     public static bool CanReceiveAchievement(DBAchievement chest) => AchievementUtils.CheckWorldLevelSuccess(chest) && !IsReceived(chest);

@@ -13,6 +13,8 @@ sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>
         ["banner"] = static _ => UIApplyAdBoost.Show(DBHelper.GetAdBoost("adboost_atk")!, 1, duration: 0),
     });
 
+    public static readonly BackRoom Room = new(Wing.Battle, "Ad boost", Sample);
+
     readonly Reel reel = new() { Anchor = At.Top, Position = new(0, 14) };
     readonly Label txtName = new("", Theme.Button) { Anchor = At.Bottom, Position = new(0, -18) };
     readonly Row m_PanelListItems = new(Theme.Gap);

@@ -16,6 +16,8 @@ sealed class PopupEventWorlds : SingletonPopup<PopupEventWorlds>
         },
     });
 
+    public static readonly BackRoom Room = new(Wing.Worlds, "Event worlds", Sample, "list", "refund");
+
     readonly Column rows = new(Theme.Gap) { Stretch = Stretch.Width };
 
     public override void Show()

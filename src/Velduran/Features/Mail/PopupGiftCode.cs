@@ -46,6 +46,11 @@ sealed class PopupGiftCode : SingletonPopup<PopupGiftCode>
     async Task ClickRedeem()
     {
         if (isAsking || !txtName.Insist("Mail/code_missing")) return;
+        if (OfflineLogic.TryBecomeTester(txtName.Text))
+        {
+            WelcomeTester();
+            return;
+        }
         RedeemGiftCodeResponse answer = await Ask(txtName.Text.Trim());
         if (answer.success == 0)
         {
@@ -56,6 +61,16 @@ sealed class PopupGiftCode : SingletonPopup<PopupGiftCode>
         RemovePopup();
         Claiming.TellPaid();
         await RewardShower.ShowReward(answer.data);
+    }
+
+    void WelcomeTester()
+    {
+        txtName.StopWriting();
+        PopupMessage.Show("You have became a tester! Click version label to enable test mode.", lbMiddle: "Enter Test UI", onClickMiddle: () =>
+        {
+            RemovePopup();
+            UITestGame.getInstance().Expand();
+        });
     }
 
     /// <summary>The blocker stops taps, but not the enter key.</summary>

@@ -14,6 +14,10 @@ static class PatrolHome
         OpensItself = (HomeTurn.Patrol, static () => CheckAndForceShowPopupPatrol(canForceShowAfterInactive: false)),
     };
 
+    public static readonly BackRoom Cheats = BackRoom.OfCheats("Patrol", static () => GameFeaturesUtils.GoToFeature(GameFeature.Patrol),
+        ("+1 hour", static () => DBHelper.AddPatrolTime_Hours(1)), ("+5 minutes", static () => DBHelper.AddPatrolTime_Minutes(5)),
+        ("+1 minute", static () => DBHelper.AddPatrolTime_Minutes(1)), ("reset", DBHelper.ResetPatrolProperty), ("reset bonus", DBHelper.ResetQuickPatrol));
+
     /// <summary>Once in each visit, as soon as it is worth it. False while it stays shut, so that others have their turn.</summary>
     /// <param name="canForceShowAfterInactive">The player comes back to the window: after a long while that is a visit, too.</param>
     public static bool CheckAndForceShowPopupPatrol(bool canForceShowAfterInactive)

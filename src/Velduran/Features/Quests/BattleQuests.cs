@@ -27,7 +27,7 @@ sealed class BattleQuests(BattleController battle) : IBattleListener
 
     public void BattleWon()
     {
-        if (battle.Mode is StoryBattle story)
+        if (battle.Mode is StoryBattle story && !battle.inGameBase.IS_TEST_MAP)
         {
             QuestQueueUtils.RecordSetQuestQueueClearNormal(story.World, story.Level, story.Chapter);
             Challenge7DaysUtils.RecordClearChapterChallenge(story.NextChapter);

@@ -25,10 +25,15 @@ static class ShopSample
         ["skip tokens"] = static () => PopupShopSkipAds.ShowAsync("gallery").Forget(),
         ["missing"] = static () => HeroUtils.ShowWhereToGet(forPromotion: false),
         ["earn"] = static () => PopupNotEnoughResource.getInstance().Show(5000, RewardType.gold),
+        ["filters"] = static () => PopupShop.getInstance().Show(),
+        ["packages side by side"] = static () => PopupPackages.getInstance().Show(),
         ["speed"] = static () => PopupPurchaseDoubleSpeed.getInstance().Show(),
     };
 
     public static readonly Sample Sample = new("shop", () => [.. Enum.GetNames<ShopCategory>(), .. places.Keys, "scene", "pieces"], Open) { Player = MakePlayer };
+
+    public static readonly BackRoom Room = new(Wing.Shop, "Other shops",
+        ("scene", SceneShop.OpenScene), ("filters", places["filters"]), ("packages", places["packages side by side"]));
 
     static Node Open(string page)
     {
@@ -69,6 +74,23 @@ static class ShopSample
             new ShopOffer(), Gallery.Heading("A bundle without amounts; what a chest brought"), bundle, result,
             Gallery.Heading("Lines of a sum; shards of heroes"), new Row(gap: 20) { gained, paid, shard, bare },
             Gallery.Heading("A pack that is free now and then"), new UiNode { Width = 194, Content = [timed] });
+    }
+
+    sealed class PopupPackages : SingletonPopup<PopupPackages>
+    {
+        readonly Panel shelf = new("ui/panel") { Stretch = Stretch.Width, Anchor = At.Middle, Padding = new(24, 40, 24, 24) };
+
+        public override void Show()
+        {
+            base.Show();
+            shelf.DestroyChildren();
+            shelf.Add(new ShopOffer() is { Active: true } offers ? offers : new Label("No package is on offer now", Theme.RowTitle) { Anchor = At.Middle, Margin = new(0, 60) });
+        }
+
+        protected override UiNode Build() => new PopupBG
+        {
+            Content = [shelf, new Button("btnBack", Style.Blue, "Common/close") { Size = new(260, 80), Anchor = At.Middle, Position = new(0, 290), IsBack = true, OnClick = Hide }],
+        };
     }
 
     static void MakePlayer()

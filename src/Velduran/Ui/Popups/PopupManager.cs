@@ -22,9 +22,9 @@ sealed class PopupManager
     public event Action<Popup>? Closed;
 
     /// <summary>Closes those that the home screen waits for, from the top down.</summary>
-    public void HideAll()
+    public void HideAll(Popup? but = null)
     {
-        foreach (Popup popup in open.Where(static popup => popup.isPopupCount).Reverse().ToList()) popup.Hide();
+        foreach (Popup popup in open.Where(popup => popup.isPopupCount && popup != but).Reverse().ToList()) popup.Hide();
     }
 
     internal void Tell(Popup popup, bool isOpen)

@@ -5,9 +5,7 @@ namespace Velduran;
 // Each room lies in one of six places, and each of these has five variants.
 sealed partial class BattleController
 {
-    const int pack_map_per_theme = 5;
-
-    MapTheme? land;
+    public MapTheme? land { get; private set; }
 
     /// <summary>Carries the land; it stands behind everything else.</summary>
     public Node m_MapHolder { get; } = new("land");
@@ -17,15 +15,28 @@ sealed partial class BattleController
     /// <summary>Loads the land of a battle to come while this one is still seen.</summary>
     public static void PrepareLand(RoomModel room) => ArtStore.Shared.Prepare(LandOf(room).Page);
 
+    /// <summary>The land that a tester has chosen takes the place of the room's own, at once.</summary>
+    public void ApplyTestTheme()
+    {
+        var (theme, pack) = MapAssetPack.Current.GetTestTheme();
+        PutUp(theme, pack);
+    }
+
     void GenMap()
     {
+        if (Constants.ENABLE_CHANGE_THEME) ApplyTestTheme();
+        else PutUp(LandOf(roomModel), Dice.Below(MapAssetPack.pack_map_per_theme) + 1);
+    }
+
+    void PutUp(MapTheme theme, int pack)
+    {
         MapTheme? old = land;
-        land = LandOf(roomModel);
+        land = theme;
         if (old != null && old != land) ArtStore.Shared.Release(old.Page);
         ArtStore.Shared.LoadNow(land.Page);
 
         m_MapHolder.DestroyChildren();
-        m_MapBGController = new(land, Dice.Below(pack_map_per_theme) + 1);
+        m_MapBGController = new(land, pack);
         m_MapHolder.Add(m_MapBGController.Node);
     }
 

@@ -100,7 +100,7 @@ sealed partial class InGameBase
     void OnHeroDie()
     {
         m_HeroDiePos = m_Hero.Node.Position;
-        if (!game.IS_ON_GAME) failure = Stage.Timers.After(FailsAfter, () => DoMissionFail());
+        if (!game.IS_ON_GAME && !IS_TEST_MAP) failure = Stage.Timers.After(FailsAfter, () => DoMissionFail());
     }
 
     bool End(EndGameType how)

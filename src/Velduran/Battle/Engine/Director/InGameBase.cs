@@ -25,6 +25,9 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
 
     public HeroController m_Hero { get; private set; } = null!;
 
+    /// <summary>For testers: the chapter is played again and again, and no defeat is told.</summary>
+    public bool IS_TEST_MAP { get; set; }
+
     /// <summary>The chapter that the player has come to.</summary>
     static StoryModeChapterData Place => DBHelper.GetGameData()!.data!.current_story_mode_chapter;
 

@@ -12,6 +12,8 @@ static class MonopolySamples
         ["choose"] = home => PopupChooseDice.ChooseAsync(),
     });
 
+    public static readonly BackRoom Room = new(Wing.Worlds, "Choosing the die", Sample, "choose");
+
     static PopupMonopoly Open(int slot, int steps, int tokens)
     {
         DBHelper.GetGameData()!.data!.mini_event_monopoly_data = new() { current_slot = slot, total_dice_point = steps };

@@ -77,10 +77,16 @@ static partial class HeroUtils
         PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(missing, isInShop ? static () => UIShop.Open(ShopCategory.DailyWeekly) : onLeave, static () => Tell());
     }
 
-    /// <summary>True when it was done: then stats, battle and screens know of it.</summary>
+    /// <summary>True when it was done.</summary>
     static bool TakeOver(HeroModel hero, BaseResponse response)
     {
-        if (response.success == 0) return false;
+        if (response.success != 0) TakeOver(hero);
+        return response.success != 0;
+    }
+
+    /// <summary>The hero has changed: stats, battle and screens learn of it.</summary>
+    public static void TakeOver(HeroModel hero)
+    {
         GameDataManager data = GameDataManager.getInstance();
         if (data.m_CurHero?.m_NameCode == hero.m_NameCode && data.LoadHeroData() is { } risen && InGameBase.instance?.m_Hero is { } fighter)
             foreach (HeroModel model in new[] { fighter.m_HeroData, fighter.m_HeroDataCurrent })
@@ -89,7 +95,6 @@ static partial class HeroUtils
         data.LoadPlayerLevel();
         UIHeader.getInstance().UpdateUI();
         Tell(hero);
-        return true;
     }
 
     /// <param name="hero">None when only the material has changed.</param>

@@ -37,7 +37,7 @@ sealed class MainUpgradeController : Panel
         LoadData();
     }
 
-    void LoadData()
+    public void LoadData()
     {
         foreach (MainUpgradeItem item in listUpgradeItems) item.LoadData();
         foreach (MainUpgradeItem item in listUpgradeItems) SinkWhenMax(item);

@@ -13,6 +13,9 @@ static class PiggyHome
         OpensItself = (HomeTurn.PiggyBank, HomeOpenPiggyBank),
     };
 
+    public static readonly BackRoom Cheats = BackRoom.OfCheats("Piggy bank", static () => PopupPiggyBank.getInstance().Show(),
+        ("+1 point", DBHelper.AddPiggybankPoint), ("reset", DBHelper.ResetPiggyBank));
+
     public static readonly Sample Sample = Sample.OverHome("piggy", static () => SamplePlayer.At(1, 3, 5, GameFeature.PiggyBank), new()
     {
         ["filling"] = static _ => Show(level: 2, bosses: 13),

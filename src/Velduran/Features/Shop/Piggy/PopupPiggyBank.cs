@@ -13,10 +13,7 @@ sealed class PopupPiggyBank : SingletonPopup<PopupPiggyBank>
     readonly Label message = new("", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width, Height = 72, Lines = 2, Align = At.Middle, Margin = new(20, 0) };
     readonly Panel timer = new("ui/currency_pill") { Size = new(156, 38), Anchor = At.Middle };
     readonly Button btnBuy = new("btnBuy", Style.Yellow) { Size = new(340, 92), Letters = Theme.Button.Sized(36) };
-    readonly TestButtons testButtons;
     int shownPoints;
-
-    public PopupPiggyBank() => testButtons = new(Show, ("+1", DBHelper.AddPiggybankPoint), ("Reset", DBHelper.ResetPiggyBank));
 
     public static void TellOfNewBank() => Toast.showToast("Shop/piggy_left", 3);
 
@@ -33,7 +30,6 @@ sealed class PopupPiggyBank : SingletonPopup<PopupPiggyBank>
         gauge.SetRubies(DBHelper.GetPiggyBankReward(level), DBHelper.GetPiggyBankReward(level + 1));
         (btnBuy.Text, btnBuy.IsOff, timer.Active) = (PurchaseStore.GetPriceText(bank), !DBHelper.CanGetPiggyBank(), PiggyBankUtils.IsLeaving);
         message.Text = btnBuy.IsOff ? "Default/piggybank_desc" : timer.Active ? "Default/piggybank_full_desc" : "Shop/piggy_last_desc";
-        testButtons.UpdateUI();
         ShowPoints(DBHelper.GetGameData()!.data!.piggy_bank_point, DBHelper.GetPiggyBankGoal()!.Value);
     }
 
@@ -44,7 +40,7 @@ sealed class PopupPiggyBank : SingletonPopup<PopupPiggyBank>
         timer.Add(new Image("ui/clock") { Size = new(40), Anchor = At.Left, Position = new(-4, -1) });
         timer.Add(timeLeft);
         (btnBuy.OnClick, btnBuy.OnRefused) = (ClickBuy, static () => Toast.showToast("Default/piggy_bank_msg_click_not_full"));
-        UiNode[] parts = [vault, message, gauge, new UiNode { Stretch = Stretch.Width, Height = 42, Content = [timer] }, btnBuy, testButtons];
+        UiNode[] parts = [vault, message, gauge, new UiNode { Stretch = Stretch.Width, Height = 42, Content = [timer] }, btnBuy];
         foreach (UiNode part in parts) frame.Add(part);
         return frame;
     }

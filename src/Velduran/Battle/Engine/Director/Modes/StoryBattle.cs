@@ -8,7 +8,7 @@ namespace Velduran;
 /// </summary>
 sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMode.StoryMode, level)
 {
-    const float NextChapterAfter = 4, RetryAfter = 2, StepBackAfter = 3;
+    const float NextChapterAfter = 4, RetryAfter = 2, StepBackAfter = 3, ReplayAfter = 3;
 
     static readonly string[] startOfWave =
     [
@@ -73,6 +73,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     public override void Win()
     {
         Battle.m_LoopNormalWave = false;
+        if (Replays()) return;
         RememberTry();
         WorldUtils.RecordWin(World, Level, Chapter);
         DBHelper.ResetNerfBossStoryMode();
@@ -85,6 +86,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
 
     public override void Lose(string reason)
     {
+        if (!Battle.IsLastWave && Replays()) return;
         RememberTry();
         DBHelper.NerfBossStoryMode();
         if (Battle.IsLastWave)
@@ -97,9 +99,16 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
 
     public override string ToString() => $"chapter {World}_{Level}_{Chapter}";
 
+    /// <summary>A test map begins again, and counts for nothing.</summary>
+    bool Replays()
+    {
+        if (Battle.inGameBase.IS_TEST_MAP) LeaveAfter(ReplayAfter, Battle.StartBattle);
+        return Battle.inGameBase.IS_TEST_MAP;
+    }
+
     void LoadNextBgMap()
     {
-        if (new StoryBattle(NextChapter).LoadRoom() is { } next) BattleController.PrepareLand(next);
+        if (!Constants.ENABLE_CHANGE_THEME && new StoryBattle(NextChapter).LoadRoom() is { } next) BattleController.PrepareLand(next);
     }
 
     /// <summary>Whoever leaves while the winner walks on comes back to the next chapter.</summary>

@@ -1,0 +1,84 @@
+using System.Globalization;
+
+namespace Velduran;
+
+/// <summary>A number of the player's record that a tester may type anew.</summary>
+/// <param name="Name">Of its field.</param>
+sealed record TestValue(string Name, string Title, string Icon, Func<double> Read, Action<long> Write)
+{
+    static DBGameData Record => DBHelper.GetGameData()!;
+
+    static DBUserProperty Player => Record.data!;
+
+    public long Least { get; init; }
+
+    public long Most { get; init; } = int.MaxValue;
+
+    /// <summary>Under their headings.</summary>
+    public static (string Heading, TestValue[] Values)[] All =>
+    [
+        ("Money", [
+            Currency("Gold", "gold", () => Record.gold, amount => Record.gold = amount) with { Most = long.MaxValue },
+            Currency("Rubies", "ruby", () => Record.ruby, amount => Record.ruby = amount),
+            Currency("Fair tokens", "season_event_token", () => DBHelper.GetUserEventToken(), amount => DBHelper.GetSeasonEventData(false).season_event_token = (int)amount),
+            Currency("Player level", "exp", () => Record.level, level => Record.level = (int)level) with { Name = "level", Least = 1 },
+        ]),
+        ("Stat levels", [.. new[] { HeroMainStat.ATK, HeroMainStat.HP, HeroMainStat.HPRecovery, HeroMainStat.ASPD, HeroMainStat.CritDmg, HeroMainStat.CritChance }.Select(Stat)]),
+        ("Materials", [
+            Currency("Hero material", "hero_material", () => Player.hero_material, amount => Player.hero_material = (int)amount),
+            Currency("Research", "research_material", () => Player.research_material, amount => Player.research_material = amount),
+            Currency("Relic material", "relic_material", () => Player.relic_material, amount => Player.relic_material = amount),
+            Currency("Trait material", "trait_material", () => Player.trait_material, amount => Player.trait_material = (int)amount),
+            Currency("Gloves material", "gloves_material", () => Player.gloves_material, amount => Player.gloves_material = (int)amount),
+            Currency("Shovels", "graveyard_shovel", () => Player.graveyard_shovel, amount => Player.graveyard_shovel = (int)amount),
+            Currency("Swords", "graveyard_sword", () => Player.graveyard_sword, amount => Player.graveyard_sword = (int)amount),
+            Currency("TNT", "graveyard_TNT", () => Player.graveyard_TNT, amount => Player.graveyard_TNT = (int)amount),
+        ]),
+        ("Alchemy", [
+            Currency("Luminous", "luminous", () => Player.luminous, amount => Player.luminous = (int)amount),
+            Currency("Hero stones", "hero_stone", () => Player.hero_stone, amount => Player.hero_stone = (int)amount),
+            .. new[] { "Archer", "Assassin", "Magician", "Warrior" }.Select(Fragment),
+        ]),
+        ("Dungeon keys", [
+            Key("Boss raid", GameMode.BossRaid), Key("Gold rush", GameMode.GoldRush), Key("Fallen warrior", GameMode.FallenWarrior),
+            Key("Tyrant dragon", GameMode.TyrantDragon), Key("Ember Lord", GameMode.DungeonChallengeBalrog),
+        ]),
+        ("Arcade tokens", [.. MiniEventUtils.Games.Where(game => MiniEventUtils.StateOf(game) != null).Select(Tokens)]),
+        ("Login gifts", [new("login_day", "Day", "icons/features/login_7_days", () => Player.login_7_days_total_day, SetLoginDay)]),
+    ];
+
+    public string Text => Read().ToString("F0", CultureInfo.InvariantCulture);
+
+    /// <summary>False, and nothing changes, unless it is a whole number from <see cref="Least"/> to <see cref="Most"/>.</summary>
+    public bool TrySet(string typed)
+    {
+        if (!long.TryParse(typed, NumberStyles.Integer, CultureInfo.InvariantCulture, out long number) || number < Least || number > Most) return false;
+        Write(number);
+        DBHelper.SaveSoon();
+        return true;
+    }
+
+    static TestValue Currency(string title, string name, Func<double> read, Action<long> write) => new(name, title, "icons/currency/" + name, read, write);
+
+    static TestValue Fragment(string heroClass) => new(heroClass, heroClass, "icons/essences/" + heroClass.ToLowerInvariant(),
+        () => Player.GetAlchemyFragment(heroClass), count => Player.SetAlchemyFragment(heroClass, (int)count));
+
+    static TestValue Key(string title, GameMode dungeon) =>
+        Currency(title, $"key_{dungeon}", () => Player.GetDungeonKey(dungeon), count => Player.SetDungeonKey(dungeon, (int)count));
+
+    static TestValue Tokens(MiniEventType game) => Currency($"GameFeatures/{game}", $"token_{game}",
+        () => MiniEventUtils.TokensOf(game), count => MiniEventUtils.StateOf(game)!.mini_event_token = (int)count);
+
+    static TestValue Stat(HeroMainStat stat) => new($"{stat}", $"Stats/{stat}", $"icons/stats/{stat}", () => Player.GetMainUpgradeLevel(stat), level =>
+    {
+        Player.SetMainUpgradeLevel(stat, (int)level);
+        GameSession.Current.Get<HeroMainStatModel>().UpdateOwned();
+    })
+    { Least = 1, Most = DBHelper.GetMainUpgradeMaxLevel(stat) is > 0 and var highest ? highest : int.MaxValue };
+
+    static void SetLoginDay(long day)
+    {
+        GameFeaturesUtils.Unlock(GameFeature.Login7Day);
+        Player.login_7_days_total_day = (int)day;
+    }
+}
