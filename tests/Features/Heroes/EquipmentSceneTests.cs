@@ -72,6 +72,18 @@ public sealed class EquipmentSceneTests : ScreenTest
     }
 
     [Fact]
+    public void Missing_gold_leads_to_a_shop_over_the_scene()
+    {
+        Record.gold = 0;
+        Enter();
+        Press(Scene, "EquipmentItem_0");
+        Press(PopupEquipmentDetail.getInstance(), "btnUpgrade");
+        Press(PopupBuyGold.getInstance(), "btnShop");
+        Press(PopupShop.getInstance(), "btnBack");
+        Press(Scene, "btnSort");
+    }
+
+    [Fact]
     public void The_sort_button_sorts()
     {
         Enter();

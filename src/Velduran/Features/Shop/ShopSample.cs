@@ -11,11 +11,7 @@ static class ShopSample
         ["gold"] = static () => UIShop.Open(ShopPackageCategory.Gold),
         ["chests"] = static () => ScrollTo("SpecialChest"),
         ["packages"] = static () => ScrollTo("Offers"),
-        ["third piece"] = static () =>
-        {
-            OfflineLogic.StockTester();
-            ScrollTo("Offers");
-        },
+        ["third piece"] = ShowThirdPiece,
         ["hand"] = static () => UIShop.Open(SummonType.Skill),
         ["35 cards"] = static () => ((TouchArea)GameSession.Current.Stage.Scene.Find("Shop_BtnSummonGear35")!).Click(),
         ["chest"] = static () => ShopHelper.ClickOpenChest(DBHelper.GetShopItemByNameCode("Chest1")!),
@@ -51,6 +47,16 @@ static class ShopSample
     {
         UIShop.Open(ShopCategory.DailyWeekly);
         GameSession.Current.Stage.Scene.Find("section_" + category)!.Above<ShopPage>()!.ScrollToCategory(category);
+    }
+
+    static void ShowThirdPiece()
+    {
+        OfflineLogic.StockTester();
+        UIShop.Open(ShopCategory.DailyWeekly);
+        CallFuncDelay.CallFunc(0.2f, realtime: true, static () =>
+        {
+            if (GameSession.Current.Stage.Scene.Find(OfferFuseMgr.offer_fuse?.shopItem.name_code ?? "") is UiNode card) card.Above<Scroll>()!.ScrollTo(card);
+        });
     }
 
     static UiNode Pieces()

@@ -22,6 +22,9 @@ static class EquipmentSample
 
     public static readonly Sample Sample = new("equipment", () => pages.Keys, page => Scene(pages[page == "" ? "bag" : page])) { Player = MakePlayer };
 
+    public static readonly BackRoom Room = new(Wing.Heroes, "Single items",
+        ("stock up", StockUp), ("scene", SceneEquipment.Open), ("tab", static () => UIEquipment.getInstance().Show()), ("forge", static () => PanelFuse.getInstance().Show()));
+
     static List<EquipmentModel> Bag => HeroUtils.GetListEquipments();
 
     /// <summary>The scene, in which something is done as soon as all of it is there.</summary>
@@ -38,6 +41,13 @@ static class EquipmentSample
         record.ruby = 2350;
         DBHelper.SavePlayerHero(new() { uid = "ninja", playerUid = record.playerUid, hero_name_code = "Ninja", level = 12 });
         OfflineLogic.StockTester();
+    }
+
+    static void StockUp()
+    {
+        BaseRewardData? stock = OfflineLogic.StockTester().data;
+        EquipmentHelper.TellChange();
+        RewardShower.ShowReward(stock).Forget();
     }
 
     static void WearSome()

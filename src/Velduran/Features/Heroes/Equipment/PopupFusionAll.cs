@@ -6,7 +6,7 @@ namespace Velduran;
 sealed class PopupFusionAll() : SingletonPopup<PopupFusionAll>(PopupOrder.Noti)
 {
     /// <summary>As many as the arch over the anvil holds.</summary>
-    const int MostShown = 7;
+    const int MostShown = 6;
 
     const float FlashSeconds = 0.35f;
 
