@@ -54,6 +54,8 @@ sealed class Diary : IBattleListener
     /// <summary>By the kind of habit.</summary>
     public Dictionary<Type, Moment> FirstUsed { get; } = [];
 
+    public List<(DBChallengeMode Trial, bool IsWon, double Seconds, Moment At)> Trials { get; } = [];
+
     /// <summary>Those that opened by themselves.</summary>
     public List<(string Key, Moment At)> Offers { get; } = [];
 
@@ -95,6 +97,8 @@ sealed class Diary : IBattleListener
     public void Used(Habit habit) => FirstUsed.TryAdd(habit.GetType(), Now);
 
     public void SpentInDungeon(double seconds) => inDungeons += seconds;
+
+    public void NoteTrial(DBChallengeMode trial, bool isWon, double seconds) => Trials.Add((trial, isWon, seconds, Now));
 
     public void NoteOffer()
     {

@@ -12,7 +12,7 @@ abstract class Habit(GameFeature feature, Turn turn)
 {
     readonly Turn turn = turn;
 
-    public static IEnumerable<Type> Kinds => typeof(Habit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Habit))).OrderBy(type => type.Name, StringComparer.Ordinal);
+    public static IEnumerable<Type> Kinds => typeof(Habit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Habit)) && !type.IsAbstract).OrderBy(type => type.Name, StringComparer.Ordinal);
 
     public bool IsOpen => feature == GameFeature.None || GameFeaturesUtils.IsUnlockedFeature(feature);
 

@@ -34,6 +34,7 @@ static bool Play(IEnumerable<Appointment> appointments, string[] numbers)
     report.WriteAimsOfFirstHour();
     report.WriteOffers();
     report.WriteHabits();
+    report.WriteTrials();
     report.WriteLongestQuests();
     report.WriteBooks();
     return report.IsSound;

@@ -65,6 +65,13 @@ sealed class Report(IReadOnlyList<Diary> players)
         static int FullestHour(DateTime[] times) => times.Select(from => times.Count(time => time >= from && time < from.AddHours(1))).DefaultIfEmpty().Max();
     }
 
+    public void WriteTrials()
+    {
+        foreach (var tries in players.SelectMany(player => player.Trials).GroupBy(run => run.Trial.index).OrderBy(tries => tries.Key))
+            Console.WriteLine($"Trial {tries.First().Trial.world} {TrialUtils.DifficultyOf(tries.First().Trial.number),-6} "
+                + string.Join(", ", tries.Select(run => $"{(run.IsWon ? "won" : "lost")} after chapter {run.At.Chapters} in {run.Seconds:0} s")));
+    }
+
     public void WriteHabits()
     {
         Console.WriteLine("\nFirst used");

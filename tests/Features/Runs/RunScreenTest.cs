@@ -58,11 +58,26 @@ public abstract class RunScreenTest : ScreenTest
         Until(() => !choice.IsShown);
     }
 
-    /// <summary>Every monster falls as it comes, and of every choice the first card is taken.</summary>
+    /// <summary>Ends the session, which writes them.</summary>
+    private protected string Reports()
+    {
+        session.Restart();
+        return File.ReadAllText(Path.Combine(session.Folder, "events.log"));
+    }
+
+    private protected void TapWhenCalm(Node screen, string name)
+    {
+        Wait(0.5f);
+        Assert.True(Tap(screen, name), name);
+    }
+
+    /// <summary>Every monster falls as it comes, of every choice the first card is taken, and the merchant is passed by.</summary>
     private protected void WinUntil(Func<bool> isSo) => Until(() =>
     {
         if (isSo()) return true;
         if (Choice != null) PickFirstCard();
+        else if (PopupLuckyWheel.Existing is { IsShown: true } wheel) TapWhenCalm(wheel, "btnContinue");
+        else if (PopupBlackMarket.Existing is { IsShown: true } market) TapWhenCalm(market, "btnMoveOn");
         else if (Clock.Scale > 0) Battle.listAliveEnemy.Find(enemy => enemy.IS_ALIVE)?.DoDie();
         return false;
     }, seconds: 300);

@@ -184,8 +184,14 @@ sealed partial class SceneHome : Node, IBattleListener
         header.btnGold.OnClick = static () => UIShop.Open(ShopPackageCategory.Gold);
         header.btnRuby.OnClick = static () => UIShop.Open(ShopPackageCategory.Ruby);
         header.btnAvatar.OnClick = () => PopupUserInfo.getInstance().Show();
-        header.btnSetting.OnClick = () => PopupSettings.getInstance().ShowSettings(isInGame: true);
+        header.btnSetting.OnClick = OnClickSettings;
         header.OnOfferDoubleSpeed = () => PopupPurchaseDoubleSpeed.getInstance().Show();
+    }
+
+    static void OnClickSettings()
+    {
+        if (PopupSettingInGame.IsForThisBattle) PopupSettingInGame.getInstance().Show();
+        else PopupSettings.getInstance().ShowSettings(isInGame: true);
     }
 
     sealed class Keeper

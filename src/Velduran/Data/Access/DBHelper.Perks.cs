@@ -44,6 +44,7 @@ static partial class DBHelper
             m_ListUpgrade = PerksIn(row.upgrade_info),
             m_IsFromEquipment = row.data.equipment > 0,
             m_IsHeroUnique = row.data.hero > 0,
+            m_LevelUp = row.data.level_up > 0,
             m_Data = new(row.data.additionalData),
         };
         foreach (PassiveStatDetail detail in row.passive_level_values.stats)

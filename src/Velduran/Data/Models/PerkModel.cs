@@ -29,7 +29,7 @@ sealed class PerkModel
 
     public Dictionary<string, float> m_Data = [];
 
-    /// <summary>The perk is offered to raise one that is held already.</summary>
+    /// <summary>The merchant may have it.</summary>
     public bool m_LevelUp;
 
     /// <summary>What reports call it; empty for a perk that they leave out.</summary>

@@ -24,10 +24,10 @@ static partial class OfflineLogic
     }
 
     public static BaseRewardResponse FinishGoldRush(bool isWin, OfferData? reward) =>
-        FinishDailyEvent(GameMode.GoldRush, isWin, reward, "finish_gold_rush", Player.gold_mine_play_time);
+        FinishDailyEvent(GameMode.GoldRush, isWin, reward, "finish_gold_rush");
 
     public static BaseRewardResponse FinishBossRaid(bool isWin, OfferData? reward) =>
-        FinishDailyEvent(GameMode.BossRaid, isWin, reward, "finish_boss_raid", Player.boss_raid_play_time);
+        FinishDailyEvent(GameMode.BossRaid, isWin, reward, "finish_boss_raid");
 
     public static UsingReviveResponse UsingRevive()
     {
@@ -49,7 +49,7 @@ static partial class OfflineLogic
         return new() { success = 1, data = new() { game_data = Record } };
     }
 
-    static BaseRewardResponse FinishDailyEvent(GameMode mode, bool isWin, OfferData? reward, string location, int playsLeft)
+    static BaseRewardResponse FinishDailyEvent(GameMode mode, bool isWin, OfferData? reward, string location)
     {
         GamePlayCountModel count = Player.GetGamePlayCount(mode, GameDataManager.getInstance().m_CurWorld);
         if (isWin)
@@ -63,8 +63,7 @@ static partial class OfflineLogic
             GameTracking.TrackGameOver(Record);
         }
         GameTracking.TrackGameplayCount(Record);
-        QZGameLog.LogEvent(QZGameLogCode.daily_event_end,
-            ("event_type", mode), ("start_count", playsLeft), ("complete_type", isWin ? "win" : "lose"));
+        DailyEventUtils.LogTrackEndDailyEvent(mode, isWin ? "win" : "lose");
         return Pay(reward, location);
     }
 }

@@ -64,6 +64,7 @@ static partial class OfflineLogic
     /// <summary>An article of the merchant in a battle. A perk has no reward: the battle itself takes it up.</summary>
     public static BaseRewardResponse BuyMerchant(MerchantData merchant)
     {
+        if (!MerchantManager.IsOfUse(merchant)) return Refuse<BaseRewardResponse>();
         var refusal = merchant.price_unit == "gold"
             ? RefuseWithoutGold<BaseRewardResponse>(merchant.price, ErrorCode.MERCHANT_NOT_ENOUGH_GOLD)
             : RefuseWithoutRuby<BaseRewardResponse>(merchant.price, ErrorCode.MERCHANT_NOT_ENOUGH_RUBY);
@@ -72,10 +73,10 @@ static partial class OfflineLogic
         else DBHelper.DecreaseRuby(Record, merchant.price, "black_market");
 
         OfferData offer = new();
-        if (merchant.item_type == "Equipment") offer.equipments.Add(new() { e_name_code = merchant.item_id, level = 1, rarity = (ItemRarity)merchant.rarity });
-        if (merchant.item_type == "Material") offer.material[merchant.item_id] = merchant.count;
+        if (merchant.item_type == MerchantData.Equipment) offer.equipments.Add(new() { e_name_code = merchant.item_id, level = 1, rarity = (ItemRarity)merchant.rarity });
+        if (merchant.item_type == MerchantData.Material) offer.material[merchant.item_id] = merchant.count;
         var answer = Pay(offer, "black_market");
-        if (merchant.item_type == "Perk") answer.data = null;
+        if (merchant.item_type == MerchantData.Perk) answer.data = null;
         return answer;
     }
 

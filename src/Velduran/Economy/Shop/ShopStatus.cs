@@ -30,7 +30,9 @@ sealed class ShopDailyStatus
 /// <summary>An article of the merchant who turns up in battles.</summary>
 sealed class MerchantData
 {
-    /// <summary>"Equipment", "Material" or "Perk".</summary>
+    public const string Perk = "Perk", Equipment = "Equipment", Material = "Material";
+
+    /// <summary>One of the three above.</summary>
     public string item_type = "";
     public string item_id = "";
     public string price_unit = "";

@@ -47,16 +47,10 @@ sealed partial class PerkRun
         PopupPerkType.PerkStart => PopupPerkStart.getInstance().Show(onHide),
         PopupPerkType.PerkLevelUp => PopupPerkLevelUp.getInstance().Show(onHide),
         PopupPerkType.PerkInstant => PopupPerkInstant.getInstance().Show(onHide),
-        PopupPerkType.PerkChest => OpenChest(GameDataManager.GetPerkForLuckyWheel()),
-        PopupPerkType.PerkGoldChest => OpenChest(GameDataManager.GetPerkForLuckyWheelGold()),
+        PopupPerkType.PerkChest => PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheel(), onHide),
+        PopupPerkType.PerkGoldChest => PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheelGold(), onHide),
         _ => false,
     };
-
-    bool OpenChest(List<PerkModel> prizes)
-    {
-        if (prizes.Count > 0) run.AddPerk(Dice.Pick(prizes));
-        return false;
-    }
 
     /// <summary>From a card, the wheel or the merchant.</summary>
     void OnPerkGained(PerkModel perk)

@@ -42,17 +42,20 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
     {
         if (!game.IS_ON_GAME) return;
         QZGameLog.LogRunQuit();
+        GameTracking.ClearCurrentMission();
+        if (MyUtils.IsDailyEventMode(run.m_GameMode)) DailyEventUtils.LogTrackEndDailyEvent(run.m_GameMode, "quit");
         Close();
         ReturnToStory();
     }
 
-    /// <summary>After the summary.</summary>
+    /// <summary>After the summary. The prize of a trial waits on its card.</summary>
     public void GoHome()
     {
         battle.Close();
         battle.Darken(DarkensFor);
         battle.After(DarkensFor, () =>
         {
+            if (Room is TrialBattle && TrialUtils.HasPrizeWaiting()) UITrials.getInstance().Show();
             Close();
             ReturnToStory();
         });
@@ -173,13 +176,16 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         yield return Wait.Seconds(CheersFor);
         mayChoose = true;
         yield return Wait.Until(() => IsNothingOwed);
-        BetweenRooms(wonRound);
+        MeetMerchant(wonRound);
         yield return Wait.Until(() => IsNothingOwed);
         Enter(RunBattle.Of(run)!);
     }
 
-    /// <summary>All choices are made. A perk popup that opens here holds the next room back until it closes.</summary>
-    void BetweenRooms(int wonRound) { }
+    /// <summary>He may not be there; if he is, the next room waits for him.</summary>
+    void MeetMerchant(int wonRound)
+    {
+        if (DBHelper.GetDBRoom(run.m_CurWorld, wonRound) is { } room && MerchantManager.CanShowMerchant(room) is (true, var merchant)) PopupBlackMarket.getInstance().Show(merchant);
+    }
 
     /// <summary>It is paid now; the summary only shows it.</summary>
     void Finish(bool isWin)

@@ -41,7 +41,7 @@ static class RunSample
 
     public static bool Trial() => SceneHome.DoStartChallenge(1);
 
-    static void GainPerks()
+    public static void GainPerks()
     {
         GameDataManager run = GameDataManager.getInstance();
         (PerkType Kind, int Levels)[] gains =

@@ -46,9 +46,14 @@ sealed class UIShop : UiNode
         There?.uiShopSummon.LeadTo(type);
     }
 
-    /// <summary>To this shelf.</summary>
+    /// <summary>To this shelf; where the tab is out of reach, in a popup.</summary>
     public static void Open(ShopPackageCategory shelf)
     {
+        if (PopupShopIngame.IsNeeded)
+        {
+            PopupShopIngame.CheckShowPopup(shelf);
+            return;
+        }
         Open(ShopCategory.Package);
         There?.uiShopPackage.ScrollToCategory(shelf.ToString());
     }

@@ -10,11 +10,11 @@ sealed class ItemWorld : TouchArea
     readonly Label txtCleared = new("Default/cleared", Theme.Button.In(Theme.Lime)) { Anchor = At.UpperRight, Position = new(-20, 16) };
     readonly Label txtStory = new("", Theme.RowTitle.Sized(23)) { Stretch = Stretch.Width, Height = 140, Lines = 4, Align = At.Middle, Margin = new(20, 0) };
 
-    public ItemWorld() : base(nameof(ItemWorld))
+    public ItemWorld(float width = 532, float pictureHeight = 304) : base(nameof(ItemWorld))
     {
-        Width = 532;
+        Width = width;
         var outline = new Cutout((Picture?)null) { Stretch = Stretch.Both, Radius = 23, Color = Theme.Plum };
-        var picture = new UiNode { Stretch = Stretch.Width, Height = 304, Content = [outline, worldAnim] };
+        var picture = new UiNode { Stretch = Stretch.Width, Height = pictureHeight, Content = [outline, worldAnim] };
         Compose(new Column { Stretch = Stretch.Width, Content = [picture, txtStory] }, txtName, txtCleared);
     }
 
@@ -25,10 +25,15 @@ sealed class ItemWorld : TouchArea
 
     public void SetWorld(DBWorldConfig world)
     {
-        SetWorldAnimOnly(world);
-        (txtName.Active, txtName.Text) = (true, NameOf(world));
+        SetWorldAndName(world);
         txtCleared.Active = world.type == DBWorldConfig.Story && UserData.IsWorldComplete(world.index);
         ShowStory(true);
+    }
+
+    public void SetWorldAndName(DBWorldConfig world)
+    {
+        SetWorldAnimOnly(world);
+        (txtName.Active, txtName.Text) = (true, NameOf(world));
     }
 
     public void SetWorldAnimOnly(DBWorldConfig world)

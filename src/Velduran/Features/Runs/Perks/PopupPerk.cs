@@ -43,6 +43,8 @@ abstract class PopupPerk<T> : SingletonPopup<T>, IPerkPopup where T : PopupPerk<
     /// <summary>Its name in reports.</summary>
     protected virtual string m_PopupName => Name;
 
+    protected virtual bool HasOffer => m_ListPerks.Count > 0;
+
     /// <summary>For whoever builds it to place, or to leave out.</summary>
     protected RerollButtons layoutBtn => field ??= new(m_PopupName, ReRoll);
 
@@ -51,7 +53,9 @@ abstract class PopupPerk<T> : SingletonPopup<T>, IPerkPopup where T : PopupPerk<
     /// <summary>False, and nothing has changed, outside of a run or when there is nothing to offer.</summary>
     public bool Show(Action? onHide)
     {
-        if (!Game.IS_ON_GAME || (m_ListPerks = LoadPerks()).Count == 0) return false;
+        if (!Game.IS_ON_GAME) return false;
+        m_ListPerks = LoadPerks();
+        if (!HasOffer) return false;
         m_OnHide = onHide;
         Show();
         Game.IS_SHOWING_POPUP_PERK = true;

@@ -65,7 +65,7 @@ sealed class GoldMineBattle() : DailyBattle(GameMode.GoldRush)
     const int Parts = 10;
     const float LooksEvery = 0.1f;
 
-    public override string Title => "Ingame/gold_rush";
+    public override string Title => "DailyEvent/gold_mine";
 
     protected override double GoldOfPart => DBHelper.GetGoldRushReward(Level) / Parts;
 

@@ -51,8 +51,6 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     const int LevelBeforeEasy = 7, ChapterBeforeFirst = 5;
 
-    static readonly string[] difficulties = ["easy", "normal", "hard"];
-
     public override string Title => string.Format(LanguageUtils.GetLocalizeShort("trial", LanguageCategory.Ingame), trial.m_ChapNumber, LanguageUtils.GetLocalizeShort(Difficulty));
 
     public string RoomName => string.Format(LanguageUtils.GetLocalizeShort("trial_room", LanguageCategory.Ingame), Title, round, Rooms);
@@ -61,7 +59,7 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     public override bool AnnouncesBoss => true;
 
-    string Difficulty => difficulties[trial.m_MissionNumber - 1];
+    string Difficulty => TrialUtils.DifficultyOf(trial.m_MissionNumber);
 
     string RoomId => $"{trial.m_ChapNumber}_{Level}_{ChapterBeforeFirst + round}";
 

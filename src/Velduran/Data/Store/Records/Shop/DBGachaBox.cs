@@ -6,7 +6,7 @@ sealed class DBGachaBox : CachableObject
     [Key] public int id { get; set; }
     public int version { get; set; }
     [Code] public string boxId { get; set; } = "";
-    [NameOf(typeof(BoxItem), typeof(DBGachaBox), typeof(DBEquipment), typeof(EquipmentType))] public string item { get; set; } = "";
+    [NameOf(typeof(BoxItem), typeof(DBGachaBox), typeof(DBMerchantShop), typeof(DBEquipment), typeof(EquipmentType))] public string item { get; set; } = "";
     [Picture("Images/UI/{0}")] public string icon { get; set; } = "";
     [NameOf(typeof(DBHeroConfig), When = "item=Hero"), NameOf(typeof(KeyKind), When = "item=Key")]
     [NameOf(typeof(DBEquipment), When = "item=ShardWeapon"), NameOf(typeof(DBEquipment), When = "item=ShardArmor")]

@@ -5,7 +5,7 @@ sealed class DBMerchantShop : CachableObject
 {
     [Key] public int id { get; set; }
     public int version { get; set; }
-    public string merchant_id { get; set; } = "";
+    [Code] public string merchant_id { get; set; } = "";
     public string type { get; set; } = "";
     [Range(0, 7)] public int rarity { get; set; }
     public int min { get; set; }

@@ -1,0 +1,60 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>Behind the gear while a run or a dungeon is fought: what was gained so far, the few settings that matter now, and the way out.</summary>
+sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
+{
+    readonly IconText lbCoin = new("icons/currency/gold", "", Theme.Title.Sized(26), iconSize: 40);
+    readonly UiNode gains;
+    readonly Button btnExit = new("btnExit", Style.Red, "Ingame/exit_level") { Size = new(262, 80) };
+
+    public PopupSettingInGame()
+    {
+        Add(new BattlePause());
+        btnExit.OnClick = () => OnClickExit().Forget();
+        gains = new Panel("ui/panel_dark")
+        {
+            Stretch = Stretch.Width,
+            Content = [new Column(gap: 10) { Stretch = Stretch.Width, Align = At.Middle, Padding = new(0, 16), Content = [lbCoin, new OwnedPerks(slot: 74, showsStars: true)] }],
+        };
+    }
+
+    /// <summary>In the story there is nothing to leave.</summary>
+    public static bool IsForThisBattle => Battle?.Mode is RunBattle or DungeonBattle;
+
+    static BattleController? Battle => InGameBase.instance?.m_BattleController;
+
+    static bool IsUndecided => PerkRun.IsOn ? InGameManager.getInstance().IS_ON_GAME : Battle is { Mode: DungeonBattle, END_GAME: false };
+
+    public override void Show()
+    {
+        base.Show();
+        (gains.Active, lbCoin.Text) = (PerkRun.IsOn, Readable.Number(Math.Truncate(GameDataManager.getInstance().m_CoinCollected)));
+        btnExit.Active = IsUndecided && GameConfigManager.CF_SHOW_SETTING_IN_GAME >= 1;
+    }
+
+    protected override UiNode Build() => new PopupFrame("Ingame/paused")
+    {
+        Gap = 6,
+        Content =
+        [
+            gains, .. SettingRows.Sounds(), SettingRows.Language(),
+            new Grid(columns: 2, gap: 8) { Margin = new(0, 8, 0, 4), Content = [SettingRows.Feedback(), SettingRows.Support(), SettingRows.FanPage()] },
+            new Row(gap: 8) { Content = [btnExit, new Button("btnResume", Style.Green, "Settings/resume") { Size = new(262, 80), OnClick = Hide }] },
+        ],
+    };
+
+    async Task OnClickExit()
+    {
+        string loss = PerkRun.IsOn ? "Ingame/msg_quit_level" : "Ingame/msg_quit_dungeon";
+        if (await PopupMessage.AskAsync(loss, "Ingame/title_quit_level", yes: "Ingame/exit_level", isLoss: true)) DoExit();
+    }
+
+    void DoExit()
+    {
+        Hide();
+        if (PerkRun.Current is { } run) run.Quit();
+        else (Battle?.Mode as DungeonBattle)?.RunAway();
+    }
+}

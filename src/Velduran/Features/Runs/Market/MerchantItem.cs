@@ -1,0 +1,60 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>An article of the merchant, with its price below.</summary>
+sealed class MerchantItem : UiNode
+{
+    readonly ItemPerk itemPerk = new();
+    readonly ItemReward slotItem = new(140) { Anchor = At.Middle };
+    readonly Panel tray;
+    readonly Button btnBuy = new("btnBuy", Style.Green) { Size = new(ItemPerk.CardSize.X, 78), Anchor = At.Bottom };
+    readonly Image stamp = new("ui/claimable") { Size = new(96), Anchor = At.Top, Position = new(0, 96) };
+
+    public MerchantItem()
+    {
+        Size = ItemPerk.CardSize + new Vector2(0, 90);
+        btnBuy.OnClick = () => ClickBuy?.Invoke(Lot);
+        btnBuy.OnRefused = () => Toast.showToast(stamp.Active ? "Ingame/merchant_sold_out" : "Ingame/merchant_no_room");
+        Compose(itemPerk, tray = new("ui/panel_dark") { Size = ItemPerk.CardSize, Content = [slotItem] }, stamp, btnBuy);
+    }
+
+    public MerchantData Lot { get; private set; } = new();
+
+    public Action<MerchantData>? ClickBuy { get; set; }
+
+    /// <param name="delayAnim">Seconds until its card rises into sight.</param>
+    public void SetData(MerchantData lot, float delayAnim)
+    {
+        (Lot, Name, stamp.Active) = (lot, "lot_" + lot.item_id, false);
+        PerkModel? perk = lot.item_type == MerchantData.Perk ? GameDataManager.GetPerkData(lot.item_id) : null;
+        (itemPerk.Active, tray.Active) = (perk != null, perk == null);
+        if (perk != null) itemPerk.SetPerk(perk, delayAnim);
+        else slotItem.SetData(WareOf(lot));
+        itemPerk.IsTouchable = false; // only the price buys
+    }
+
+    public void ShowPrice(bool isBought)
+    {
+        if (isBought && !stamp.Active) Stamp();
+        DBGameData? player = DBHelper.GetGameData();
+        bool isAffordable = (Lot.price_unit == "gold" ? player?.gold : player?.ruby) >= Lot.price;
+        btnBuy.Letters = Theme.Button.Sized(26).In(isAffordable ? Color.White : Theme.Red);
+        btnBuy.IsOff = isBought || !MerchantManager.IsOfUse(Lot);
+        (btnBuy.Icon, btnBuy.Text) = isBought ? ("", "Alchemy/sold") : ("icons/currency/" + Lot.price_unit, Readable.Number(Lot.price));
+    }
+
+    static ItemRewardData WareOf(MerchantData lot) => new()
+    {
+        type = lot.item_type == MerchantData.Material ? RewardType.material : RewardType.equipment,
+        e_name_code = lot.item_id, rarity = (ItemRarity)lot.rarity, count = lot.count, hide_count = lot.count == 1,
+    };
+
+    void Stamp()
+    {
+        stamp.Active = true;
+        stamp.PopIn(delay: 0);
+        if (itemPerk.Active) itemPerk.Decide(isChosen: false);
+    }
+}

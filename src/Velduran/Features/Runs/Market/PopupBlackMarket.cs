@@ -1,0 +1,116 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>The merchant between two rooms of a trial. He stays until the player moves on, or has bought everything.</summary>
+sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
+{
+    const float CardAfterCard = 0.05f, LastIsSeenFor = 0.7f;
+
+    readonly Row itemListHolder = new(gap: 14) { Padding = new(12, 30, 12, 0) };
+    readonly Label speech = new("", Theme.RowTitle) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle };
+    readonly LogoAnim merchant = new("characters/goblin1", pointsPerUnit: 118) { Size = new(260, 220), Position = new(66, 158), Scale = new(-1, 1) };
+    readonly HashSet<MerchantData> isBought = [];
+    string merchantBoxId = "";
+
+    public List<MerchantData> currentMerchantItems { get; private set; } = [];
+
+    protected override bool HasOffer => currentMerchantItems.Count > 0;
+
+    IEnumerable<MerchantItem> Items => itemListHolder.Children.OfType<MerchantItem>().Where(static item => item.Active);
+
+    bool IsFinishBuy => currentMerchantItems.TrueForAll(isBought.Contains);
+
+    /// <summary>False when he has nothing to sell.</summary>
+    /// <param name="boxId">A merchant, or a box of them.</param>
+    public bool Show(string boxId)
+    {
+        merchantBoxId = DBHelper.IsMerchantId(boxId) ? boxId : MerchantManager.OpenMerchantBox(boxId);
+        layoutBtn.Active = MyFirebase.GetRemoteConfigInt(MyFirebase.MERCHANT_REROLL, 1) > 0;
+        return Show(onHide: null);
+    }
+
+    protected override List<PerkModel> LoadPerks()
+    {
+        isBought.Clear();
+        currentMerchantItems = MerchantManager.RandomMerchant(merchantBoxId);
+        return [.. currentMerchantItems.Select(PerkOf).OfType<PerkModel>()];
+    }
+
+    protected override UiNode Build()
+    {
+        (layoutBtn.Anchor, layoutBtn.Position) = (At.Top, new(0, 1070));
+        merchant.SetRepeatAnim("idle");
+        return new Backdrop(Theme.Night, Theme.Night, rays: 1500, glow: (1300, Theme.Dusk), focus: new(320, 720), raysAlpha: 0.2f)
+        {
+            Content =
+            [
+                new Image("perks/market_tent") { Position = new(8, 128) }, merchant, new Image("perks/market_counter") { Position = new(8, 316) },
+                new Panel("ui/panel_row") { Size = new(262, 108), Position = new(318, 216), Padding = new(14, 8, 14, 14), Content = [speech] },
+                new Ribbon("Ingame/black_market") { Anchor = At.Top, Position = new(0, 88), Style = Style.Purple },
+                new MoneyPanel { Position = new(34, 22) },
+                new CloseButton { Anchor = At.UpperRight, Position = new(-12, 10), OnClick = Hide },
+                new Scroll(isVertical: false) { Size = new(640, 604), Position = new(0, 454), Content = [itemListHolder] },
+                layoutBtn,
+                new Button("btnMoveOn", Style.Orange, "Ingame/move_on") { Size = new(270, 80), Anchor = At.Top, Position = new(0, 1182), OnClick = Hide },
+            ],
+        };
+    }
+
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, Reload);
+
+    protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundOffer();
+
+    protected override void UpdateUI()
+    {
+        speech.Text = "Ingame/merchant_hello";
+        itemListHolder.Fill(currentMerchantItems.Index(), (MerchantItem item, (int Index, MerchantData Lot) place) =>
+        {
+            item.SetData(place.Lot, place.Index * CardAfterCard);
+            item.ClickBuy = lot => BuyMerchantItem(lot).Forget();
+        });
+        Reload();
+    }
+
+    protected override void ReRoll()
+    {
+        SoundConfig.getInstance().PlaySoundPerkMix();
+        m_ListPerks = LoadPerks();
+        UpdateUI();
+        NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
+    }
+
+    static PerkModel? PerkOf(MerchantData lot) => lot.item_type == MerchantData.Perk ? GameDataManager.GetPerkData(lot.item_id) : null;
+
+    void Reload()
+    {
+        foreach (MerchantItem item in Items) item.ShowPrice(isBought.Contains(item.Lot));
+    }
+
+    async Task BuyMerchantItem(MerchantData lot)
+    {
+        if (isBought.Contains(lot)) return;
+        BaseRewardResponse response = OfflineLogic.BuyMerchant(lot);
+        if (response.success == 0)
+        {
+            ErrorMgr.ShowError(response);
+            return;
+        }
+        isBought.Add(lot);
+        if (PerkOf(lot) is { } perk) OnSelectPerk(perk, hideOnSelect: false);
+        QZGameLog.LogMerchantBuy(lot);
+        NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
+        Thank();
+        await RewardShower.ShowReward(response.data);
+    }
+
+    void Thank()
+    {
+        SoundConfig.getInstance().PlaySoundBuy();
+        speech.Text = "Ingame/merchant_thanks";
+        ((UiNode)speech.Parent!).Swell(1.12f);
+        if (!IsFinishBuy) return;
+        layoutBtn.Close();
+        this.Begin().Wait(LastIsSeenFor).Then.Call(Hide).InRealTime();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Velduran.Tests;
+
+public sealed class DailyEventTests : RunScreenTest
+{
+    static BaseResponse Start(GameMode mode, bool canStart = true) => OfflineLogic.StartDailyEvent(mode, () => canStart);
+
+    [Theory]
+    [InlineData(GameMode.GoldRush, 160, 2, 160, "the mine is free")]
+    [InlineData(GameMode.BossRaid, 260, 2, 160, "the second raid costs")]
+    [InlineData(GameMode.BossRaid, 60, 1, 60, "and is not had for less")]
+    internal void A_day_brings_its_plays_once(GameMode mode, int rubies, int plays, double left, string why)
+    {
+        Record.ruby = rubies;
+        DailyEventUtils.CheckNewDay();
+        Assert.Equal((0, 2), (Start(mode, canStart: false).success, DailyEventUtils.PlaysLeft(mode)));
+        Assert.True(plays == Enumerable.Range(0, 4).Sum(_ => Start(mode).success), why);
+        Assert.Equal((false, 2 - plays, left), AfterKill.See(session, () => (DailyEventUtils.CheckNewDay(), DailyEventUtils.PlaysLeft(mode), Record.ruby)));
+
+        GameSession.Current.Calendar.Skip(TimeSpan.FromDays(1));
+        Assert.Equal((true, 2, 0), (DailyEventUtils.CheckNewDay(), DailyEventUtils.PlaysLeft(mode), DailyEventUtils.PriceOf(mode)));
+    }
+
+    [Fact]
+    public void A_paid_raid_is_begun_from_the_menu_takes_no_key_and_is_reported_as_paid()
+    {
+        OpenHome();
+        (Record.ruby, Record.data!.boss_raid_play_time) = (100, 1);
+        int keys = Record.data.GetDungeonKey(GameMode.BossRaid);
+        TapWhenCalm(stage.Root, "btnMenu");
+        TapWhenCalm(PopupMainMenu.getInstance(), "btnDailyEvent");
+        TapWhenCalm(PopupDailyEvent.getInstance().Find("boss_raid")!, "btnPlay");
+        Until(() => Battle.Mode is DailyRaidBattle);
+        WinUntil(() => IsSummaryShown);
+
+        Assert.Equal((0, 0, keys), (Record.ruby, Record.data.boss_raid_play_time, Record.data.GetDungeonKey(GameMode.BossRaid)));
+        string end = Assert.Single(Reports().Split('\n'), line => line.Contains("\"daily_event_end\""));
+        Assert.All(["\"start_by\":\"ruby\"", "\"start_count\":\"2\"", "\"max_count\":\"2\"", "\"complete_type\":\"win\""], value => Assert.Contains(value, end));
+    }
+}

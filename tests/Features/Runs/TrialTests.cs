@@ -1,0 +1,101 @@
+using Velduran.Engine;
+using static Velduran.TrialState;
+
+namespace Velduran.Tests;
+
+public sealed class TrialTests : RunScreenTest
+{
+    static TrialState[] StatesOfFirstWorld => [.. DBHelper.GetlistChallengeByChapter(1).Select(TrialUtils.StateOf)];
+
+    static DBChallengeMode Easy => DBHelper.GetChallengeByIndex(1)!;
+
+    [Theory]
+    [InlineData(1, 0, 0, "no world is won")]
+    [InlineData(4, 0, 3, "those left behind")]
+    [InlineData(40, 0, 6, "as far as the table goes")]
+    [InlineData(6, 3, 2, "a gap ends the list")]
+    public void The_list_has_the_worlds_that_are_won(int bestWorld, int missingWorld, int listed, string why)
+    {
+        UserData.SetDataInt(UserData.BEST_WORLD, bestWorld);
+        DBHelper.SaveConfigs(DBHelper.GetListChallenge().FindAll(trial => trial.world != missingWorld));
+        Assert.True(Enumerable.Range(1, listed).SequenceEqual(TrialUtils.Worlds) && RunsHome.Trials.IsUnlocked == listed > 0, why);
+    }
+
+    [Fact]
+    public void Only_a_win_opens_the_next_trial_and_its_prize_is_paid_once_also_after_a_kill()
+    {
+        double rubies = Record.ruby;
+        OfflineLogic.FinishTrial(DBHelper.GetChallengeMissionModelByIndex(1), isWin: false, new());
+        Assert.Equal([Open, Locked, Locked], StatesOfFirstWorld);
+        Assert.Equal(0, OfflineLogic.ClaimTrial(Easy).success);
+
+        OfflineLogic.FinishTrial(DBHelper.GetChallengeMissionModelByIndex(1), isWin: true, new());
+        Assert.Equal([Won, Open, Locked], StatesOfFirstWorld);
+        Assert.Equal((true, 1, false), (TrialUtils.HasPrizeWaiting(), OfflineLogic.ClaimTrial(Easy).success, TrialUtils.HasPrizeWaiting()));
+        Assert.Equal((0, rubies + 200), AfterKill.See(session, () => (OfflineLogic.ClaimTrial(Easy).success, Record.ruby)));
+    }
+
+    [Fact]
+    public void By_taps_alone_a_trial_is_begun_won_and_claimed_and_the_story_goes_on_as_before()
+    {
+        DBHelper.GetListGachaBox("MerchantVisit")[0].chance = 10_000;
+        (Record.level, Record.ruby) = (5, 100);
+        OpenHome();
+        var before = (Battle.Mode.ToString(), Battle.hero.m_HeroDataCurrent.m_MaxHP, Record.total_power);
+        TapWhenCalm(stage.Root, "btnMenu");
+        TapWhenCalm(PopupMainMenu.getInstance(), "btnTrials");
+        TapWhenCalm(UITrials.getInstance().Find("trial_1")!, "btnPlay");
+
+        WinUntil(() => PopupLuckyWheel.Existing is { IsShown: true });
+        int levels = OwnedNow.Sum(perk => perk.Item2);
+        Wait(5);
+        Assert.Equal((levels + 1, 0f), (OwnedNow.Sum(perk => perk.Item2), stage.Clock.Scale));
+
+        WinUntil(() => PopupBlackMarket.Existing is { IsShown: true });
+        MerchantData lot = PopupBlackMarket.getInstance().currentMerchantItems[1];
+        int level = Run.Owned(Enum.Parse<PerkType>(lot.item_id))?.currentStacking ?? 0;
+        for (int taps = 0; taps < 2; taps++) TapWhenCalm(PopupBlackMarket.getInstance().Find("lot_" + lot.item_id)!, "btnBuy");
+        Assert.Equal((level + 1, 100.0 - lot.price), (Run.Owned(Enum.Parse<PerkType>(lot.item_id))!.currentStacking, Record.ruby));
+
+        WinUntil(() => IsSummaryShown);
+        CollectAndGoHome();
+        TapWhenCalm(UITrials.getInstance().Find("trial_1")!, "btnClaim");
+        Assert.Equal([Claimed, Open, Locked], StatesOfFirstWorld);
+        Assert.Equal(300.0 - lot.price, Record.ruby);
+        Assert.Equal(before, (Battle.Mode.ToString(), Battle.hero.m_HeroDataCurrent.m_MaxHP, Record.total_power));
+    }
+
+    [Theory]
+    [InlineData(GameMode.StoryMode, "run_quit")]
+    [InlineData(GameMode.GoldRush, "\"quit\"")]
+    internal void Leaving_by_the_gear_clears_the_save_pays_nothing_and_the_story_runs(GameMode mode, string report)
+    {
+        Begin(mode == GameMode.GoldRush ? SceneHome.DoStartGoldRush : RunSample.Trial);
+        Run.CollectCoin(5000);
+        double gold = Record.gold;
+        LeaveByTheGear();
+        Assert.Equal((false, false, gold), (GameDataManager.IsSavedMission(), PerkRun.IsOn, Record.gold));
+        Assert.Contains(report, Reports());
+    }
+
+    [Fact]
+    public void A_dungeon_is_left_by_the_gear_too_and_keeps_its_key()
+    {
+        OpenHome();
+        DungeonKind kind = DungeonKind.All.First(static each => each.Mode == GameMode.GoldRush);
+        int keys = kind.Keys;
+        DungeonRun.Start(kind, level: 50);
+        Until(() => Battle is { Mode: DungeonBattle, END_GAME: false });
+        LeaveByTheGear();
+        Assert.Equal(keys, kind.Keys);
+    }
+
+    void LeaveByTheGear()
+    {
+        TapWhenCalm(UIHeader.getInstance(), "btnSetting");
+        TapWhenCalm(PopupSettingInGame.getInstance(), "btnExit");
+        Assert.Equal(0, stage.Clock.Scale);
+        TapWhenCalm(PopupMessage.getInstance(), "btnRight");
+        Until(() => Battle.Mode is StoryBattle && stage.Clock.Scale == 1, seconds: 2);
+    }
+}
