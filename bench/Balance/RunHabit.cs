@@ -43,11 +43,8 @@ abstract class RunHabit(GameFeature feature) : Habit(feature, Turn.Fight)
 
     static void Answer(Popup popup)
     {
-        if (popup is PopupBlackMarket market)
-        {
-            if (market.Below<MerchantItem>() is { Lot.price_unit: "gold" } first && Record.gold >= first.Lot.price) first.ClickBuy!(first.Lot);
-            market.Hide();
-        }
-        else ((TouchArea?)popup.Find("btnContinue") ?? popup.Below<ItemPerk>())?.Click();
+        if (popup is not PopupBlackMarket market) ((TouchArea?)popup.Find("btnContinue") ?? popup.Below<ItemPerk>())?.Click();
+        else if (market.Below<MerchantItem>() is { Lot: { price_unit: "gold" } lot } first && Record.gold >= lot.price && first.Below<Button>() is { IsOff: false } price) price.Click();
+        else market.Hide();
     }
 }

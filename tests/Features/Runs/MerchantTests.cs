@@ -72,6 +72,7 @@ public sealed class MerchantTests : RunScreenTest
     {
         Record.ruby = 130;
         OpenMarket();
+        Market.Find("lot_" + Market.currentMerchantItems[2].item_id)!.Below<Button>()!.Click(); // still meant for the wheel
         TapBuy(Market.currentMerchantItems[1]);
         Wait(1);
         TapWhenCalm(Market, "btnRerollRuby");

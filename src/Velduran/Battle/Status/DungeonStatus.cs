@@ -27,6 +27,7 @@ sealed class DungeonStatus : Column
     public void InitUI(GameMode mode, int level)
     {
         ShowLevel(mode, level);
+        if (battle.Mode is RunBattle daily) txt_RoomName.Text = daily.Title;
         waves.Active = mode is GameMode.BossRaid or GameMode.FallenWarrior or GameMode.DungeonChallengeBalrog;
         gold.Active = mode == GameMode.GoldRush;
         chests.Active = tyrantDragonBloodBar.Active = mode == GameMode.TyrantDragon;

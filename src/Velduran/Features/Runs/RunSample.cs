@@ -25,7 +25,7 @@ static class RunSample
     }
 
     /// <summary>Strong enough for the bosses of the easy trial.</summary>
-    static void MakeWinner()
+    public static void MakeWinner()
     {
         MakePlayer();
         DBHelper.GetGameData()!.data!.SetMainUpgradeLevel(HeroMainStat.ATK, 2_000_000);

@@ -17,7 +17,7 @@ static class RunsHome
         NewDay = DailyEventUtils.CheckNewDay,
     };
 
-    public static readonly Sample Sample = Sample.OverHome("trials", RunSample.MakePlayer, new()
+    public static readonly Sample Sample = Sample.OverHome("trials", MakePlayer, new()
     {
         ["first"] = static _ => Trials.Click(),
         ["list"] = static _ => ShowLateList(),
@@ -36,6 +36,13 @@ static class RunsHome
     {
         QZGameLog.LogEvent(QZGameLogCode.daily_event_click_home);
         PopupDailyEvent.getInstance().Show();
+    }
+
+    static void MakePlayer()
+    {
+        RunSample.MakeWinner();
+        DBGameData record = DBHelper.GetGameData()!;
+        (record.level, record.gold) = (37, 128_400);
     }
 
     static void InTrial(Action open) => RunSample.Play(RunSample.Trial, RunSample.GainPerks + open);

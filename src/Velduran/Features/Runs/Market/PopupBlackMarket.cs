@@ -7,11 +7,15 @@ sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
 {
     const float CardAfterCard = 0.05f, LastIsSeenFor = 0.7f;
 
+    /// <summary>His prices stand where the wheel's button was a moment ago.</summary>
+    const float DeafFor = 0.4f;
+
     readonly Row itemListHolder = new(gap: 14) { Padding = new(12, 30, 12, 0) };
     readonly Label speech = new("", Theme.RowTitle) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle };
     readonly LogoAnim merchant = new("characters/goblin1", pointsPerUnit: 118) { Size = new(260, 220), Position = new(66, 158), Scale = new(-1, 1) };
     readonly HashSet<MerchantData> isBought = [];
     string merchantBoxId = "";
+    double deafUntil;
 
     public List<MerchantData> currentMerchantItems { get; private set; } = [];
 
@@ -63,7 +67,7 @@ sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
 
     protected override void UpdateUI()
     {
-        speech.Text = "Ingame/merchant_hello";
+        (speech.Text, deafUntil) = ("Ingame/merchant_hello", Clock.RealNow + DeafFor);
         itemListHolder.Fill(currentMerchantItems.Index(), (MerchantItem item, (int Index, MerchantData Lot) place) =>
         {
             item.SetData(place.Lot, place.Index * CardAfterCard);
@@ -89,7 +93,7 @@ sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
 
     async Task BuyMerchantItem(MerchantData lot)
     {
-        if (isBought.Contains(lot)) return;
+        if (isBought.Contains(lot) || Clock.RealNow < deafUntil) return;
         BaseRewardResponse response = OfflineLogic.BuyMerchant(lot);
         if (response.success == 0)
         {
