@@ -85,6 +85,18 @@ public sealed class TestPanelTests : ScreenTest
         Assert.True(IsExpanded);
     }
 
+    [Fact]
+    public void The_list_of_rooms_is_where_it_was_left()
+    {
+        Open(LayoutTest.Rooms);
+        Scroll list = PopupTestPanel.getInstance().Below<UITestRooms>()!.Above<Scroll>()!;
+        list.Offset = 700;
+        UITestGame.Collapse();
+        Wait(0.3f);
+        Open(LayoutTest.Rooms);
+        Assert.Equal(700, list.Offset);
+    }
+
     [Theory]
     [InlineData("gold", "5000000000", "5000000000")]
     [InlineData("ruby", "5000000000", null)]
@@ -141,6 +153,18 @@ public sealed class TestPanelTests : ScreenTest
         Wait(3.2f);
         Assert.Equal(("chapter 1_3_5", false, 5), ($"{Battle.Mode}", Battle.END_GAME, record.data!.current_story_mode_chapter.chapter));
         Assert.Null(PopupDefeated.Existing);
+    }
+
+    [Fact]
+    public void A_chapter_can_be_started_from_a_dungeon()
+    {
+        InGameBase.instance!.StartBattleDungeon(new BossRaidBattle(1));
+        Wait(2);
+        Open(LayoutTest.Battle);
+        The<Button>("btnStart").Click();
+        Wait(1);
+        Assert.True(SceneHome.instance!.CanShowTut());
+        Assert.True(Tap(stage.Root, "btnLevelUpATK"));
     }
 
     [Fact]

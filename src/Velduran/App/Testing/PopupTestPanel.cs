@@ -20,7 +20,7 @@ sealed class PopupTestPanel : SingletonPopup<PopupTestPanel>
 
     readonly PopupFrame frame = new() { FrameHeight = 1130 };
     readonly UiNode holder = new("page") { Stretch = Stretch.Both };
-    readonly Button m_BtnBack = new("btnBack", Style.Blue, "Back") { Size = new(240, 70), IsBack = true };
+    readonly Button m_BtnBack = new("btnBack", Style.Blue, "Back") { Size = new(240, 70) };
 
     /// <summary>The list of rooms is long, and a tester comes back to where they were.</summary>
     readonly Dictionary<LayoutTest, Scroll> scrolls = [];
@@ -37,6 +37,7 @@ sealed class PopupTestPanel : SingletonPopup<PopupTestPanel>
         foreach (var (page, scroll) in scrolls) scroll.Active = page == layout;
         scrolls[layout].DestroyChildren();
         scrolls[layout].Add(Pages[layout].Build());
+        LayOutNow(); // a list that has no length yet would spring back to its start
     }
 
     protected override UiNode Build()

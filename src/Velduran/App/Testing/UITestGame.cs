@@ -5,7 +5,10 @@ namespace Velduran;
 /// <summary>The testers' way in: a small button that floats over every scene and expands into the <see cref="PopupTestPanel"/>.</summary>
 sealed class UITestGame : Canvas
 {
-    readonly DragableUI m_PanelCollapse = new("btnTestPanel") { Size = new(64, 68), Content = [new RoundButton("face", "icons/features/research", "Test", size: 64) { Face = "ui/btn_round_dark", IsTouchable = false }] };
+    readonly DragableUI m_PanelCollapse = new("btnTestPanel")
+    {
+        Size = new(64, 68), Content = [new RoundButton("face", "icons/features/research", "Test", size: 64) { Face = "ui/btn_round_dark", IsTouchable = false }],
+    };
 
     public UITestGame() : base(nameof(UITestGame), (int)PopupOrder.PopupShop)
     {

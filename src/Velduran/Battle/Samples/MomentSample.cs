@@ -37,7 +37,7 @@ sealed class MomentSample : BattleSample
 
     public static readonly Sample Sample = new("moments", () => moments.Select(moment => moment.Title), page => new MomentSample(page));
 
-    public static readonly BackRoom Room = new(Wing.Battle, "Moments", Sample);
+    public static readonly BackRoom Room = new(Wing.Battle, "Moments of a fight", Sample, pages: "");
 
     protected override void FirstFrame()
     {

@@ -10,11 +10,14 @@ static class RunSample
         ["raid"] = static _ => Play(SceneHome.DoStartBossRaid),
         ["start"] = static _ => Play(Trial, static () => PopupPerkStart.getInstance().Show(onHide: null)),
         ["level up"] = static _ => Play(Trial, ShowLateChoice),
-        ["any perk"] = static _ => Play(Trial, static () => PopupTestPerk.getInstance().Show(onHide: null)),
-        ["twelve perks"] = static _ => Play(Trial, TestPerk.GrantTwelve),
+        ["any perk"] = static _ => InAnyRun(static () => PopupTestPerk.getInstance().Show(onHide: null)),
+        ["perk list"] = static _ => InAnyRun(static () => PopupPerkList.getInstance().Show()),
+        ["twelve perks"] = static _ => InAnyRun(TestPerk.GrantTwelve),
         ["won"] = static _ => Play(Trial, static () => ShowEnd(GameMode.StoryMode, isWin: true)),
         ["raid lost"] = static _ => Play(Trial, static () => ShowEnd(GameMode.BossRaid, isWin: false)),
     });
+
+    public static readonly BackRoom Room = new(Wing.Battle, "Perks in a run", Sample, "any perk", "perk list", "twelve perks");
 
     public static void MakePlayer()
     {
@@ -40,6 +43,13 @@ static class RunSample
     });
 
     public static bool Trial() => SceneHome.DoStartChallenge(1);
+
+    /// <summary>In the one that is on, else in a new trial.</summary>
+    static void InAnyRun(Action then)
+    {
+        if (PerkRun.IsOn) then();
+        else Play(Trial, then);
+    }
 
     public static void GainPerks()
     {

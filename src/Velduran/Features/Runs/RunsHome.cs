@@ -32,6 +32,8 @@ static class RunsHome
         ["tokens"] = static _ => ShowTokens(),
     });
 
+    public static readonly BackRoom Room = new(Wing.Shop, "Shops of a run", Sample, "market of gear", "tokens");
+
     static void OnClickDailyEvent()
     {
         QZGameLog.LogEvent(QZGameLogCode.daily_event_click_home);

@@ -29,7 +29,8 @@ static class ShopSample
     public static readonly Sample Sample = new("shop", () => [.. Enum.GetNames<ShopCategory>(), .. places.Keys, "scene", "pieces"], Open) { Player = MakePlayer };
 
     public static readonly BackRoom Room = new(Wing.Shop, "Other shops",
-        ("scene", SceneShop.OpenScene), ("filters", places["filters"]), ("packages", places["packages side by side"]));
+        ("scene", SceneShop.OpenScene), ("filters", places["filters"]), ("packages", places["packages side by side"]),
+        ("shop token", static () => PopupShopToken.getInstance().Show("Images/Shop/shop_token", "shop_token")));
 
     static Node Open(string page)
     {

@@ -36,13 +36,14 @@ sealed class UITestChapter : TestPage
 
     void OnClickStart()
     {
-        var wanted = (world.Chosen + 1, level.Chosen + 1, chapter.Chosen + 1);
+        if (PerkRun.RefusesMeanwhile()) return;
+        var wanted = (world: world.Chosen + 1, level: level.Chosen + 1, chapter: chapter.Chosen + 1);
         if (!DBHelper.GetList<DBChapter>().Exists(row => DBHelper.GetChapterIndexByDB(row) == wanted))
         {
             Toast.showToast("There is no such chapter");
             return;
         }
-        Reached.MoveTo(wanted.Item1, wanted.Item2, wanted.Item3);
+        Reached.MoveTo(wanted.world, wanted.level, wanted.chapter);
         PopupManager.getInstance().HideAll();
         if (SceneHome.instance is not { } home) SceneConfig.LoadScene(SceneConfig.SCENE_HOME, showLoading: true);
         else

@@ -9,8 +9,11 @@ sealed class UITestMain : TestPage
         new Grid(columns: 3, gap: 6)
         {
             Stretch = Stretch.Width,
-            Content = [.. PopupTestPanel.Pages.Skip(1).Select(static page => Way(page.Value.Title, page.Value.Icon, () => PopupTestPanel.getInstance().ShowLayoutTest(page.Key))),
-                Way("Home", "icons/features/castle", GoHome)],
+            Content =
+            [
+                .. PopupTestPanel.Pages.Skip(1).Select(static page => Way(page.Value.Title, page.Value.Icon, () => PopupTestPanel.getInstance().ShowLayoutTest(page.Key))),
+                Way("Home", "icons/features/castle", GoHome),
+            ],
         },
         Heading("Switches"),
         Switch("Test mode: cheats in the screens", Constants.TEST_MODE, static isOn => ShowLog(isOn, Constants.SHOW_LOG)),

@@ -39,6 +39,7 @@ static class LevelDesignAB
 
     static void Play(string? text, string otherwise)
     {
+        if (PerkRun.RefusesMeanwhile()) return;
         var room = new RoomModel();
         if (text == null || !room.ApplyData(text)) Toast.showToast(otherwise, 3);
         else if (InGameBase.instance is { } owner) owner.m_BattleController.SpawnBattle(new DesignedBattle(room));

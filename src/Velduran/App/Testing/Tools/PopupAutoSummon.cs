@@ -8,7 +8,7 @@ sealed class PopupAutoSummon : SingletonPopup<PopupAutoSummon>
     const int Stock = 40, LargeSummon = 35;
     const float CardAfterCard = 0.02f, SummonAfterSummon = 2;
 
-    readonly Grid summonContent = new(columns: 6, gap: 6) { Name = "summonContent", Anchor = At.Top, Align = At.UpperLeft, Position = new(0, 16) };
+    readonly Grid summonContent = new(columns: 6, gap: 6) { Name = "summonContent", Anchor = At.Top, Align = At.UpperLeft, Position = new(0, 18) };
     readonly Label left = new("", Theme.RowTitle.Sized(25).In(Theme.Tan));
     Routine? dealing, repeating;
 
@@ -64,7 +64,7 @@ sealed class PopupAutoSummon : SingletonPopup<PopupAutoSummon>
             var card = new Image("ui/itembox_blue")
             {
                 Size = new(78), Scale = new(0),
-                Content = [new Image("icons/skills/comet_shower") { Size = new(58), Anchor = At.Middle }, mask],
+                Content = [new Image("icons/gear/weapon_2_a") { Size = new(58), Anchor = At.Middle }, mask],
             };
             summonContent.Add(card);
             card.ScaleTo(1, 0.2f, Ease.InOutBack).InRealTime();
