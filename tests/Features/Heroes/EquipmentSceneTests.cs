@@ -79,7 +79,7 @@ public sealed class EquipmentSceneTests : ScreenTest
         Press(Scene, "EquipmentItem_0");
         Press(PopupEquipmentDetail.getInstance(), "btnUpgrade");
         Press(PopupBuyGold.getInstance(), "btnShop");
-        Press(PopupShop.getInstance(), "btnBack");
+        Press(PopupShopIngame.getInstance(), "btnBack");
         Press(Scene, "btnSort");
     }
 

@@ -59,7 +59,8 @@ static class RunSample
             (run.m_SelectedWeaponPerk, 4), (PerkType.PepperBomb, 2), (PerkType.StormCloud, 1), (PerkType.SnowToss, 3),
             (PerkType.BigHeart, 2), (PerkType.QuickBoots, 1), (PerkType.LuckyPurse, 1),
         ];
-        foreach (PerkType kind in gains.SelectMany(gain => Enumerable.Repeat(gain.Kind, gain.Levels))) run.AddPerk(run.InCatalogue(kind)!);
+        foreach (PerkType kind in gains.SelectMany(gain => Enumerable.Repeat(gain.Kind, gain.Levels)))
+            if (run.InCatalogue(kind) is { } perk) run.AddPerk(perk); // a new player has not found them all
         (run.m_Level, run.m_PerkSelectTimes) = (12, 11);
     }
 

@@ -80,9 +80,9 @@ sealed class SceneEquipment : Canvas
     protected override void Created()
     {
         UIHeader header = UIHeader.getInstance();
-        header.btnGold.OnClick = header.btnRuby.OnClick = OpenShop;
+        header.btnGold.OnClick = static () => UIShop.Open(ShopPackageCategory.Gold);
+        header.btnRuby.OnClick = static () => UIShop.Open(ShopPackageCategory.Ruby);
         header.ShowOnlyMoney();
-        NotificationCenter.AddObserver(this, GameEvent.EVENT_CLICK_SHOP_MORE_GOLD, OpenShop);
         foreach (string change in (string[])[GameEvent.EVENT_RELOAD_HERO, GameEvent.SKIN_UPDATE, GameEvent.EVENT_SHOP_CLOSE, GameEvent.EVENT_CHEST_CLOSE, GameEvent.EVENT_BUY_MORE_GOLD])
             NotificationCenter.AddObserver(this, change, ReloadSelectedHero);
     }
@@ -99,13 +99,6 @@ sealed class SceneEquipment : Canvas
     protected override void Destroyed() => UIHeader.ForceHide();
 
     static Button NewButton(string name, Style style, string text, bool isBack = false) => new(name, style, text) { Stretch = Stretch.Both, IsBack = isBack };
-
-    /// <summary>A frame later: whoever sends the player to the shop closes all popups first.</summary>
-    void OpenShop() => Stage.Post(static () =>
-    {
-        PopupShop.getInstance().Show(onlyGold: true);
-        UIHeader.getInstance().ShowOnlyMoney();
-    });
 
     void OnClickHero(HeroModel hero)
     {
