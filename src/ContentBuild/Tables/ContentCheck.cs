@@ -9,7 +9,7 @@ sealed partial class ContentCheck(SourceTables tables, IReadOnlySet<string> text
     /// <summary>Rewards that only show something; a list that holds one would leave the player without.</summary>
     static readonly HashSet<RewardType> payNothing =
     [
-        RewardType.exp, RewardType.chest, RewardType.token, RewardType.skin, RewardType.challenge_token,
+        RewardType.exp, RewardType.chest, RewardType.token, RewardType.challenge_token,
         RewardType.remove_ads, RewardType.shard,
     ];
 

@@ -43,7 +43,7 @@ sealed class PopupAdBreak : AskingPopup<PopupAdBreak, bool>
         (about.Text, leave.Text) = kind == AdKind.Rewarded ? ("AdRewards/break_desc", "AdRewards/break_leave") : ("AdRewards/break_between_desc", "AdRewards/break_skip");
         Task<bool> answer = Ask();
         (end, leave.IsTouchable) = (Clock.RealNow + Seconds, false);
-        hero.ShowAnimHero(DBHelper.GetGameData()?.data?.current_hero_name_code ?? "Knight");
+        hero.ShowOwnHero(DBHelper.GetGameData()?.data?.current_hero_name_code ?? "Knight");
         return answer;
     }
 }

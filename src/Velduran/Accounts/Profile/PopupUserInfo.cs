@@ -28,7 +28,7 @@ sealed class PopupUserInfo : SingletonPopup<PopupUserInfo>
         m_ImgUserAvatar.LoadAvatar(DBHelper.GetPlayer()?.avatar ?? "");
         txtPlayerID.Text = DBHelper.GetPlayer()?.game_id ?? "";
         playerID.Active = txtPlayerID.Text is not ("" or OfflineMgr.Guest) && txtPlayerID.Text != txtPlayerName.Text; // guests have no number yet
-        hero.ShowAnimHero(player.current_hero_name_code);
+        hero.ShowOwnHero(player.current_hero_name_code);
         facts.Fill(Facts(record, player), static (Fact row, (string Name, string Value) fact) => row.Show(fact.Name, fact.Value));
     }
 

@@ -27,10 +27,10 @@ static partial class HomeTrigger
         return true;
     }
 
-    /// <summary>The first skin is explained once the player knows about gear.</summary>
+    /// <summary>The first skin that is won shows the way to the outfits, once.</summary>
     public static bool TriggerTutSkin()
     {
-        if (!TutorialMgr.IsTutorialOpened("Equipment") || DBHelper.GetUserPropertyInt("got_reward_skin", 0) < 1) return false;
+        if (DBHelper.GetUserPropertyInt("got_reward_skin", 0) < 1 || DBHelper.GetUserPropertyInt("show_skin_button", 0) > 0) return false;
         DBHelper.SetUserProperty("show_skin_button", "1");
         QZGameLog.LogUnlockSkin(DBHelper.GetGameData()!);
         return TutorialTrigger.Trigger("trigger_skin");

@@ -149,7 +149,7 @@ sealed partial class SceneHome : Node, IBattleListener
         string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
         MapTheme land = BattleController.LandOf(battle.roomModel);
         bool stepsBack = !battle.IsLastWave;
-        showDefeat = () => PopupDefeated.getInstance().Show(battle.hero.Node.Name, victor, land, stepsBack);
+        showDefeat = () => PopupDefeated.getInstance().Show(DBHelper.GetLookOf(battle.hero.m_HeroData.m_NameCode), victor, land, stepsBack);
         isDefeatDue = true;
         CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
         {

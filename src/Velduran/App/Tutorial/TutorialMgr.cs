@@ -108,7 +108,7 @@ static class TutorialMgr
             case (24, 2): GameFeaturesUtils.GoToFeature(GameFeature.Loadout); break;
             case (26, 3): SceneHome.instance?.ShowDefeat(); break;
             case (26, 7): SceneHome.instance?.uiBattleStatus.CheckNotiAttackBoss(); break;
-            case (35, 3) or (38, 8): SceneHome.instance?.panelBottom.Below<UILoadout>()?.ShowTab(GameFeature.Loadout); break;
+            case (35, 3) or (38, 8) or (180, 3): SceneHome.instance?.panelBottom.Below<UILoadout>()?.ShowTab(GameFeature.Loadout); break;
             case (38, 2): UIShop.Open(ShopCategory.Summon); break;
         }
     }

@@ -22,8 +22,11 @@ static partial class DBHelper
     /// <summary>-1 when skins of this rarity do not come from shards.</summary>
     public static int SkinShardRequire(int rarity) => GetConfigInt($"skin_shard_{rarity}", -1);
 
-    /// <summary>In skin buttons; -1 when skins of this rarity are not for sale.</summary>
+    /// <summary>In skin buttons.</summary>
     public static int GetSkinPrice(int rarity) => GetConfigInt($"skin_cost_{rarity}", -1);
+
+    /// <summary>A skin without a price can only be won.</summary>
+    public static bool IsSkinForSale(DBSkin skin) => GetSkinPrice(skin.rarity) > 0 && !IsSkinUnlocked(skin.name_code);
 
     public static int GetSkinButton() => GetUserPropertyInt(SkinButtons, 0);
     public static void SetSkinButton(int value) => UserData.SetDataInt(SkinButtons, value);
@@ -35,15 +38,13 @@ static partial class DBHelper
     public static bool ShouldShowSkinNoti() => GetListSkinCanBuy().Count > 0;
     public static bool ShouldShowSkinNoti(string nameCode) => GetListSkinCanBuy().Exists(skin => skin.name_code == nameCode);
 
-    public static List<DBSkin> GetListSkinCanBuy()
-    {
-        int buttons = GetSkinButton();
-        return GetAllSkin().FindAll(skin =>
-            GetSkinPrice(skin.rarity) is >= 0 and var price && price <= buttons && !IsSkinUnlocked(skin.name_code));
-    }
+    public static List<DBSkin> GetListSkinCanBuy() => GetAllSkin().FindAll(static skin => IsSkinForSale(skin) && GetSkinPrice(skin.rarity) <= GetSkinButton());
 
     /// <summary>The skin that a hero or weapon wears; "" for none.</summary>
     public static string GetUserSkin(string key) => GetGameData()?.data?.skins.GetValueOrDefault(key) ?? "";
+
+    /// <summary>The figure in which the player's hero is seen: that of its skin, or its own.</summary>
+    public static string GetLookOf(string heroNameCode) => GetSkinByNameCode(GetUserSkin(heroNameCode))?.name_code ?? heroNameCode;
 
     public static void SetUserSkin(string key, string value)
     {

@@ -112,6 +112,17 @@ static partial class OfflineLogic
         return new() { success = 1, promotion_before = row.promotion - 1, promotion_after = row.promotion, hero_upgrade_spent = status.need_evolve_material };
     }
 
+    /// <param name="skin">None for the hero's own clothes.</param>
+    public static BaseResponse WearSkin(HeroModel hero, DBSkin? skin)
+    {
+        if (!hero.m_IsUnlock) return Refuse<BaseResponse>(ErrorCode.HERO_EVOLVE_LOCKED);
+        if (skin == null) DBHelper.ClearSkin(hero.m_NameCode);
+        else if (skin.item_code == hero.m_NameCode && DBHelper.IsSkinUnlocked(skin.name_code)) DBHelper.UpdateUserSkin(skin);
+        else return Refuse<BaseResponse>();
+        Keep();
+        return new() { success = 1 };
+    }
+
     public static bool HasHeroEvolve() => DBHelper.GetAllPlayersHeroModels().Exists(hero => CheckEvolveStatus(hero).can_evolve);
 
     /// <summary>A hero that was paid for in the loadout.</summary>

@@ -29,6 +29,7 @@ partial class ItemRewardDataConfig
         {
             case RewardType.shard: offer.shards[e_name_code] = (subValue, whole, (int)rarity); break;
             case RewardType.hero: offer.heroes[e_name_code] = whole; break;
+            case RewardType.skin: offer.skins[e_name_code] = whole; break;
             case RewardType.key: offer.keys[e_name_code] = whole; break;
             case RewardType.mini_event_token: offer.mini_event_token[e_name_code] = whole; break;
             case RewardType.alchemy_fragment: offer.alchemy_fragments[e_name_code] = whole; break;
@@ -40,7 +41,7 @@ partial class ItemRewardDataConfig
             case RewardType.orange_shining_box: return GachaManager.OpenGachaBox(ShiningBox);
 
             // These are paid by the features that they belong to, never by a line of a table.
-            case RewardType.exp or RewardType.chest or RewardType.token or RewardType.skin or RewardType.challenge_token or RewardType.remove_ads: break;
+            case RewardType.exp or RewardType.chest or RewardType.token or RewardType.challenge_token or RewardType.remove_ads: break;
 
             default: RewardNumbers<OfferData>.Set(offer, type, count); break;
         }

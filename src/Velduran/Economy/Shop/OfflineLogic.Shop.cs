@@ -84,7 +84,7 @@ static partial class OfflineLogic
     public static BaseRewardResponse BuySkin(DBSkin skin)
     {
         int price = DBHelper.GetSkinPrice(skin.rarity), buttons = DBHelper.GetSkinButton();
-        if (price < 0 || buttons < price || DBHelper.IsSkinUnlocked(skin.name_code)) return Refuse<BaseRewardResponse>();
+        if (!DBHelper.IsSkinForSale(skin) || buttons < price) return Refuse<BaseRewardResponse>();
         DBHelper.SetSkinButton(buttons - price);
         DBHelper.SetSkinUnlocked(skin.name_code);
         DBHelper.SetSkinShard(skin.name_code, 0);

@@ -58,7 +58,7 @@ sealed class UICastle : UiNode
 
     void ShowCompany()
     {
-        if (DBHelper.GetCurrentHero() is { } model) hero.ShowAnimHero(model.m_NameCode);
+        if (DBHelper.GetCurrentHero() is { } model) hero.ShowOwnHero(model.m_NameCode);
         string first = ItemCollection.Pets.Worn.OrderBy(static place => place.Key).Select(static place => place.Value).FirstOrDefault("");
         if (first == pet) return;
         pet = first;

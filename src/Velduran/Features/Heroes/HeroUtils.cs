@@ -3,6 +3,14 @@ namespace Velduran;
 /// <summary>The rules of heroes.</summary>
 static partial class HeroUtils
 {
+    /// <summary>A copy with all that makes the player strong now.</summary>
+    public static HeroModel AsInBattle(HeroModel hero)
+    {
+        HeroModel ready = hero.CalcStats();
+        ready.ApplyAllMainStatHeroFromModel(GameDataManager.getInstance().m_HeroMainStat);
+        return ready;
+    }
+
     /// <summary>Every hero helps the one who fights, with each effect that it is high enough for, and with its promotions.</summary>
     public static Dictionary<HeroMainStat, double> CalcAllHeroActivePassive()
     {

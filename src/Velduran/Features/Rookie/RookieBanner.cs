@@ -25,7 +25,7 @@ sealed class RookieBanner : UiNode
 
     public void UpdateUI()
     {
-        hero.ShowAnimHero(DBHelper.GetGameData()!.data!.current_hero_name_code);
+        hero.ShowOwnHero(DBHelper.GetGameData()!.data!.current_hero_name_code);
         earned.Write($"{DBHelper.GetChallengeToken()}");
         most.Write($"/{DBHelper.Get7DaysChallengeRewardData().LastOrDefault()?.token_goal}");
     }

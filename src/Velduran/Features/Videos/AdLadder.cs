@@ -43,7 +43,7 @@ sealed class AdLadder : Scroll
 
     public void PlaceClimber()
     {
-        climber.ShowAnimHero(DBHelper.GetGameData()!.data!.current_hero_name_code);
+        climber.ShowOwnHero(DBHelper.GetGameData()!.data!.current_hero_name_code);
         climber.StopMotions();
         climber.Position = ClimbersPlace;
         Offset = Math.Min(OffsetOfClimber, Longest > 0 ? Longest : float.MaxValue); // not known before the first layout, which cuts it short

@@ -20,6 +20,7 @@ static class SlotSamples
             new Ribbon("Slots"),
             Line(Gear(null), Gear(ItemRarity.Rare), Gear(ItemRarity.Epic, hasGold: true), Gear(ItemRarity.Legendary, hasGold: false)),
             Line(Skin(HeroSkin.Default, isWorn: true), Skin("Skin_Knight_Gold"), Skin("Skin_Knight_Night", isOwned: false), skill),
+            Line(SkinReward("Skin_Witch_Candy"), Element(static element => element.SetElement(1, 12, hide: false)), Element(static element => element.SetMedal(3, hide: false))),
             Line(Reward(new() { type = RewardType.shard, subValue = "pet", e_name_code = "fox", count = 5, rarity = ItemRarity.Epic }, glows: true),
                 Reward(new() { type = RewardType.summon_box_skill, count = 10 }), Reward(new() { type = RewardType.ruby, count = 50, hide_bg = true }), stat),
             Line(Medal("ranking", "Common/Complete", isWon: true), Medal("arena", "Default/longest_survived", isWon: true), Medal("ranking_silver", "Default/complete_room", isWon: false)),
@@ -37,6 +38,20 @@ static class SlotSamples
         slot.SetEquipmentModel(row == null ? null : new() { m_NameCode = row.name_code, m_Type = EquipmentType.weapon, m_Rarity = rarity!.Value, m_Level = 7 }, EquipmentType.armor);
         if (hasGold != null) slot.ShowPowerUp(true, hasGold.Value);
         return slot;
+    }
+
+    static ItemHeroSkin SkinReward(string code)
+    {
+        var tile = new ItemHeroSkin();
+        tile.ShowSkinReward(code);
+        return tile;
+    }
+
+    static HeroElement Element(Action<HeroElement> fill)
+    {
+        var element = new HeroElement();
+        fill(element);
+        return element;
     }
 
     static ItemSkin Skin(string code, bool isOwned = true, bool isWorn = false)

@@ -23,6 +23,9 @@ sealed class AnimHeroUI : Scenery
         Floor.Add(hero = new Node(nameCode) { new Figure(Heroes + nameCode) { InRealTime = true }, new AutoLoopAnim { anim_start = appear ? "appear" : "", anim_loop = "idle" } });
     }
 
+    /// <summary>One of the player's heroes, in the skin that it wears.</summary>
+    public void ShowOwnHero(string nameCode, bool appear = false) => ShowAnimHero(DBHelper.GetLookOf(nameCode), appear);
+
     public void Repeat(string clip) => hero?.Get<Figure>()?.Skeleton.Play(0, clip, loops: true);
 
     /// <summary>One blow or shot, and he stands again.</summary>

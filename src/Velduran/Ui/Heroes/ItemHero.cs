@@ -32,6 +32,20 @@ sealed class ItemHero : HeroFrame
     /// <summary>In lists where nobody can be raised.</summary>
     public bool hideNoti { get; set; }
 
+    /// <summary>A card for every hero of the game, the player's first.</summary>
+    public static void FillRoster(UiNode cards, string selected, Action<HeroModel> onClick)
+    {
+        string? fighting = DBHelper.GetCurrentHero()?.m_NameCode;
+        cards.Fill(DBHelper.GetAllPlayersHeroModels(), (ItemHero card, HeroModel hero) =>
+        {
+            card.SetHeroData(hero);
+            card.SetEquipped(hero.m_NameCode == fighting);
+            card.SetSelected(hero.m_NameCode == selected);
+            card.CheckNotice();
+            card.m_OnClickHeroAva = onClick;
+        });
+    }
+
     /// <summary>Lies on gold.</summary>
     public void SetSelected(bool isSelected) => chosen.Active = isSelected;
 

@@ -42,7 +42,7 @@ sealed class PopupUnlockHero2 : AskingPopup<PopupUnlockHero2, bool>
         name.Text = "Hero/" + row.hero_name_code;
         stars.ChangeStar(Math.Max(1, row.promotion));
         Task closed = Ask();
-        hero.ShowAnimHero(row.hero_name_code, appear: true);
+        hero.ShowOwnHero(row.hero_name_code, appear: true);
         return closed;
     }
 }

@@ -22,7 +22,7 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
             RewardType.mini_event_token => new($"Images/UI/{code}_token", ItemRarity.Rare),
             RewardType.alchemy_fragment => new("Images/UI/Alchemy/Fragments/fragment_" + code.ToLowerInvariant(), reward.rarity),
             RewardType.key => new("Images/UI/key_" + code, ItemRarity.Rare),
-            RewardType.skin => new("Images/DunMere/Skin/" + code, ItemRarity.Epic),
+            RewardType.skin => new("Images/DunMere/Skin/" + code, (ItemRarity?)DBHelper.GetSkinByNameCode(code)?.rarity ?? ItemRarity.Epic),
             RewardType.bp_token => new("Images/UI/BattlePass/ic_bp_token", ItemRarity.Rare),
             RewardType.chest or RewardType.summon_box => new("Images/UI/chest_common", ItemRarity.Common),
             RewardType.large_summon_box => new("Images/UI/chest_uncommon", ItemRarity.UnCommon),
@@ -49,7 +49,7 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
     public static string CountOf(ItemRewardData reward)
     {
         const double ShortFrom = 1_000_000;
-        if (reward.hide_count || reward.count <= 0 || reward.type is RewardType.remove_ads or RewardType.chest) return "";
+        if (reward.hide_count || reward.count <= 0 || reward.type is RewardType.remove_ads or RewardType.chest || IsWholeSkin(reward)) return "";
         // Their count is what lies in the box.
         if (reward.type is RewardType.summon_box_gear or RewardType.summon_box_pet or RewardType.summon_box_skill) return "1";
         if (reward.type is RewardType.gold && reward.count >= 1000 || reward.count >= ShortFrom)
@@ -66,6 +66,10 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
         var first = granted.shards.Where(static shard => HasOnly(shard.Value.count, shard.Value.type, shard.Key)).Select(static shard => shard.Key).ToHashSet();
         return reward => reward.type == RewardType.hero || reward.type == RewardType.shard && first.Remove(reward.e_name_code);
     }
+
+    /// <summary>Its count is that of its shards.</summary>
+    static bool IsWholeSkin(ItemRewardData reward) =>
+        reward.type == RewardType.skin && DBHelper.GetSkinByNameCode(reward.e_name_code) is { } skin && reward.count >= DBHelper.SkinShardRequire(skin.rarity);
 
     static bool HasOnly(int shards, string type, string code)
     {

@@ -100,7 +100,7 @@ sealed class PopupChallengeBalrogLobby : SingletonPopup<PopupChallengeBalrogLobb
             Compose(new Image("effects/glow") { Size = new(130, 44), Anchor = At.Bottom, Position = new(0, 10), Color = Theme.Gold }, anim);
         }
 
-        public void SetHero(HeroModel hero) => anim.ShowAnimHero(hero.m_NameCode);
+        public void SetHero(HeroModel hero) => anim.ShowOwnHero(hero.m_NameCode);
     }
 
     /// <summary>A milestone, with the number of heroes that it needs.</summary>

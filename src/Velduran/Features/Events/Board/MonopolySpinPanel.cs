@@ -71,7 +71,7 @@ sealed class MonopolySpinPanel : UiNode
 
     protected override void Enabled()
     {
-        if (DBHelper.GetCurrentHero() is { } model) hero.ShowAnimHero(model.m_NameCode);
+        if (DBHelper.GetCurrentHero() is { } model) hero.ShowOwnHero(model.m_NameCode);
         SkipMovement();
     }
 

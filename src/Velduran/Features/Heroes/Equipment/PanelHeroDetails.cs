@@ -20,8 +20,7 @@ sealed class PanelHeroDetails : UiNode
     /// <summary>One who is not the player's has only a name.</summary>
     public void SetHero(HeroModel hero)
     {
-        HeroModel ready = hero.CalcStats();
-        ready.ApplyAllMainStatHeroFromModel(GameDataManager.getInstance().m_HeroMainStat);
+        HeroModel ready = HeroUtils.AsInBattle(hero);
         (txtHeroName.Text, txtHeroName.Sign) = ("Hero/" + hero.m_NameCode, Rarity.Letter((int)hero.m_Rarity));
         txtLevel.Active = stats.Active = hero.m_IsUnlock;
         txtLevel.Show(hero.m_Level);

@@ -17,6 +17,7 @@ sealed class SceneEquipment : Canvas
     readonly Scroll m_PanelListHeroes = new(isVertical: false) { Stretch = Stretch.Width, Height = 184 };
     readonly EquipmentStage stage = new() { Stretch = Stretch.Width, Height = StageHeight };
     readonly PanelListEquipments panelListEquipments = new();
+    readonly PanelHeroUpgrade panelHeroUpgrade = new() { Active = false };
     readonly Button btnBack = NewButton("btnBack", Style.Blue, "Common/back", isBack: true);
     readonly Button btnLevelUpInfo = NewButton("btnLevelUpInfo", Style.Orange, "Loadout/level_up");
     readonly Button btnOutfit = NewButton("btnOutfit", Style.Yellow, "Equipment/outfit");
@@ -26,10 +27,11 @@ sealed class SceneEquipment : Canvas
     public SceneEquipment() : base(SceneConfig.SCENE_EQUIPMENT)
     {
         (btnBack.OnClick, btnLevelUpInfo.OnClick) = (OnBackPress, ClickUpgrade);
+        btnOutfit.OnClick = static () => PopupOutfits.getInstance().Show();
         cheats = new(ReloadSelectedHero, ("Shards", TakeShard)) { Margin = new(220, 0), Anchor = At.Bottom, Position = new(0, -66) };
         stage.Add(cheats);
         m_PanelListHeroes.Add(m_GridHeroesList);
-        Add(new EquipmentPage([m_PanelListHeroes, stage], [panelListEquipments], [btnBack, btnLevelUpInfo, btnOutfit]));
+        Add(new EquipmentPage([m_PanelListHeroes, stage], [panelListEquipments, panelHeroUpgrade], [btnBack, btnLevelUpInfo, btnOutfit]));
     }
 
     /// <summary>A copy; it need not be the player's.</summary>
@@ -48,23 +50,13 @@ sealed class SceneEquipment : Canvas
         m_CurHeroSelect = hero.CalcStats();
         if (hero.m_IsUnlock && hero.m_NameCode != DBHelper.GetCurrentHero()?.m_NameCode) HeroUtils.Equip(hero);
         stage.Show(m_CurHeroSelect);
+        panelHeroUpgrade.UpdateHero(m_CurHeroSelect);
         UpdateListHeroUI();
         if (hero.m_IsUnlock) UpdateButtonStates();
         else ClickUpgrade();
     }
 
-    public void UpdateListHeroUI()
-    {
-        string? fighting = DBHelper.GetCurrentHero()?.m_NameCode;
-        m_GridHeroesList.Fill(DBHelper.GetAllPlayersHeroModels(), (ItemHero card, HeroModel hero) =>
-        {
-            card.SetHeroData(hero);
-            card.SetEquipped(hero.m_NameCode == fighting);
-            card.SetSelected(hero.m_NameCode == m_CurHeroSelect.m_NameCode);
-            card.CheckNotice();
-            card.m_OnClickHeroAva = OnClickHero;
-        });
-    }
+    public void UpdateListHeroUI() => ItemHero.FillRoster(m_GridHeroesList, m_CurHeroSelect.m_NameCode, OnClickHero);
 
     public void ClickUpgrade() => ShowPanel(EquipmentPanel.HeroUpgrade);
 
@@ -72,6 +64,7 @@ sealed class SceneEquipment : Canvas
     {
         bool isAtBag = _currentEquipmentPanel != EquipmentPanel.HeroUpgrade;
         btnLevelUpInfo.Active = btnOutfit.Active = panelListEquipments.Active = isAtBag;
+        panelHeroUpgrade.Active = !isAtBag;
         btnLevelUpInfo.ShowNotice(HeroUtils.CanGrow(m_CurHeroSelect));
         btnOutfit.ShowNotice(DBHelper.ShouldShowSkinNoti());
         stage.playerEquipmentUI.ShowSlots(isAtBag);

@@ -22,10 +22,13 @@ sealed class HeroDetails : Showcase
         Compose(figure, heroClass, letter, name, level, promotion, exp, bonus, info);
     }
 
+    /// <summary>False where something else shows the experience.</summary>
+    public bool HasBar { get; init; } = true;
+
     /// <param name="hero">With its stats.</param>
     public void Show(HeroModel hero)
     {
-        figure.ShowAnimHero(hero.m_NameCode);
+        figure.ShowOwnHero(hero.m_NameCode);
         letter.Show(Rarity.Letter((int)hero.m_Rarity));
         heroClass.Show("Images/UI/Alchemy/Fragments/fragment_" + hero.m_Class);
         name.Text = "Hero/" + hero.m_NameCode;
@@ -34,7 +37,8 @@ sealed class HeroDetails : Showcase
         promotion.ChangeStar(hero.m_Promotion);
 
         HeroLevelUpStatus status = OfflineLogic.CheckLevelUpStatus(hero);
-        exp.Active = hero.m_IsUnlock || status.current_shard > 0;
+        exp.Active = HasBar && (hero.m_IsUnlock || status.current_shard > 0);
+        bonus.Position = new(216, HasBar ? 156 : 124);
         if (status.hero_status == HeroStatus.Unlock) exp.ShowShards(status.current_shard, status.shard_require);
         else exp.ShowShards(status.current_exp, status.require_exp);
         bonus.Text = hero.m_IsUnlock

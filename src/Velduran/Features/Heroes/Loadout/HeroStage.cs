@@ -38,7 +38,7 @@ sealed class HeroStage : UiNode
 
     public void Show(HeroModel model)
     {
-        hero.ShowAnimHero(model.m_NameCode);
+        hero.ShowOwnHero(model.m_NameCode);
         if (InGameBase.instance?.m_BattleController.roomModel is { } room) land.Theme = BattleController.LandOf(room);
     }
 

@@ -53,11 +53,29 @@ static partial class HeroUtils
         Tell(hero);
     }
 
+    /// <summary>The hero changes its clothes, in the middle of a fight too.</summary>
+    /// <param name="skin">None for its own.</param>
+    public static bool Wear(HeroModel hero, DBSkin? skin)
+    {
+        if (OfflineLogic.WearSkin(hero, skin).success == 0) return false;
+        if (skin != null) QZGameLog.LogChooseSkin(skin);
+        if (InGameBase.instance?.m_Hero is { } fighter && fighter.m_HeroData.m_NameCode == hero.m_NameCode)
+            new HeroEquipmentManager(fighter.Looks.Skeleton).SetSkin(DBHelper.GetLookOf(hero.m_NameCode));
+        NotificationCenter.PostNotification(null, GameEvent.SKIN_UPDATE);
+        return true;
+    }
+
     /// <summary>Where more of what heroes need comes from.</summary>
     /// <param name="forPromotion">Crests; otherwise what raises them.</param>
     /// <param name="onLeave">The player goes there at once.</param>
     public static void ShowWhereToGet(bool forPromotion, Action? onLeave = null)
     {
+        if (SceneHome.instance == null)
+        {
+            // All ways to more begin on the home screen.
+            Toast.showToast(forPromotion ? "Hero/needs_crests" : $"ErrorCode/{ErrorCode.HERO_LEVEL_UP_NOT_ENOUGH_MATERIAL}");
+            return;
+        }
         DailyResourceData missing = forPromotion
             ? new()
             {

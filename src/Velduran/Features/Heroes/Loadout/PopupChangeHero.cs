@@ -43,16 +43,8 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
     /// <summary>Everything as the player's record says now.</summary>
     public void ReloadListHeroes()
     {
-        string? fighting = DBHelper.GetCurrentHero()?.m_NameCode;
         List<HeroModel> heroes = DBHelper.GetAllPlayersHeroModels();
-        cards.Fill(heroes, (ItemHero card, HeroModel hero) =>
-        {
-            card.SetHeroData(hero);
-            card.SetEquipped(hero.m_NameCode == fighting);
-            card.SetSelected(hero.m_NameCode == selected);
-            card.m_OnClickHeroAva = OnClickHero;
-            card.CheckNotice();
-        });
+        ItemHero.FillRoster(cards, selected, OnClickHero);
         owned.Write($"{heroes.Count(static hero => hero.m_IsUnlock)}/{heroes.Count}");
         if (heroes.Find(hero => hero.m_NameCode == selected) is { } shown) ShowHero(shown.CalcStats());
     }

@@ -13,6 +13,7 @@ sealed class UILoadoutHero : UiNode
     readonly EquippedEquipmentSlotItem[] slots = [.. left.Concat(right).Select(static type => new EquippedEquipmentSlotItem(type))];
     readonly BaseSlotItem skill = new(108, iconPart: 0.66f) { Name = "Loadout_BtnSkill" };
     readonly RoundButton m_BtnChangeHero = new("Loadout_BtnHeroes", "icons/gear/helmet_Knight", "Loadout/heroes", size: 80) { Anchor = At.LowerRight, Position = new(-30, -14) };
+    readonly RoundButton btnOutfit = new("Loadout_BtnOutfit", "icons/features/outfit", "Equipment/outfit", size: 80) { Anchor = At.LowerLeft, Position = new(30, -14) };
     readonly HeroLevelRow nextLevel;
     HeroModel? currentHero;
 
@@ -21,6 +22,7 @@ sealed class UILoadoutHero : UiNode
         Stretch = Stretch.Both;
         stage.BtnChangeHero.OnClick = m_BtnChangeHero.OnClick = OnClickChangeCharacter;
         skill.OnClick = ShowInfo;
+        btnOutfit.OnClick = static () => PopupOutfits.getInstance().Show();
         nextLevel = new() { OnRisen = Celebrate };
         StatTotal attack = new(HeroMainStat.ATK) { OnClick = ShowInfo }, health = new(HeroMainStat.HP) { OnClick = ShowInfo };
         Compose(new Column(gap: 12)
@@ -33,7 +35,7 @@ sealed class UILoadoutHero : UiNode
                     Stretch = Stretch.Both,
                     Content =
                     [
-                        stage, UILoadout.Edge(At.Top), UILoadout.Edge(At.Bottom), name, level, m_BtnChangeHero,
+                        stage, UILoadout.Edge(At.Top), UILoadout.Edge(At.Bottom), name, level, btnOutfit, m_BtnChangeHero,
                         NewColumn(slots[..left.Length], At.UpperLeft, 16), NewColumn([.. slots[left.Length..], skill], At.UpperRight, -16),
                     ],
                 },
@@ -54,6 +56,7 @@ sealed class UILoadoutHero : UiNode
         level.Show(hero.m_Level);
         nextLevel.Show(hero);
         m_BtnChangeHero.ShowNotice(DBHelper.GetAllPlayersHeroModels().Exists(HeroUtils.CanGrow));
+        btnOutfit.ShowNotice(DBHelper.ShouldShowSkinNoti());
 
         HeroUniqueSkillData unique = DBHelper.GetHeroConfigByNameCode(hero.m_NameCode)!.unique_skill;
         skill.Show("Images/Characters/Heroes/HeroUniqueSkill/" + unique.skill_name, (int)hero.m_Rarity);
@@ -68,6 +71,7 @@ sealed class UILoadoutHero : UiNode
     protected override void Created()
     {
         NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_HERO, WhenSeen(UpdateHero));
+        NotificationCenter.AddObserver(this, GameEvent.SKIN_UPDATE, WhenSeen(UpdateHero));
         NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, WhenSeen(LoadAllEquippedEquipmentSlot) + WhenSeen(UpdateHero));
         IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_HIDE_UI_CHANGE_HERO, WhenSeen(UpdateHero));
     }

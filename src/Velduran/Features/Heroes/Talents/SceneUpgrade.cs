@@ -42,7 +42,7 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
     {
         base.Show();
         EndLottery();
-        hero.ShowAnimHero(DBHelper.GetCurrentHero()?.m_NameCode ?? "");
+        hero.ShowOwnHero(DBHelper.GetCurrentHero()?.m_NameCode ?? "");
     }
 
     /// <summary>What was bought is the player's already, also when the light still runs.</summary>

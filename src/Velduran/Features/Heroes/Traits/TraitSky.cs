@@ -37,7 +37,7 @@ sealed class TraitSky : UiNode
         });
     }
 
-    public void ShowHero(string nameCode) => hero.ShowAnimHero(nameCode);
+    public void ShowHero(string nameCode) => hero.ShowOwnHero(nameCode);
 
     public void SetSynergy(int count)
     {

@@ -9,7 +9,8 @@ sealed partial class HeroController : CharacterBase
 
     /// <param name="model">With all its stats, see <see cref="HeroModel.CalcStats"/>.</param>
     /// <param name="team">Heroes of the other team come from the right.</param>
-    public HeroController(HeroModel model, PlayTeam team = PlayTeam.Team_A) : base(model.m_NameCode, team, GameLayer.HeroHitBox)
+    public HeroController(HeroModel model, PlayTeam team = PlayTeam.Team_A)
+        : base(team == PlayTeam.Team_A ? DBHelper.GetLookOf(model.m_NameCode) : model.m_NameCode, team, GameLayer.HeroHitBox)
     {
         m_HeroData = m_HeroDataCurrent = model;
         m_ZombieTargetAttack = new(m_HitboxCollider);

@@ -6,7 +6,7 @@ sealed class DBSkin : CachableObject
     [Key] public int id { get; set; }
     public int version { get; set; }
     public int type { get; set; }
-    [Text("Default/{0}"), Text("Info_Item/skin_{0}"), Picture("Images/DunMere/Skin/{0}")]
+    [Code, Text("Default/{0}"), Text("Info_Item/skin_{0}"), Picture("Images/DunMere/Skin/{0}")]
     public string name_code { get; set; } = "";
     public string name { get; set; } = "";
     [NameOf(typeof(DBHeroConfig))] public string item_code { get; set; } = "";

@@ -12,7 +12,7 @@ partial class ItemRewardDataConfig : ItemRewardData
     [NameOf(typeof(DBEquipment), When = "item_type=weapon_shard"), NameOf(typeof(DBEquipment), When = "item_type=armor_shard")]
     [NameOf(typeof(DBEquipment), When = "item_type=belt_shard"), NameOf(typeof(DBPet), When = "item_type=pet_shard")]
     [NameOf(typeof(DBSkill), When = "item_type=skill_shard"), NameOf(typeof(DBGachaBox), When = "item_type=gacha_box")]
-    [NameOf(typeof(HeroClass), When = "item_type=alchemy_fragment")]
+    [NameOf(typeof(HeroClass), When = "item_type=alchemy_fragment"), NameOf(typeof(DBSkin), When = "item_type=skin")]
     [NameOf(typeof(MiniEventType), When = "item_type=mini_event_token")]
     public string name_code { get; set; } = "";
 

@@ -10,7 +10,7 @@ sealed class DBGachaBox : CachableObject
     [Picture("Images/UI/{0}")] public string icon { get; set; } = "";
     [NameOf(typeof(DBHeroConfig), When = "item=Hero"), NameOf(typeof(KeyKind), When = "item=Key")]
     [NameOf(typeof(DBEquipment), When = "item=ShardWeapon"), NameOf(typeof(DBEquipment), When = "item=ShardArmor")]
-    [NameOf(typeof(DBPet), When = "item=ShardPet"), NameOf(typeof(DBSkill), When = "item=ShardSkill")]
+    [NameOf(typeof(DBPet), When = "item=ShardPet"), NameOf(typeof(DBSkill), When = "item=ShardSkill"), NameOf(typeof(DBSkin), When = "item=Skin")]
     public string tag { get; set; } = "";
     public int rarity { get; set; }
     public int min { get; set; }
