@@ -32,7 +32,7 @@ sealed class HeroSkinInfo : Showcase
         (txtRarity.Text, txtRarity.Style) = ($"Default/{(ItemRarity)outfit.Rarity}", txtRarity.Style.In(Rarity.Color(outfit.Rarity)));
         txtDesc.Text = outfit.Skin == null ? "Hero/outfit_own" : "Info_Item/skin_" + outfit.Skin.name_code;
 
-        btnWear.Active = outfit.Skin == null || outfit.IsOwned;
+        btnWear.Active = outfit.IsOwned;
         (btnWear.IsOff, btnWear.Text) = (outfit.IsWorn || !outfit.Hero.m_IsUnlock, outfit.IsWorn ? "Hero/outfit_worn" : "Hero/outfit_wear");
         btnBuy.Active = txtSource.Active = false;
         if (outfit is { IsOwned: false, Skin: { } skin }) ShowWayTo(skin);

@@ -37,9 +37,9 @@ static class OutfitsHome
     /// <summary>As if a server's configuration had given the epic ones a price.</summary>
     static void OfferForButtons()
     {
-        DBGameConfig price = DBHelper.GetList<DBGameConfig>().First(static row => row.name == $"skin_cost_{(int)ItemRarity.Epic}");
-        price.value = "80";
-        DBHelper.SaveConfigs([price]);
+        List<DBGameConfig> rows = DBHelper.GetList<DBGameConfig>();
+        rows.First(static row => row.name == $"skin_cost_{(int)ItemRarity.Epic}").value = "80";
+        DBHelper.SaveConfigs(rows);
         DBHelper.SetSkinButton(100);
         Open(Golden);
     }

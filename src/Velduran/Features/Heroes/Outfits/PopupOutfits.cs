@@ -38,7 +38,7 @@ sealed class PopupOutfits : SingletonPopup<PopupOutfits>
 
     protected override UiNode Build() => new PopupFrame("Hero/outfits")
     {
-        Gap = 10, FrameHeight = 912,
+        Gap = 10,
         Content =
         [
             info,
@@ -49,10 +49,11 @@ sealed class PopupOutfits : SingletonPopup<PopupOutfits>
 
     protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.SKIN_UPDATE, () => Select(selected));
 
-    /// <summary>A hero who has nothing to change into is only listed while it fights.</summary>
+    /// <summary>A hero's own clothes are listed while it fights, or could change into others.</summary>
     static IEnumerable<Outfit> OutfitsOf(HeroModel hero)
     {
         IReadOnlyList<DBSkin> skins = DBHelper.GetListSkinForHeros(hero.m_NameCode);
-        return skins.Count == 0 && hero.m_NameCode != Fighting ? [] : skins.Prepend(null).Select(skin => new Outfit(hero, skin));
+        if (hero.m_NameCode == Fighting || hero.m_IsUnlock && skins.Count > 0) yield return new(hero, null);
+        foreach (DBSkin skin in skins) yield return new(hero, skin);
     }
 }

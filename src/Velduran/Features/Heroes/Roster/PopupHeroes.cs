@@ -8,7 +8,7 @@ sealed class PopupHeroes : SingletonPopup<PopupHeroes>
     readonly HeroDetails details = new() { HasBar = false };
     readonly HeroUniqueSkillDetail heroSkill = new();
     readonly PanelHeroUpgrade growth = new() { HasSkill = false };
-    readonly Row m_GridHeroesList = new(gap: 8) { Padding = new(10, 12) };
+    readonly Row m_GridHeroesList = new(gap: 28) { Padding = new(10, 12) };
     string selected = "";
 
     public override void Show()

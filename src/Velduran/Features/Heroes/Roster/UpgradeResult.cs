@@ -70,7 +70,7 @@ sealed class PopupUpgradeHeroResult : UpgradeResult<PopupUpgradeHeroResult>
         m_Anim.ShowOwnHero(curHero.m_NameCode, appear: true);
         return Present("Hero/" + curHero.m_NameCode,
             new("ui/arrow_up", "Common/level", oldHero.m_Level, curHero.m_Level),
-            new("icons/stats/ATK", "Stats/ATK", oldHero.m_Dmg, curHero.m_Dmg),
+            new("icons/stats/ATK", "Stats/ATK", Math.Floor(oldHero.m_Dmg), Math.Floor(curHero.m_Dmg)),
             new("icons/stats/HP", "Stats/HP", Math.Floor(oldHero.m_MaxHP), Math.Floor(curHero.m_MaxHP)));
     }
 }
