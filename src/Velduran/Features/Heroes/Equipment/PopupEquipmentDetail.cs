@@ -99,6 +99,7 @@ sealed class PopupEquipmentDetail : AskingPopup<PopupEquipmentDetail, PopupEquip
 
     void ShowRisen(EquipmentModel item)
     {
+        PopupUpgradeEquipmentResult.getInstance().Show(item, levelBefore: _equipmentModel.m_Level).Forget();
         ShowItem(item);
         showcase.Celebrate();
         SoundConfig.getInstance().PlaySoundUpgradeEquipment();

@@ -41,5 +41,5 @@ sealed class UIEquipment() : SingletonPopup<UIEquipment>(PopupOrder.FullScreen)
         NotificationCenter.AddObserver(this, GameEvent.SKIN_UPDATE, OnReloadEquipment);
     }
 
-    void OnSelectTabHero() => PopupChangeHero.getInstance().Show();
+    void OnSelectTabHero() => PopupHeroes.getInstance().Show();
 }
