@@ -45,7 +45,7 @@ public sealed class GrantTests : IDisposable
             arena_point: arena_point +3
             bp_token: bp_token +3
             key BossRaid: keys.BossRaid =3
-            skin:
+            skin red: user_property.skin_red_shard =3, user_property.got_reward_skin =1
             challenge_token:
             gacha_box RubyPack1: ruby +200
             daily_quest_token: bp_token +3, daily_quest_record.daily_quest_token +3

@@ -36,6 +36,7 @@ public sealed class EquipmentSceneTests : ScreenTest
         PopupEquipmentDetail detail = PopupEquipmentDetail.getInstance();
         Press(Scene, "EquipmentItem_0");
         Press(detail, "btnUpgrade");
+        Press(PopupUpgradeEquipmentResult.Existing!, "page");
         Press(detail, "btnEquip");
         Assert.Equal((sword.m_Uid, 2), (Worn()!.m_Uid, Worn()!.m_Level));
         Assert.NotEqual(sword.m_Uid, ItemAt(0).m_Uid);
