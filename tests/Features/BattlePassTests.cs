@@ -198,10 +198,9 @@ public sealed class BattlePassTests : ScreenTest
         DBHelper.SaveConfigs<DBGameConfig>([new() { id = 1, name = "num_bp_daily_task", value = "99" }]);
         PassDays(1);
         RecordAddBattlePassQuest(BattlePassQuestVariable.DefeatEnemy, 1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) RecordAddBattlePassQuest(BattlePassQuestVariable.DefeatEnemy, 1);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
-        Assert.Equal(101, GetQuestPoint(GetListPlayerBpTask(BPTaskType.Daily).Single(task => task.action == "DefeatEnemy")));
+        int kills = 1;
+        Assert.Equal(0, Garbage.Of(() => { for (int i = 0; i < 100; i++, kills++) RecordAddBattlePassQuest(BattlePassQuestVariable.DefeatEnemy, 1); }));
+        Assert.Equal(kills, GetQuestPoint(GetListPlayerBpTask(BPTaskType.Daily).Single(task => task.action == "DefeatEnemy")));
     }
 
     [Fact]

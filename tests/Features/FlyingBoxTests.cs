@@ -132,10 +132,7 @@ public sealed class FlyingBoxTests : ScreenTest
         Battle.m_LoopNormalWave = true;
         FlyingBoxUtils.OnFinishKillFlyingBox(Gold);
         OfflineLogic.OfferGoldBox(price: 100);
-        Sky.TryWhileStuck(Gold);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Sky.TryWhileStuck(Gold);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(() => Sky.TryWhileStuck(Gold)));
     }
 
     [Fact]

@@ -117,10 +117,7 @@ public sealed class MainStatTests : ScreenTest
         {
             for (int i = 0; i < 100; i++) IngameNotificationCenter.PostNotification(GameEvent.EVENT_UI_HEADER_UPDATE);
         }
-        Earn();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Earn();
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100);
+        Assert.InRange(Garbage.Of(Earn), 0, 100);
     }
 
     [Fact]

@@ -52,29 +52,41 @@ sealed class PopupMainMenu : SingletonPopup<PopupMainMenu>
             Stretch = Stretch.Width, Blocks = false, Margin = new(0, 30, 0, 0), Padding = new(15, 38, 15, 16), Active = false,
             Content =
             [
-                GridOf(HomeArea.Offers, OfferColumns),
+                new Grid(OfferColumns, Theme.Gap) { Stretch = Stretch.Width, Align = At.Top, Content = TilesOf(HomeArea.Offers, OfferColumns) },
                 new SmallRibbon("Home/offers") { Anchor = At.Top, Position = new(0, -62) },
             ],
         };
         list = new()
         {
             Stretch = Stretch.Both, Margin = new(-RoomForSigns, -RoomForSigns, -RoomForSigns, -RoomForSigns),
-            Content = [new Column { Stretch = Stretch.Width, Padding = new(RoomForSigns, RoomForSigns, RoomForSigns, 0), Content = [GridOf(HomeArea.Menu, Columns), tray] }],
+            Content = [new Column { Stretch = Stretch.Width, Padding = new(RoomForSigns, RoomForSigns, RoomForSigns, 0), Content = [MenuTiles(), tray] }],
         };
         return new PopupFrame("Home/menu") { list };
     }
 
-    Grid GridOf(HomeArea area, int columns)
+    /// <summary>Those that would not fill a further row share its width.</summary>
+    Column MenuTiles()
     {
-        var grid = new Grid(columns, Theme.Gap) { Stretch = Stretch.Width, Align = area == HomeArea.Offers ? At.Top : At.UpperLeft };
-        foreach (HomePlace place in HomePlace.In(area))
+        Tile[] all = TilesOf(HomeArea.Menu, Columns);
+        int inGrid = all.Length / Columns * Columns;
+        foreach (Tile tile in all[inGrid..]) tile.LieFlat();
+        return new(Theme.Gap)
         {
-            var tile = new Tile(place.Name, place.Icon, place.Text, isGold: area == HomeArea.Offers) { Active = false, OnClick = () => Click(place) };
-            tile.Add(new AnimShowUI(AnimType.Scale) { m_DelayAnim = grid.Children.Count / columns * RowsApart });
-            grid.Add(tiles[place] = tile);
-        }
-        return grid;
+            Stretch = Stretch.Width,
+            Content =
+            [
+                new Grid(Columns, Theme.Gap) { Stretch = Stretch.Width, Align = At.UpperLeft, Content = all[..inGrid] },
+                new Row(Theme.Gap) { Stretch = Stretch.Width, Content = all[inGrid..] },
+            ],
+        };
     }
+
+    Tile[] TilesOf(HomeArea area, int columns) => [.. HomePlace.In(area).Select((place, index) =>
+    {
+        var tile = new Tile(place.Name, place.Icon, place.Text, isGold: area == HomeArea.Offers) { Active = false, OnClick = () => Click(place) };
+        tile.Add(new AnimShowUI(AnimType.Scale) { m_DelayAnim = index / columns * RowsApart });
+        return tiles[place] = tile;
+    })];
 
     void Click(HomePlace place)
     {

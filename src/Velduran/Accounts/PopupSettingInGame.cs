@@ -23,6 +23,8 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
     /// <summary>In the story there is nothing to leave.</summary>
     public static bool IsForThisBattle => Battle?.Mode is RunBattle or DungeonBattle;
 
+    public static bool CanShowSetting() => Existing is not { IsShown: true };
+
     static BattleController? Battle => InGameBase.instance?.m_BattleController;
 
     static bool IsUndecided => PerkRun.IsOn ? InGameManager.getInstance().IS_ON_GAME : Battle is { Mode: DungeonBattle, END_GAME: false };

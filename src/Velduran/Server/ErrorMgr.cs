@@ -18,11 +18,12 @@ static class ErrorMgr
     const string Title = "Default/notice";
 
     /// <param name="callback">Runs when the player has read the message, or left the popup that sells rubies.</param>
-    public static void ShowError(BaseResponse? response, Action? callback = null, Action<BuyGoldResult>? buyGoldCallback = null)
+    /// <param name="isIngame">What the player was about to buy must stay open while they get rubies.</param>
+    public static void ShowError(BaseResponse? response, Action? callback = null, Action<BuyGoldResult>? buyGoldCallback = null, bool isIngame = false)
     {
         int code = response?.error_code ?? NoReply;
         if (ShouldBuyGold(code) && response is { gold_need: > 0 and var gold }) PopupBuyGold.getInstance().Show(gold, buyGoldCallback);
-        else if (ShouldBuyRuby(code) && response is { ruby_need: > 0 and var ruby }) PopupBuyRuby.getInstance().Show(ruby, callback);
+        else if (ShouldBuyRuby(code) && response is { ruby_need: > 0 and var ruby }) PopupBuyRuby.getInstance().Show(ruby, isIngame, callback);
         else PopupMessage.Show(getErrorCodeString(code), Title, onClickMiddle: ShouldLogout(code) ? null : callback);
     }
 

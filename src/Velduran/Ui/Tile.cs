@@ -35,6 +35,14 @@ sealed class Tile : TouchArea
         }
     }
 
+    /// <summary>Low, and as wide as its row lets it be, with the name beside the icon.</summary>
+    public void LieFlat()
+    {
+        (Height, Stretch) = (84, Stretch.Width);
+        (icon.Size, icon.Anchor, icon.Position) = (new(56), At.Left, new(20, -3));
+        (label.Style, label.Anchor, label.Margin) = (Theme.Body.Sized(21), At.Middle, new(80, 0, 80, 6));
+    }
+
     protected override bool LightsUp => true;
 
     protected override void Pressed(Vector2 point) => look.GiveWay();

@@ -178,10 +178,7 @@ public sealed class PerkEffectTests : Battlefield
     {
         LineUp(8);
         TestPerk.Grant(name);
-        Play(40);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play(40);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000); // a pool may still grow by one
+        Assert.Equal(0, Garbage.Of(() => Play(40)));
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class MerchantTests : RunScreenTest
         OpenMarket();
         MerchantData[] wares = [.. Market.currentMerchantItems];
         TapBuy(wares[1]);
-        TapWhenCalm(PopupBuyRuby.getInstance(), "btnShop");
+        TapWhenCalm(PopupBuyRuby.getInstance(), "btnShopIngame");
         Wait(0.5f);
         Assert.True(Finger.Tap(PopupShopIngame.getInstance().Find("RubyPack2")!.Below<PriceButton>()!));
         TapWhenCalm(PopupMessage.getInstance(), "btnRight");

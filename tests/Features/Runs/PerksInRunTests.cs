@@ -3,7 +3,7 @@ namespace Velduran.Tests;
 public sealed class PerksInRunTests : RunScreenTest
 {
     [Fact]
-    public void The_purse_raises_the_gold_of_kills_by_its_level_and_gold_perks_pay_their_amount()
+    public void The_purse_raises_the_gold_of_kills_by_its_level_and_gold_perks_pay_as_much_as_their_monsters()
     {
         Begin(RunSample.Trial);
         Until(() => Battle.listAliveEnemy.Count > 0);
@@ -14,8 +14,8 @@ public sealed class PerksInRunTests : RunScreenTest
             TestPerk.Grant(nameof(PerkType.LuckyPurse), level);
             Assert.Equal(1 + 0.1 * level, CoinsOf(() => Battle.Mode.EnemyFalls(monster)) / plain, 0.001);
         }
-        Assert.Equal(100, CoinsOf(() => TestPerk.Grant(nameof(PerkType.Gold100))), 0.1);
-        Assert.Equal(1000, CoinsOf(() => TestPerk.Grant(nameof(PerkType.Gold1000))), 0.1);
+        Assert.Equal(10, CoinsOf(() => TestPerk.Grant(nameof(PerkType.Gold100))) / plain, 0.01);
+        Assert.Equal(100, CoinsOf(() => TestPerk.Grant(nameof(PerkType.Gold1000))) / plain, 0.01);
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class PerksInRunTests : RunScreenTest
     }
 
     [Fact]
-    public void The_developers_choice_has_the_weapons_that_no_hero_carries()
+    public void The_developers_choice_has_the_weapons_that_no_hero_carries_and_can_fill_every_place()
     {
         Begin(RunSample.Trial);
         PopupTestPerk popup = PopupTestPerk.getInstance();
@@ -49,6 +49,11 @@ public sealed class PerksInRunTests : RunScreenTest
         Wait(0.5f);
         Assert.Contains(Battle.hero.Perks.Skills, skill => skill.perkName == PerkType.SwordOfLight);
         Assert.True(stage.Clock.Scale > 0);
+
+        Assert.True(popup.Show(onHide: null));
+        TapWhenCalm(popup, "btnClaimAll");
+        Wait(0.5f);
+        Assert.Equal((6, 6, 1f), (Run.m_ListPerks.Count, Run.m_ListPassivePerks.Count, stage.Clock.Scale));
     }
 
     static float CoinsOf(Action gain)

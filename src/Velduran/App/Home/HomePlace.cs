@@ -60,9 +60,9 @@ sealed class HomePlace
         WorldChests = new(HomeArea.Menu, None, "btnChapterChest", "chapter_chest", "Home/btn_world_chests"),
         CollectionBook = new(HomeArea.Menu, GameFeature.CollectionBook, "btnCollectionBook", "collection_book", "GameFeatures/CollectionBook"),
         AdRewards = new(HomeArea.Menu, GameFeature.AdRewards, "btnAdRewads", "ad_rewards", "GameFeatures/AdRewards"),
-        FreeRubies = new(HomeArea.Menu, None, "btnAdsRuby", "free_ruby", "Home/btn_free_rubies"),
         GiftCode = new(HomeArea.Menu, None, "btnGiftCode", "gift_code", "Home/btn_gift_code"),
         Trials = new(HomeArea.Menu, None, "btnTrials", "trials", "Challenge/title"),
+        FreeRubies = new(HomeArea.Menu, None, "btnAdsRuby", "free_ruby", "Home/btn_free_rubies"),
         Settings = new(HomeArea.Menu, None, "menu_settings", "settings", "Settings/title");
 
     public static readonly HomePlace

@@ -190,8 +190,8 @@ sealed partial class SceneHome : Node, IBattleListener
 
     static void OnClickSettings()
     {
-        if (PopupSettingInGame.IsForThisBattle) PopupSettingInGame.getInstance().Show();
-        else PopupSettings.getInstance().ShowSettings(isInGame: true);
+        if (!PopupSettingInGame.IsForThisBattle) PopupSettings.getInstance().ShowSettings(isInGame: true);
+        else if (PopupSettingInGame.CanShowSetting() && !InGameManager.getInstance().IS_SHOWING_POPUP_PERK) PopupSettingInGame.getInstance().Show();
     }
 
     sealed class Keeper

@@ -38,4 +38,6 @@ abstract class MissingPopup<T>(float width = 560) : SingletonPopup<T> where T : 
         await RewardShower.ShowReward(response.data);
         UIHeader.getInstance().UpdateUI();
     }
+
+    protected static Button ShopButton(string name, Action onClick) => new(name, Style.Blue, "GameFeatures/Shop", "icons/features/shop") { Size = new(300, 80), OnClick = onClick };
 }

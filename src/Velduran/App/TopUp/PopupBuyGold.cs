@@ -25,7 +25,7 @@ sealed class PopupBuyGold : MissingPopup<PopupBuyGold>
         {
             Size = new(300, 80), OnClick = () => Pay(OfflineLogic.BuyGoldRubyPopup(ruby_need, gold_need), BuyGoldResult.Ruby),
         };
-        btnShop = new("btnShop", Style.Blue, "GameFeatures/Shop", "icons/features/shop") { Size = new(300, 80), OnClick = ClickShop };
+        btnShop = ShopButton("btnShop", ClickShop);
     }
 
     protected override IEnumerable<UiNode> Ways => [btnAds, btnRuby, btnShop];

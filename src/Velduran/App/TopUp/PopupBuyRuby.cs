@@ -5,15 +5,18 @@ namespace Velduran;
 /// <summary>How many rubies are missing, and the way to the shop.</summary>
 sealed class PopupBuyRuby : MissingPopup<PopupBuyRuby>
 {
+    readonly Button btnShop, btnShopIngame;
     Action? callback;
 
-    protected override IEnumerable<UiNode> Ways =>
-        [new Button("btnShop", Style.Blue, "GameFeatures/Shop", "icons/features/shop") { Size = new(300, 80), OnClick = ClickShop }];
+    public PopupBuyRuby() => (btnShop, btnShopIngame) = (ShopButton("btnShop", ClickShop), ShopButton("btnShopIngame", ClickShopIngame));
 
-    /// <param name="callback">Called when the player goes to the shop.</param>
-    public void Show(int rubyNeed, Action? callback = null)
+    protected override IEnumerable<UiNode> Ways => [btnShop, btnShopIngame];
+
+    /// <param name="ingame">The shop opens over what is on the screen.</param>
+    /// <param name="callback">Called when the player leaves for the shop.</param>
+    public void Show(int rubyNeed, bool ingame = false, Action? callback = null)
     {
-        this.callback = callback;
+        (this.callback, btnShop.Active, btnShopIngame.Active) = (callback, !ingame, ingame);
         Show(RewardType.ruby, rubyNeed, "do_you_want_buy");
     }
 
@@ -28,6 +31,12 @@ sealed class PopupBuyRuby : MissingPopup<PopupBuyRuby>
         Leave(GameEvent.EVENT_BUY_RUBY);
         callback?.Invoke();
         UIShop.Open(ShopPackageCategory.Ruby);
+    }
+
+    void ClickShopIngame()
+    {
+        Leave(GameEvent.EVENT_BUY_RUBY);
+        PopupShopIngame.CheckShowPopup();
     }
 
     void Leave(string how)

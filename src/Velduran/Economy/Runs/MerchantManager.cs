@@ -33,9 +33,11 @@ static class MerchantManager
         bool OffersPerk(DBMerchantShop slot) => slot.perk_chance > 0 && Dice.Below(Certain) <= slot.perk_chance && perks.Count > 0;
     }
 
+    public static PerkModel? PerkOf(MerchantData article) => article.item_type == MerchantData.Perk ? GameDataManager.GetPerkData(article.item_id) : null;
+
     /// <summary>Not a perk that is unknown, at its top or without a place; what was bought meanwhile may have taken the last one.</summary>
     public static bool IsOfUse(MerchantData article) =>
-        article.item_type != MerchantData.Perk || GameDataManager.GetPerkData(article.item_id) is { } perk && GameDataManager.getInstance().CanAddPerk(perk);
+        article.item_type != MerchantData.Perk || PerkOf(article) is { } perk && GameDataManager.getInstance().CanAddPerk(perk);
 
     static MerchantData? TakePerk(DBMerchantShop slot, List<PerkModel> perks)
     {

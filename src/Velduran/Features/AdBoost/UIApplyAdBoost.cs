@@ -1,25 +1,20 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
 
 /// <summary>Announces a boost over the battle.</summary>
-sealed class UIApplyAdBoost : Canvas
+sealed class UIApplyAdBoost : BattleBanner
 {
-    const float ScaleSeconds = 0.15f;
-
     readonly BaseSlotItem m_ImgAdBoost = new(76);
     readonly Label lbTitle = new("", Theme.Button.In(Theme.Gold)), lbMsg = new("", Theme.Warm);
-    readonly Panel banner;
 
-    public UIApplyAdBoost() : base(nameof(UIApplyAdBoost), (int)PopupOrder.FullScreen - 1)
+    public UIApplyAdBoost() : base(nameof(UIApplyAdBoost))
     {
-        (IsTouchable, Active) = (false, false);
-        Add(banner = new("ui/panel_tooltip")
+        Plate = new("ui/panel_tooltip")
         {
             Anchor = At.Top, Position = new(0, 390), Padding = new(16, 14, 28, 14),
             Content = [new Row(Theme.IconGap) { m_ImgAdBoost, new Column(gap: 2) { Align = At.Left, Content = [lbTitle, lbMsg] } }],
-        });
+        };
     }
 
     /// <param name="duration">In seconds of the game; with 0 it stays.</param>
@@ -29,9 +24,8 @@ sealed class UIApplyAdBoost : Canvas
     {
         ItemAdBoost.Show(m_ImgAdBoost, boost, world);
         lbTitle.Text = $"{ItemAdBoost.NameOf(boost)} {LanguageUtils.GetLocalizeShort("increase", LanguageCategory.Default)}";
-        (lbMsg.Text, Active, banner.Scale) = (ItemAdBoost.Describe(boost, world), true, Vector2.Zero);
-        banner.StopMotions();
-        Motion motion = banner.ScaleTo(1, ScaleSeconds, Ease.OutBack);
-        if (seconds > 0) motion.Then.Wait(seconds).ScaleTo(0, ScaleSeconds).Then.Call(() => Active = false);
+        lbMsg.Text = ItemAdBoost.Describe(boost, world);
+        UIApplyPerkInGame.ForceHide();
+        Appear(seconds);
     }
 }

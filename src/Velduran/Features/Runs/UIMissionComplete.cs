@@ -125,6 +125,11 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
         UIHeader.getInstance().UpdateCountFx();
         if (rewardHolder.Active) CountFXManager.getInstance().ShowFXCountRewards(goldItem, goldItem.data);
         Hide();
+        FinishAction();
+    }
+
+    void FinishAction()
+    {
         PerkRun.Current?.GoHome();
         if (result.IsWin) CheckShowInter();
     }

@@ -63,6 +63,7 @@ sealed partial class InGameBase
         game.ResumeGame();
         if (!isWatched) return;
         run.m_SpeedUpAdWatched = true;
+        PopupSettingInGame.Existing?.Hide();
         OfflineLogic.ClaimWatchAdDoubleSpeed();
         UIHeader.getInstance().UpdateX2SpeedFeature();
     }

@@ -19,6 +19,9 @@ sealed partial class GameDataManager
     /// <summary>A copy; nothing for a name that the tables do not know.</summary>
     public static PerkModel? GetPerkData(string nameCode) => DBHelper.GetPerkModelByNameCode(nameCode);
 
+    /// <summary>It has a place among the run's weapons and skills, at whatever level.</summary>
+    public static bool CheckIsFullStack(PerkModel perk) => getInstance().m_ListPerks.Exists(owned => owned.m_NameCode == perk.m_NameCode);
+
     public static string GetPerkImg(PerkType perkType) => $"Images/Perk/{perkType}";
 
     /// <summary>Up to three cards: a super perk first where one is ready, otherwise a weapon or skill. When nothing is left, the potion.</summary>

@@ -24,13 +24,12 @@ sealed class MerchantItem : UiNode
 
     public Action<MerchantData>? ClickBuy { get; set; }
 
-    /// <param name="delayAnim">Seconds until its card rises into sight.</param>
-    public void SetData(MerchantData lot, float delayAnim)
+    public void SetData(MerchantData lot, int place)
     {
         (Lot, Name, stamp.Active) = (lot, "lot_" + lot.item_id, false);
-        PerkModel? perk = lot.item_type == MerchantData.Perk ? GameDataManager.GetPerkData(lot.item_id) : null;
+        PerkModel? perk = MerchantManager.PerkOf(lot);
         (itemPerk.Active, tray.Active) = (perk != null, perk == null);
-        if (perk != null) itemPerk.SetPerk(perk, delayAnim);
+        if (perk != null) itemPerk.SetPerk(perk, place);
         else slotItem.SetData(WareOf(lot));
         itemPerk.IsTouchable = false; // only the price buys
     }

@@ -5,17 +5,13 @@ namespace Velduran;
 /// <summary>The merchant between two rooms of a trial. He stays until the player moves on, or has bought everything.</summary>
 sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
 {
-    const float CardAfterCard = 0.05f, LastIsSeenFor = 0.7f;
-
-    /// <summary>His prices stand where the wheel's button was a moment ago.</summary>
-    const float DeafFor = 0.4f;
+    const float LastIsSeenFor = 0.7f;
 
     readonly Row itemListHolder = new(gap: 14) { Padding = new(12, 30, 12, 0) };
     readonly Label speech = new("", Theme.RowTitle) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle };
     readonly LogoAnim merchant = new("characters/goblin1", pointsPerUnit: 118) { Size = new(260, 220), Position = new(66, 158), Scale = new(-1, 1) };
     readonly HashSet<MerchantData> isBought = [];
     string merchantBoxId = "";
-    double deafUntil;
 
     public List<MerchantData> currentMerchantItems { get; private set; } = [];
 
@@ -38,27 +34,22 @@ sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
     {
         isBought.Clear();
         currentMerchantItems = MerchantManager.RandomMerchant(merchantBoxId);
-        return [.. currentMerchantItems.Select(PerkOf).OfType<PerkModel>()];
+        return [.. currentMerchantItems.Select(MerchantManager.PerkOf).OfType<PerkModel>()];
     }
 
     protected override UiNode Build()
     {
         (layoutBtn.Anchor, layoutBtn.Position) = (At.Top, new(0, 1070));
         merchant.SetRepeatAnim("idle");
-        return new Backdrop(Theme.Night, Theme.Night, rays: 1500, glow: (1300, Theme.Dusk), focus: new(320, 720), raysAlpha: 0.2f)
-        {
-            Content =
-            [
-                new Image("perks/market_tent") { Position = new(8, 128) }, merchant, new Image("perks/market_counter") { Position = new(8, 316) },
-                new Panel("ui/panel_row") { Size = new(262, 108), Position = new(318, 216), Padding = new(14, 8, 14, 14), Content = [speech] },
-                new Ribbon("Ingame/black_market") { Anchor = At.Top, Position = new(0, 88), Style = Style.Purple },
-                new MoneyPanel { Position = new(34, 22) },
-                new CloseButton { Anchor = At.UpperRight, Position = new(-12, 10), OnClick = Hide },
-                new Scroll(isVertical: false) { Size = new(640, 604), Position = new(0, 454), Content = [itemListHolder] },
-                layoutBtn,
-                new Button("btnMoveOn", Style.Orange, "Ingame/move_on") { Size = new(270, 80), Anchor = At.Top, Position = new(0, 1182), OnClick = Hide },
-            ],
-        };
+        return NightSky(
+            new Image("perks/market_tent") { Position = new(8, 128) }, merchant, new Image("perks/market_counter") { Position = new(8, 316) },
+            new Panel("ui/panel_row") { Size = new(262, 108), Position = new(318, 216), Padding = new(14, 8, 14, 14), Content = [speech] },
+            new Ribbon("Ingame/black_market") { Anchor = At.Top, Position = new(0, 88), Style = Style.Purple },
+            new MoneyPanel { Position = new(34, 22) },
+            new CloseButton { Anchor = At.UpperRight, Position = new(-12, 10), OnClick = Hide },
+            new Scroll(isVertical: false) { Size = new(640, 604), Position = new(0, 454), Content = [itemListHolder] },
+            layoutBtn,
+            new Button("btnMoveOn", Style.Orange, "Ingame/move_on") { Size = new(270, 80), Anchor = At.Top, Position = new(0, 1182), OnClick = Hide });
     }
 
     protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, Reload);
@@ -67,10 +58,10 @@ sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
 
     protected override void UpdateUI()
     {
-        (speech.Text, deafUntil) = ("Ingame/merchant_hello", Clock.RealNow + DeafFor);
+        speech.Text = "Ingame/merchant_hello";
         itemListHolder.Fill(currentMerchantItems.Index(), (MerchantItem item, (int Index, MerchantData Lot) place) =>
         {
-            item.SetData(place.Lot, place.Index * CardAfterCard);
+            item.SetData(place.Lot, place.Index);
             item.ClickBuy = lot => BuyMerchantItem(lot).Forget();
         });
         Reload();
@@ -78,13 +69,9 @@ sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
 
     protected override void ReRoll()
     {
-        SoundConfig.getInstance().PlaySoundPerkMix();
-        m_ListPerks = LoadPerks();
-        UpdateUI();
+        base.ReRoll();
         NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
     }
-
-    static PerkModel? PerkOf(MerchantData lot) => lot.item_type == MerchantData.Perk ? GameDataManager.GetPerkData(lot.item_id) : null;
 
     void Reload()
     {
@@ -93,15 +80,15 @@ sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
 
     async Task BuyMerchantItem(MerchantData lot)
     {
-        if (isBought.Contains(lot) || Clock.RealNow < deafUntil) return;
+        if (isBought.Contains(lot) || !canClickPerk) return;
         BaseRewardResponse response = OfflineLogic.BuyMerchant(lot);
         if (response.success == 0)
         {
-            ErrorMgr.ShowError(response);
+            ErrorMgr.ShowError(response, isIngame: true);
             return;
         }
         isBought.Add(lot);
-        if (PerkOf(lot) is { } perk) OnSelectPerk(perk, hideOnSelect: false);
+        if (MerchantManager.PerkOf(lot) is { } perk) OnSelectPerk(perk, hideOnSelect: false);
         QZGameLog.LogMerchantBuy(lot);
         NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
         Thank();

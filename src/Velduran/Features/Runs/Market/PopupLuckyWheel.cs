@@ -146,7 +146,7 @@ sealed class LuckyWheelResult : UiNode
     public void SetPerk(PerkModel perk)
     {
         Active = true;
-        card.SetPerk(perk, delayAnim: 0);
+        card.SetPerk(perk);
         card.Decide(isChosen: true);
         this.StopMotions();
         Scale = new(0.2f);

@@ -8,7 +8,7 @@ sealed class ItemPerk : TouchArea
 {
     public static readonly Vector2 CardSize = new(196, 480);
 
-    const float TextTop = 242, TextRoom = 150, PartnersRoom = 76, RiseBy = 90, RiseSeconds = 0.3f;
+    const float TextTop = 242, TextRoom = 150, PartnersRoom = 76, RiseBy = 90, RiseSeconds = 0.3f, CardAfterCard = 0.05f;
 
     readonly Image m_PerkBG = new("perks/card_active") { Stretch = Stretch.Both };
     readonly Image picture = new("perks/slot") { Size = new(140), Anchor = At.Top, Position = new(0, 66) };
@@ -43,14 +43,14 @@ sealed class ItemPerk : TouchArea
 
     int Stack => Run.Owned(m_PerkData.m_PerkName)?.currentStacking ?? 0;
 
-    /// <param name="delayAnim">Seconds until it rises into sight.</param>
-    public void SetPerk(PerkModel perk, float delayAnim)
+    /// <param name="place">Among the cards of its offer, which rise into sight one after the other.</param>
+    public void SetPerk(PerkModel perk, int place = 0)
     {
         (m_PerkData, Name, IsTouchable, showsInfo) = (perk.Clone(), perk.m_NameCode, true, false);
         UpdateUI();
         look.StopMotions();
         (look.Position, look.Alpha, look.Scale, look.Color) = (new(0, RiseBy), 0, Vector2.One, Color.White);
-        look.Begin().Wait(delayAnim).MoveTo(Vector2.Zero, RiseSeconds, Ease.OutBack).FadeTo(1, RiseSeconds / 2).InRealTime();
+        look.Begin().Wait(place * CardAfterCard).MoveTo(Vector2.Zero, RiseSeconds, Ease.OutBack).FadeTo(1, RiseSeconds / 2).InRealTime();
     }
 
     /// <summary>What the perk is, in place of what its next level brings.</summary>

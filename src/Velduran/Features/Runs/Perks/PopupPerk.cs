@@ -29,12 +29,16 @@ static class PerkPopups
 /// </summary>
 abstract class PopupPerk<T> : SingletonPopup<T>, IPerkPopup where T : PopupPerk<T>, new()
 {
+    /// <summary>While the cards come in, the finger may still be busy with the battle, or with the popup before.</summary>
+    const float SpinSeconds = 0.35f;
+
     protected readonly GameDataManager run = GameDataManager.getInstance();
 
     /// <summary>What is on offer.</summary>
     protected List<PerkModel> m_ListPerks = [];
 
     Action? m_OnHide;
+    Motion cardsComing;
 
     protected PopupPerk() => Add(new BattlePause());
 
@@ -44,6 +48,8 @@ abstract class PopupPerk<T> : SingletonPopup<T>, IPerkPopup where T : PopupPerk<
     protected virtual string m_PopupName => Name;
 
     protected virtual bool HasOffer => m_ListPerks.Count > 0;
+
+    protected bool canClickPerk { get; private set; }
 
     /// <summary>For whoever builds it to place, or to leave out.</summary>
     protected RerollButtons layoutBtn => field ??= new(m_PopupName, ReRoll);
@@ -60,7 +66,7 @@ abstract class PopupPerk<T> : SingletonPopup<T>, IPerkPopup where T : PopupPerk<
         Show();
         Game.IS_SHOWING_POPUP_PERK = true;
         layoutBtn.Open();
-        UpdateUI();
+        Deal();
         run.m_PerkSelectTimes++;
         QZGameLog.LogPerkOffer(QZGameLogCode.show_perk, m_ListPerks, rerolls: 0);
         return true;
@@ -91,9 +97,21 @@ abstract class PopupPerk<T> : SingletonPopup<T>, IPerkPopup where T : PopupPerk<
     /// <summary>It is paid for already.</summary>
     protected virtual void ReRoll()
     {
+        SoundConfig.getInstance().PlaySoundPerkMix();
         m_ListPerks = LoadPerks();
-        UpdateUI();
-        QZGameLog.LogPerkOffer(QZGameLogCode.reroll_perk, m_ListPerks, layoutBtn.m_CountReRoll);
+        Deal();
+    }
+
+    protected virtual void OnSpinStart() => canClickPerk = false;
+
+    protected virtual void OnSpinEnd() => canClickPerk = true;
+
+    /// <summary>The whole offer, as far as the run has places for it.</summary>
+    protected void ClaimAllPerks()
+    {
+        m_ListPerks.ForEach(run.AddPerk);
+        SoundConfig.getInstance().PlaySoundBuy();
+        Hide();
     }
 
     protected void OnSelectPerk(PerkModel perk, bool hideOnSelect = true)
@@ -102,5 +120,17 @@ abstract class PopupPerk<T> : SingletonPopup<T>, IPerkPopup where T : PopupPerk<
         SimpleLog.Log($"Perk chosen: {perk.m_NameCode}");
         run.AddPerk(perk);
         if (hideOnSelect) Hide();
+    }
+
+    /// <summary>What a page of cards stands on.</summary>
+    protected static Backdrop NightSky(params UiNode[] content) =>
+        new(Theme.Night, Theme.Night, rays: 1500, glow: (1300, Theme.Dusk), focus: new(320, 720), raysAlpha: 0.25f) { Content = content };
+
+    void Deal()
+    {
+        OnSpinStart();
+        UpdateUI();
+        cardsComing.Stop();
+        cardsComing = this.Begin().Wait(SpinSeconds).Then.Call(OnSpinEnd).InRealTime();
     }
 }

@@ -6,10 +6,7 @@ namespace Velduran;
 /// <summary>Three cards over the waiting battle, of which the player must take one.</summary>
 abstract class PopupPerkChoice<T> : PopupPerk<T> where T : PopupPerkChoice<T>, new()
 {
-    const float CardAfterCard = 0.05f, PickSeconds = 0.45f;
-
-    /// <summary>The finger may still be busy with the battle, or with the choice before.</summary>
-    const float DeafFor = 0.3f;
+    const float PickSeconds = 0.45f;
 
     readonly LevelBar level = new() { Width = 584, Position = new(16, 43) };
     readonly Banner lbTitle = new("") { Anchor = At.Top, Position = new(0, 102) };
@@ -17,8 +14,8 @@ abstract class PopupPerkChoice<T> : PopupPerk<T> where T : PopupPerkChoice<T>, n
     readonly Label lbGuide = new("", Theme.Warm.Sized(24)) { Size = new(600, 60), Anchor = At.Top, Position = new(0, 984), Align = At.Middle };
     readonly Image flying = new("perks/slot") { Size = new(140), Active = false };
     readonly Row cards = new(gap: 14) { Anchor = At.Top, Position = new(0, 490) };
+    readonly InfoButton btnPerkDetail = new("btnPerkDetail") { Position = new(571, 323) };
     bool isShowInfo;
-    double deafUntil;
 
     protected abstract string Title { get; }
 
@@ -34,27 +31,38 @@ abstract class PopupPerkChoice<T> : PopupPerk<T> where T : PopupPerkChoice<T>, n
     protected override UiNode Build()
     {
         (layoutBtn.Anchor, layoutBtn.Position) = (At.Top, new(0, 1060));
-        return new Backdrop(Theme.Night, Theme.Night, rays: 1500, glow: (1300, Theme.Dusk), focus: new(320, 720), raysAlpha: 0.25f)
-        {
-            Content = [level, lbTitle, owned, new InfoButton("btnPerkDetail") { Position = new(571, 323), OnClick = ClickShowInfos }, cards, lbGuide, layoutBtn, flying],
-        };
+        btnPerkDetail.OnClick = ClickShowInfos;
+        return NightSky(level, lbTitle, owned, btnPerkDetail, cards, lbGuide, layoutBtn, flying);
     }
 
     protected override void UpdateUI()
     {
-        (lbTitle.Text, lbGuide.Text, isShowInfo, flying.Active, deafUntil) = (Title, Guide, false, false, Clock.RealNow + DeafFor);
+        (lbTitle.Text, lbGuide.Text, isShowInfo, flying.Active) = (Title, Guide, false, false);
         level.Show(run.m_Level, part: 1);
         cards.Fill(m_ListPerks.Index(), (ItemPerk card, (int Index, PerkModel Perk) offer) =>
         {
-            card.SetPerk(offer.Perk, offer.Index * CardAfterCard);
+            card.SetPerk(offer.Perk, offer.Index);
             card.OnClick = () => OnClickItemPerk(card);
         });
     }
 
     protected override void ReRoll()
     {
-        SoundConfig.getInstance().PlaySoundPerkMix();
         base.ReRoll();
+        QZGameLog.LogPerkOffer(QZGameLogCode.reroll_perk, m_ListPerks, layoutBtn.m_CountReRoll);
+    }
+
+    protected override void OnSpinStart()
+    {
+        base.OnSpinStart();
+        btnPerkDetail.Active = false;
+    }
+
+    protected override void OnSpinEnd()
+    {
+        base.OnSpinEnd();
+        btnPerkDetail.Active = true;
+        btnPerkDetail.PopIn(delay: 0);
     }
 
     void ClickShowInfos()
@@ -65,7 +73,7 @@ abstract class PopupPerkChoice<T> : PopupPerk<T> where T : PopupPerkChoice<T>, n
 
     void OnClickItemPerk(ItemPerk chosen)
     {
-        if (Clock.RealNow < deafUntil) return;
+        if (!canClickPerk) return;
         foreach (ItemPerk card in Cards) card.Decide(isChosen: card == chosen);
         layoutBtn.Close();
         SoundConfig.getInstance().PlaySoundPerkPick(chosen.m_PerkData.IsSuper);

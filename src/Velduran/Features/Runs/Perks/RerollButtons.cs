@@ -79,7 +79,7 @@ sealed class RerollButtons : Row
     {
         Report(QZGameLogCode.reroll_ruby);
         BaseResponse response = OfflineLogic.DoRerollRuby(m_CountReRoll, ruby_require);
-        if (response.success == 0) ErrorMgr.ShowError(response);
+        if (response.success == 0) ErrorMgr.ShowError(response, isIngame: true);
         else Roll(isFree: false);
         SingletonObject<UIHeader>.Existing?.UpdateUI();
     }

@@ -12,6 +12,9 @@ abstract class DailyBattle(GameMode mode) : RunBattle(mode, DBHelper.GetDungeonB
 
     protected abstract double GoldOfPart { get; }
 
+    protected override double GoldOfMonster { get; } =
+        new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter).LoadRoom() is { } chapter ? GoldOfKillIn(chapter) : 0;
+
     public override RoomModel? LoadRoom()
     {
         Dungeon.Battle = Battle;
@@ -39,8 +42,7 @@ sealed class DailyRaidBattle() : DailyBattle(GameMode.BossRaid)
 
     public override string Title => "Ingame/boss_raid";
 
-    protected override double GoldOfPart { get; } = new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter).LoadRoom() is { } chapter
-        ? GoldOfKillIn(chapter) * GameDataManager.getInstance().Drops.GoldOf(EnemyRank.Boss) : 0;
+    protected override double GoldOfPart => GoldOfMonster * run.Drops.GoldOf(EnemyRank.Boss);
 
     /// <summary>A raid that goes on meets the same giants.</summary>
     public override RoomModel? LoadRoom()

@@ -13,6 +13,9 @@ abstract class RunBattle(GameMode mode, int level) : BattleMode(mode, level)
     /// <summary>Told once whether it was won.</summary>
     public Action<bool>? OnDone { get; set; }
 
+    /// <summary>In the story, as far on as this run is.</summary>
+    protected abstract double GoldOfMonster { get; }
+
     /// <summary>The room that the run has come to; none when the tables know no such run.</summary>
     public static RunBattle? Of(GameDataManager run) => run switch
     {
@@ -34,6 +37,9 @@ abstract class RunBattle(GameMode mode, int level) : BattleMode(mode, level)
     public override void Win() => OnDone?.Invoke(true);
 
     public override void Lose(string reason) => OnDone?.Invoke(false);
+
+    /// <summary>What so many plain monsters would leave, so that a find keeps its worth in every world.</summary>
+    public void CollectGoldOf(float kills) => run.CollectCoin((float)(kills * GoldOfMonster * run.Drops.GoldOf(EnemyRank.Mob)));
 
     /// <summary>Nothing is left lying about: it is the run's at once.</summary>
     protected void Loot(EnemyRank rank, double gold)
@@ -59,6 +65,8 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     public override bool AnnouncesBoss => true;
 
+    protected override double GoldOfMonster => GoldOfKillIn(Battle.roomModel);
+
     string Difficulty => TrialUtils.DifficultyOf(trial.m_MissionNumber);
 
     string RoomId => $"{trial.m_ChapNumber}_{Level}_{ChapterBeforeFirst + round}";
@@ -82,7 +90,7 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
     {
         base.EnemyFalls(enemy);
         EnemyRank rank = enemy.m_EnemyData.m_EnemyRank;
-        Loot(rank, GoldOfKillIn(Battle.roomModel) * run.Drops.GoldOf(rank));
+        Loot(rank, GoldOfMonster * run.Drops.GoldOf(rank));
     }
 
     public override string ToString() => $"trial {RoomId}";
