@@ -9,6 +9,9 @@ static class TrialUtils
 
     static readonly string[] difficulties = ["easy", "normal", "hard"];
 
+    /// <summary>No trial waits for the one before it, until the game ends.</summary>
+    public static ref bool TEST_CHALLENGE_MODE => ref GameSession.Current.Get<Tester>().UnlocksAll;
+
     /// <summary>Those that the player has left behind, up to the first one without trials.</summary>
     public static IEnumerable<int> Worlds =>
         Enumerable.Range(1, Math.Clamp(UserData.GetBestWorld() - 1, 0, MostWorlds)).TakeWhile(static world => DBHelper.GetlistChallengeByChapter(world).Count > 0);
@@ -24,8 +27,13 @@ static class TrialUtils
     {
         { m_IsComplete: > 0, m_IsClaimed: > 0 } => TrialState.Claimed,
         { m_IsComplete: > 0 } => TrialState.Won,
-        _ => trial.number == 1 || MissionOf(trial.world, trial.number - 1) is { m_IsComplete: > 0 } ? TrialState.Open : TrialState.Locked,
+        _ => trial.number == 1 || TEST_CHALLENGE_MODE || MissionOf(trial.world, trial.number - 1) is { m_IsComplete: > 0 } ? TrialState.Open : TrialState.Locked,
     };
 
     static PlayerChallengeMission? MissionOf(int world, int number) => DBHelper.GetGameData()?.data?.GetChallengeMission(world, number);
+
+    sealed class Tester
+    {
+        public bool UnlocksAll;
+    }
 }

@@ -17,6 +17,9 @@ static class RunsHome
         NewDay = DailyEventUtils.CheckNewDay,
     };
 
+    public static readonly BackRoom Cheats = BackRoom.OfCheats("Trials", static () => UITrials.getInstance().Show(),
+        ("any difficulty", static () => TrialUtils.TEST_CHALLENGE_MODE = !TrialUtils.TEST_CHALLENGE_MODE));
+
     public static readonly Sample Sample = Sample.OverHome("trials", MakePlayer, new()
     {
         ["first"] = static _ => Trials.Click(),
