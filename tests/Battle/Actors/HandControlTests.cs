@@ -92,6 +92,29 @@ public sealed class HandControlTests : Battlefield
         Assert.Equal(2, blink.m_CurCharge);
     }
 
+    [Fact]
+    public void A_one_time_button_acts_as_often_as_it_has_charges_however_long_one_waits()
+    {
+        var twice = new BtnSkill(new(HeroSkill.NameCode.Blink, coolDown: 1) { m_Charge = 2 }, "icons/skills/axe") { IS_ONE_TIME = true };
+        var controls = new HeroControlEventHandler(twice);
+        Stage.Scene.Add(new Canvas("controls") { controls });
+        int casts = 0;
+        controls.ActionActiveSkill = (_, isCast) =>
+        {
+            casts++;
+            isCast();
+        };
+        foreach (int left in (int[])[1, 0, 0])
+        {
+            Play(0.02f);
+            Assert.True(Stage.Interface.Finger.Tap(twice));
+            twice.StartCoolDown(1);
+            Play(3);
+            Assert.Equal((left, left > 0), (twice.m_CurCharge, twice.CanActive()));
+        }
+        Assert.Equal(2, casts);
+    }
+
     [Theory]
     [InlineData(false, "prepare Grenade, cast Grenade")]
     [InlineData(true, "prepare Grenade")]

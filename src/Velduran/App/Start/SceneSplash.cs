@@ -15,6 +15,7 @@ sealed partial class SceneSplash : Node
     readonly SplashLand land = new();
     int loading_phrase;
     double loading_time_start;
+    bool tellsStory;
 
     public SceneSplash() : base(SceneConfig.SCENE_SPLASH)
     {
@@ -47,7 +48,7 @@ sealed partial class SceneSplash : Node
             NextPhrase();
             await PopupTerm.AskOnce();
             await AskAboutSavedRun();
-            Start(GoToHomeScene());
+            Start(tellsStory ? TellStory() : GoToHomeScene());
         }
         catch (Exception error)
         {
@@ -119,6 +120,8 @@ sealed partial class SceneSplash : Node
         if (MyFirebase.GetRemoteConfigInt(MyFirebase.DISABLE_TUT, 0) < 1) GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOULD_SHOW_TUT, 1);
         GameDataManager.getInstance().m_CurWorld = 1;
         QZGameLog.LogEvent("flash_to_tut", ("elapse_time", SecondsSoFar));
+        tellsStory = Constants.ENABLE_INTRO_STORY && DBHelper.GetGameData()!.data!.play_story_mode_count == 0;
+        if (tellsStory) return; // it counts the play itself
         QZGameLog.LogScreen(SceneConfig.SCENE_STORY_MODE, "Splash");
         SceneHome.CountPlay(GameMode.StoryMode, world: 1);
     }
@@ -149,6 +152,12 @@ sealed partial class SceneSplash : Node
             ?? throw new InvalidDataException("No chapter can be played.");
         BattleController.PrepareLand(room);
         land.IsNeededLater = BattleController.LandOf(room) == land.Theme;
+    }
+
+    IEnumerator<Wait> TellStory()
+    {
+        yield return Wait.Until(() => screen.IsFull);
+        PopupStoryIntro.getInstance().ShowIntro();
     }
 
     IEnumerator<Wait> GoToHomeScene()

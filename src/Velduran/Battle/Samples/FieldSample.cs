@@ -17,9 +17,7 @@ sealed class FieldSample(string page) : BattleSample(Fighter(), FieldOf(page))
 
     protected override void FirstFrame()
     {
-        Camera.m_CameraFollow.SetTargetRatio(0.5f, 0.5f);
-        (Camera.m_CameraFollow.Y.Lock, Camera.m_CameraFollow.Y.DeadZone) = (null, 0);
-        Camera.StartFollow(Hero.Node);
+        Camera.LookDownOn(Hero.Node);
         Camera.SetCameraSize(13, speedZoom: 0.5f);
         Afflict("slime1", new(-2.5f, 3), Prefabs.LoadFXSleep());
         Afflict("orc1", new(2.5f, -3), Prefabs.LoadFXBlind());

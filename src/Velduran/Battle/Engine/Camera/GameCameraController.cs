@@ -56,6 +56,14 @@ sealed class GameCameraController : Component
         m_CameraFollow.ForceUpdateOffset();
     }
 
+    /// <summary>For an open field: keeps it in the middle, also up and down.</summary>
+    public void LookDownOn(Node target)
+    {
+        m_CameraFollow.SetTargetRatio(0.5f, 0.5f);
+        (m_CameraFollow.Y.Lock, m_CameraFollow.Y.DeadZone) = (null, 0);
+        StartFollow(target);
+    }
+
     public void StopFollow() => m_CameraFollow.StopFollow();
 
     /// <summary>At least so many world units are seen behind whom it follows.</summary>

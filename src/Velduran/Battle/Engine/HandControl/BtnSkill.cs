@@ -17,7 +17,7 @@ sealed class BtnSkill : HeroControlBtn
 
     BtnSkill(HeroSkill skillData, SkillSlot slot, VirtualJoystick stick) : base($"btnSkill{skillData.m_NameCode}", slot, stick)
     {
-        (this.slot, m_Joystick, m_SkillData, m_CurCharge) = (slot, stick, skillData.Clone(), skillData.m_Charge);
+        (this.slot, m_Joystick, m_SkillData, m_CurCharge, m_CountUseSkill) = (slot, stick, skillData.Clone(), skillData.m_Charge, skillData.m_Charge);
         (Size, slot.Anchor, stick.Anchor, stick.Size) = (new(96), At.Middle, At.Middle, new(96));
         (stick.OnStart, stick.OnEnd) = (TouchStarts, TouchEnds);
         (m_Progress.OnCounting, m_Progress.OnCountDownFinish) = (UpdateTimeCount, () => ChangeCharges(+1));
@@ -32,13 +32,24 @@ sealed class BtnSkill : HeroControlBtn
     /// <summary>Charges that are ready.</summary>
     public int m_CurCharge { get; private set; }
 
+    /// <summary>It acts as often as it has charges, and never again.</summary>
+    public bool IS_ONE_TIME { get; init; }
+
+    /// <summary>Uses that a one-time button has left.</summary>
+    public int m_CountUseSkill { get; private set; }
+
     public bool IS_ENABLE { get; set; } = true;
     public Action? OnPrepareSkill { get; set; }
     public Action? OnActiveSkill { get; set; }
 
-    public bool CanActive() => IS_ENABLE && CAN_ACTIVE && m_CurCharge > 0;
+    bool IsUsedUp => IS_ONE_TIME && m_CountUseSkill < 1;
 
-    public void SetCanActive(bool canActive) => (CAN_ACTIVE, slot.Color) = (canActive, canActive ? Color.White : Theme.Locked);
+    /// <summary>Charges that come back are worth nothing beyond the last use.</summary>
+    int MostCharges => IS_ONE_TIME ? m_CountUseSkill : m_SkillData.m_Charge;
+
+    public bool CanActive() => IS_ENABLE && CAN_ACTIVE && m_CurCharge > 0 && !IsUsedUp;
+
+    public void SetCanActive(bool canActive) => (CAN_ACTIVE, slot.Color) = (canActive, canActive && !IsUsedUp ? Color.White : Theme.Locked);
 
     public void DoPrepareSkill()
     {
@@ -48,23 +59,28 @@ sealed class BtnSkill : HeroControlBtn
     public void DoActiveSkill()
     {
         if (!CanActive()) return;
+        if (IS_ONE_TIME) m_CountUseSkill--;
         OnActiveSkill?.Invoke();
+        if (IsUsedUp) slot.Color = Theme.Locked;
         m_BtnFX.DoAnimActive();
     }
 
     /// <summary>What is missing then begins to come back.</summary>
     public void ChangeCharges(int by)
     {
-        m_CurCharge = Math.Clamp(m_CurCharge + by, 0, m_SkillData.m_Charge);
+        m_CurCharge = Math.Clamp(m_CurCharge + by, 0, MostCharges);
         m_LbCharge.Active = m_SkillData.m_Charge > 1;
         if (m_CurCharge > 0) m_LbCharge.Write($"{m_CurCharge}/{m_SkillData.m_Charge}");
         else m_LbCharge.Write($"<color=#ff4e42>0</color>/{m_SkillData.m_Charge}");
-        if (m_CurCharge < m_SkillData.m_Charge) StartCoolDown(1);
+        if (m_CurCharge < MostCharges) StartCoolDown(1);
     }
 
     /// <summary>One that runs already goes on as it is.</summary>
     /// <param name="percentStart">The part of the time that is left.</param>
-    public void StartCoolDown(float percentStart) => m_Progress.StartCountDown(m_SkillData.m_CoolDown, percentStart);
+    public void StartCoolDown(float percentStart)
+    {
+        if (!IsUsedUp) m_Progress.StartCountDown(m_SkillData.m_CoolDown, percentStart);
+    }
 
     public void ResetControl()
     {

@@ -142,6 +142,7 @@ sealed partial class HeroControlEventHandler : UiNode
     {
         ShowBtnFire(isShow);
         ShowBtnMove(isShow);
+        m_ToggleAutoAim.Parent!.Active = isShow;
         for (int slot = 0; slot < m_BtnSkills.Count; slot++) ShowBtnSkill(slot, isShow);
     }
 

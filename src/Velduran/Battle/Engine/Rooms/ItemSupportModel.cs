@@ -17,8 +17,8 @@ sealed class ItemSupportModel
 
     public string ToJSON() => new JObject { ["x"] = m_Pos.X, ["y"] = m_Pos.Y, ["type"] = (int)m_Type }.ToString(Formatting.None);
 
-    /// <summary>Reads as far as the text makes sense; the rest stays as it is.</summary>
-    public void ParseData(string text)
+    /// <summary>Reads as far as the text makes sense; the rest stays as it is, and the answer is false.</summary>
+    public bool ParseData(string text)
     {
         m_Data = text;
         try
@@ -27,8 +27,9 @@ sealed class ItemSupportModel
             m_Pos.X = (float)read["x"]!;
             m_Pos.Y = (float)read["y"]!;
             m_Type = (ItemSupportType)(int)read["type"]!;
+            return true;
         }
-        catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException) { }
+        catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException) { return false; }
     }
 
     public ItemSupportModel Clone() => (ItemSupportModel)MemberwiseClone();

@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -15,6 +16,8 @@ partial class EnemyController
 
     /// <summary>A push has broken off its attack.</summary>
     bool wasPushedAway;
+
+    bool isHunting;
 
     /// <summary>Seconds from the hero's coming into reach to the first blow or shot that is aimed.</summary>
     public float m_AtkCooldown { get; set; } = 1;
@@ -40,6 +43,14 @@ partial class EnemyController
         if (m_EnemyData.m_EnemyAtkType == EnemyAttackType.Melee) Looks.Swing();
     }
 
+    /// <summary>For this life, in an open field: it keeps to no road and no row, and comes at the hero from any side.</summary>
+    public void Hunt(HeroController hero)
+    {
+        (m_Hero, isHunting) = (hero, true);
+        prefabs.Crowd.Leave(this);
+        StandAside(Vector2.Zero);
+    }
+
     public void EndAttack() => IS_ATTACKING = false;
 
     public void SetAttackImmediately() => m_CurrentAtkCooldown = 0;
@@ -48,7 +59,7 @@ partial class EnemyController
 
     void ResetAttack(bool isBoss, int placeInRow)
     {
-        wasPushedAway = false;
+        wasPushedAway = isHunting = false;
         ChooseTarget();
         pace = m_EnemyData.m_MoveSpeed * (1 - (float)RelicUtils.WornValue(RelicNamecode.priest_mask));
         float arm = Math.Max(ShortestArm, Looks.WeaponReach + Elbow), behind = placeInRow * RowStep * Looks.Width;
@@ -69,7 +80,17 @@ partial class EnemyController
     void AIUpdateMove()
     {
         bool stands = !CheckCanMove() || IS_ATTACKING || IsFrozen || game.m_Hero is { IS_ALIVE: false };
-        ApplyMoveVelocity(new(stands ? 0 : -pace, 0));
+        ApplyMoveVelocity(stands ? default : pace * (isHunting ? TurnToHero() : -Vector2.UnitX));
+    }
+
+    /// <summary>Answers the way there. It comes level with him first, as its blows go sideways.</summary>
+    Vector2 TurnToHero()
+    {
+        Vector2 way = m_Hero!.Node.Position - Node.Position;
+        Face(way.X < 0 ? MoveDirect.Left : MoveDirect.Right);
+        m_ZombieDamBox.TurnTo(m_TowardDirect);
+        Looks.Depth = Node.Position.Y;
+        return (way with { Y = 2 * way.Y }).ToUnit();
     }
 
     void AIUpdateAttack()
@@ -96,7 +117,7 @@ partial class EnemyController
     protected void SpawnBullet()
     {
         if (m_ZombieDamBox.m_Hero == null || m_TargetAttack == null) return;
-        m_Hero = m_ZombieDamBox.m_Hero as HeroController;
+        if (!isHunting) m_Hero = m_ZombieDamBox.m_Hero as HeroController;
         var bullet = bullets.Take(Looks.FirePoint).Get<E_BulletController>()!;
         bullet.Node.Scale = Node.Scale;
         bullet.m_ATK = m_ATK;

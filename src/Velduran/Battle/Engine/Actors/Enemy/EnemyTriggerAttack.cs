@@ -25,6 +25,9 @@ class EnemyTriggerAttack : Component, IContactListener
         set => (box.Size, box.Offset) = (new(value, Height), new(-value / 2, Height / 2));
     }
 
+    /// <summary>Until <see cref="Reach"/> is set again.</summary>
+    public void TurnTo(MoveDirect side) => box.Offset = box.Offset with { X = (int)side * box.Size.X / 2 };
+
     public virtual void Entered(Collider mine, Collider other)
     {
         if (!m_EnemyController.IS_ALIVE || other.Node.Get<CharacterBase>() is not { } hero) return;
