@@ -150,7 +150,7 @@ public sealed class TestPanelTests : ScreenTest
         UITestGame.Collapse();
         for (int second = 0; second < 200 && !Battle.END_GAME; second++) Wait(1);
         Assert.True(Battle.END_GAME);
-        Wait(3.2f);
+        for (int tenth = 0; tenth < 32 && Battle.END_GAME; tenth++) Wait(0.1f); // a strong hero may soon have won it once more
         Assert.Equal(("chapter 1_3_5", false, 5), ($"{Battle.Mode}", Battle.END_GAME, record.data!.current_story_mode_chapter.chapter));
         Assert.Null(PopupDefeated.Existing);
     }
