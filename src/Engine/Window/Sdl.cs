@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Input;
 using StbImageSharp;
 
 namespace Velduran.Engine;
@@ -35,6 +36,13 @@ public static class Sdl
             float dots = 0;
             return IsDone(() => SDL_GetDisplayDPI(0, out dots, 0, 0)) && dots > 0 ? dots : 96;
         }
+    }
+
+    /// <summary>Lets the first game pad rumble, if there is one and it can.</summary>
+    /// <param name="strength">From 0 to 1.</param>
+    public static void Rumble(float strength, float seconds)
+    {
+        if (Joystick.LastConnectedIndex >= 0) RumbleFirstPad((ushort)(strength * ushort.MaxValue), (uint)(seconds * 1000));
     }
 
     /// <summary>False where there is no clipboard.</summary>
@@ -80,6 +88,9 @@ public static class Sdl
 
     internal static void RemoveWatch(EventWatch watch) => IsDone(() => { SDL_DelEventWatch(watch, 0); return 0; });
 
+    static void RumbleFirstPad(ushort motors, uint milliseconds) =>
+        IsDone(() => SDL_JoystickRumble(SDL_JoystickFromInstanceID(SDL_JoystickGetDeviceInstanceID(0)), motors, motors, milliseconds));
+
     static bool IsDone(Func<int> call)
     {
         try { return call() == 0; }
@@ -95,6 +106,15 @@ public static class Sdl
 
     [DllImport(Library)]
     static extern int SDL_GetPowerInfo(out int seconds, out int percent);
+
+    [DllImport(Library)]
+    static extern int SDL_JoystickGetDeviceInstanceID(int index);
+
+    [DllImport(Library)]
+    static extern nint SDL_JoystickFromInstanceID(int id);
+
+    [DllImport(Library)]
+    static extern int SDL_JoystickRumble(nint pad, ushort low, ushort high, uint milliseconds);
 
     [DllImport(Library)]
     static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);

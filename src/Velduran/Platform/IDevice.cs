@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>How much the machine has left to give.</summary>
+/// <summary>How much the machine has left to give, and what it lets the hands feel.</summary>
 interface IDevice
 {
     /// <summary>From 0 to 1; 0 when it does not run on a battery.</summary>
@@ -10,6 +10,11 @@ interface IDevice
 
     /// <summary>In megabytes.</summary>
     (long Total, long Free) Memory { get; }
+
+    void Vibrate();
+
+    /// <summary>A short pulse.</summary>
+    void VibrateWeak();
 }
 
 sealed class Desktop : IDevice
@@ -24,4 +29,8 @@ sealed class Desktop : IDevice
             return (known.TotalAvailableMemoryBytes >> 20, known.TotalAvailableMemoryBytes - known.MemoryLoadBytes >> 20);
         }
     }
+
+    public void Vibrate() => Sdl.Rumble(strength: 0.8f, seconds: 0.4f);
+
+    public void VibrateWeak() => Sdl.Rumble(strength: 0.3f, seconds: 0.06f);
 }

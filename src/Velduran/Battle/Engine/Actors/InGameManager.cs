@@ -53,6 +53,8 @@ sealed partial class InGameManager
 
     static Timers Timers => GameSession.Current.Stage.Timers;
 
+    static IDevice? WhatMayVibrate => GameSetting.getInstance().VIBRATION ? SingletonObject<ApplicationManager>.Existing?.Device : null;
+
     /// <summary>Everything that lives in game time waits, also when a countdown was about to end the last pause.</summary>
     public void PauseGame() => SetPause(true);
 
@@ -96,6 +98,10 @@ sealed partial class InGameManager
     }
 
     public void ShakeCamSmall() => ShakeCam(0.2f, 4, 5);
+
+    public static void VibrateDevice() => WhatMayVibrate?.Vibrate();
+
+    public static void VibrateDevice_Weak() => WhatMayVibrate?.VibrateWeak();
 
     /// <summary>Nothing is seen without a camera.</summary>
     /// <param name="disOffset">By so much the view counts as narrower and lower.</param>

@@ -37,6 +37,7 @@ sealed partial class HeroController
         HandleStateChanged(HeroState.Die);
         game.DoSlowMotionEnd();
         game.ShakeCamSmall();
+        if (IsPlayers) InGameManager.VibrateDevice();
         if (!IN_ARENA) QZGameLog.LogHeroDie(this);
         m_OnDie?.Invoke();
         NotificationCenter.PostNotification(this, NotificationKey.OnHeroDie);

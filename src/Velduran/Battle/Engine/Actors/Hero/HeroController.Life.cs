@@ -85,6 +85,8 @@ sealed partial class HeroController
         Lose(hit.m_Dam, hit);
         foreach (IHeroPower power in m_Powers) power.Hurt();
         GamePrefabManager.getInstance().m_PrefBlood.Play(m_HitboxCollider.Centre);
+        // After the last blow it would cut the vibration of his death short.
+        if (IsPlayers && IS_ALIVE) InGameManager.VibrateDevice_Weak();
         return true;
     }
 
