@@ -5,7 +5,7 @@ namespace Velduran.Tests;
 [Collection(nameof(ChangesTheProgram))]
 public sealed class BattleSampleTests
 {
-    public static TheoryData<string> Sheets => ["monsters", "moments", "hand", "skills", "heroskills", "perkskills", "weapons", "signs", "field", "dungeon"];
+    public static TheoryData<string> Sheets => ["monsters", "moments", "effects", "timed", "hand", "skills", "heroskills", "perkskills", "weapons", "signs", "field", "dungeon"];
 
     /// <summary>A routine that fails only tells the log, so that is where to look.</summary>
     [Theory]

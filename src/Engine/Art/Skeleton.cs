@@ -109,11 +109,15 @@ public sealed class Skeleton
     public void TakeOffAll() => worn = null;
 
     /// <summary>Where the joint of a part is now, such as "fire" or "bar": world units from between the feet, y up.</summary>
-    public Vector2 PointOf(string part)
+    public Vector2 PointOf(string part) => PlaceOf(part).Apply(Vector2.Zero);
+
+    /// <summary>From world units around the joint of a part to those around the feet: for what moves and turns with it.</summary>
+    public Affine PlaceOf(string part)
     {
         int number = Anatomy.PartNamed(part);
-        if (number < 0) return Vector2.Zero;
-        return ToUnits().Apply(pose.Look(tracks)[number].Apply(Anatomy.Parts[number].Joint));
+        if (number < 0) return Affine.Identity;
+        var (joint, points) = (Anatomy.Parts[number].Joint, 1 / Anatomy.UnitsPerPoint);
+        return new Affine(points, 0, 0, -points, joint.X, joint.Y) * pose.Look(tracks)[number] * ToUnits();
     }
 
     public void Advance(float seconds)

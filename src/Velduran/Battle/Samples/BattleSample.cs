@@ -42,6 +42,18 @@ abstract class BattleSample : Node
         return stats;
     }
 
+    protected static DamModel Hit(double dam) => new() { m_Dam = dam, m_InstanceID = InGameManager.getInstance().GenDamInstanceID() };
+
+    /// <summary>A button for each along the lower edge; the one of this page is pressed after a second.</summary>
+    protected void AddButtons<T>(T sample, (string Title, Action<T> Show)[] shows, string page)
+    {
+        var buttons = new Grid(columns: 4, gap: Theme.Gap) { Anchor = At.Bottom, Margin = new(Theme.Edge) };
+        foreach (var (title, show) in shows)
+            buttons.Add(new Button(title, Style.Blue, title) { Size = new(146, 64), Letters = Theme.ButtonSmall, OnClick = () => show(sample) });
+        if (page != "" && buttons.Find(page) is Button first) Add(new Sample.Opener(() => buttons.StartAfter(1, first.Click)));
+        Overlay.Add(buttons);
+    }
+
     /// <summary>Into the scene, at this place.</summary>
     protected T Put<T>(T thing, Vector2 place) where T : Component
     {

@@ -20,19 +20,14 @@ sealed class MomentSample : BattleSample
         ("Reset", it => it.Reset()),
     ];
 
-    readonly string first;
     readonly HeroReviveFX shield = new();
     EnemyController monster = null!;
     int explained;
 
     public MomentSample(string page) : base(Fighter())
     {
-        first = page;
         Hero.Node.Add(shield);
-        var buttons = new Grid(columns: 4, gap: Theme.Gap) { Anchor = At.Bottom, Margin = new(Theme.Edge) };
-        foreach (var (title, show) in moments)
-            buttons.Add(new Button(title, Style.Blue, title) { Size = new(146, 64), Letters = Theme.ButtonSmall, OnClick = () => show(this) });
-        Overlay.Add(buttons);
+        AddButtons(this, moments, page);
     }
 
     public static readonly Sample Sample = new("moments", () => moments.Select(moment => moment.Title), page => new MomentSample(page));
@@ -43,10 +38,7 @@ sealed class MomentSample : BattleSample
     {
         game.STAND_STILL = true;
         Reset();
-        if (Overlay.Find(first) is Button button) StartAfter(1, button.Click);
     }
-
-    static DamModel Hit(double dam) => new() { m_Dam = dam, m_InstanceID = InGameManager.getInstance().GenDamInstanceID() };
 
     void Reset()
     {

@@ -85,13 +85,12 @@ sealed class GamePrefabManager
     /// <summary>Sends one into the battle.</summary>
     /// <param name="stats">With all scales; bosses are larger.</param>
     /// <param name="delay">Seconds until it can be seen and hit.</param>
-    public EnemyController SpawnEnemy(EnemyModel stats, Vector2 position, float delay = 0)
-    {
-        var enemy = GetPrefabEnemy(stats.m_EnemyNameCode).Take(position).Get<EnemyController>()!;
-        enemy.ResetData(stats, placeInRow: spawned++ % RowLength);
-        enemy.DoAppear(delay);
-        return enemy;
-    }
+    public EnemyController SpawnEnemy(EnemyModel stats, Vector2 position, float delay = 0) =>
+        Spawn(GetPrefabEnemy(stats.m_EnemyNameCode), stats, position, delay);
+
+    /// <summary>Sends an <see cref="ItemChest"/> with the health and pace of these stats.</summary>
+    public EnemyController SpawnChest(EnemyModel stats, Vector2 position) =>
+        Spawn(CreateRecyleBin(ItemChest.Drawing, 1, () => new ItemChest(this).Node), stats, position, delay: 0);
 
     public Pool GetFallenEnemy(string enemy) =>
         CreateRecyleBin("fallen " + enemy, 2, () => new FallenEnemy(enemy, this).Node);
@@ -122,6 +121,14 @@ sealed class GamePrefabManager
         if (ArtStore.Shared.Find(drawing) == null) drawing = $"effects/bullet_{UsualHeroBullet}";
         return CreateRecyleBin(drawing, BulletsMadeBefore,
             () => Bullet(new HeroBulletController { m_Speed = 12 }, drawing, GameLayer.Fighters));
+    }
+
+    EnemyController Spawn(Pool kind, EnemyModel stats, Vector2 position, float delay)
+    {
+        var enemy = kind.Take(position).Get<EnemyController>()!;
+        enemy.ResetData(stats, placeInRow: spawned++ % RowLength);
+        enemy.DoAppear(delay);
+        return enemy;
     }
 
     Pool? Find(string template) => bins.GetValueOrDefault(template) ?? keeper.LastingBins.GetValueOrDefault(template);

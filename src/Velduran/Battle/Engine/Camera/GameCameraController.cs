@@ -34,6 +34,9 @@ sealed class GameCameraController : Component
     /// <summary>As large as the view: what lies in the land notices by it that it is seen.</summary>
     public BoxCollider m_CameraCollider { get; } = new(0, 0) { Layer = GameLayer.CamBox };
 
+    /// <summary>It lies on a canvas of whoever sets it.</summary>
+    public ScreenOverlayEffect? _ScreenOverlayEffect { get; set; }
+
     /// <summary>World units across the canvas; a wide window shows more beside it.</summary>
     public float m_WidthToView { get; private set; } = UsualWidth;
 
@@ -76,6 +79,8 @@ sealed class GameCameraController : Component
     public void TurnOffCamera() => m_MainCamera.Node.Active = false;
 
     public void TurnOnCamera() => m_MainCamera.Node.Active = true;
+
+    public void DoInk() => _ScreenOverlayEffect?.DoOverlay();
 
     /// <param name="speedZoom">World units in a real second; 0 is there at once.</param>
     public void SetCameraSize(float width, float speedZoom)

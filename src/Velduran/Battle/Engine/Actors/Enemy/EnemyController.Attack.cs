@@ -30,6 +30,8 @@ partial class EnemyController
     /// <summary>What it strikes at; without one it never does.</summary>
     public ZombieTargetAttack? m_TargetAttack { get; set; }
 
+    public virtual bool StrikesByHand => m_EnemyData.m_EnemyAtkType == EnemyAttackType.Melee;
+
     bool IsGunner => m_EnemyData.m_EnemyAtkType == EnemyAttackType.Gunner;
 
     float Cooldown => m_EnemyData.m_CoolDownATK > 0 ? m_EnemyData.m_CoolDownATK : UsualCooldown;
@@ -40,7 +42,7 @@ partial class EnemyController
         IS_ATTACKING = true;
         if (wasPushedAway) return;
         m_CurrentAtkCooldown = m_AtkCooldown;
-        if (m_EnemyData.m_EnemyAtkType == EnemyAttackType.Melee) Looks.Swing();
+        if (StrikesByHand) Looks.Swing();
     }
 
     /// <summary>For this life, in an open field: it keeps to no road and no row, and comes at the hero from any side.</summary>

@@ -13,7 +13,7 @@ sealed class ZombieDamBox(EnemyController owner) : EnemyTriggerAttack(owner)
     /// <summary>Multiplies the damage of a blow.</summary>
     public float m_DmgTouchModifier { get; set; } = 1;
 
-    bool IsMelee => m_EnemyController.m_EnemyData.m_EnemyAtkType == EnemyAttackType.Melee;
+    bool IsMelee => m_EnemyController.StrikesByHand;
 
     /// <summary>Arms the next blow of an enemy that strikes by itself; shots need none.</summary>
     public void ResetData() => (m_InstanceID, m_AllowHit) = (game.GenDamInstanceID(), IsMelee);
