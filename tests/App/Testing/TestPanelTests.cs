@@ -105,6 +105,7 @@ public sealed class TestPanelTests : ScreenTest
     [InlineData("ATK", "0", null)]
     [InlineData("key_TyrantDragon", "9", "9")]
     [InlineData("Archer", "40", "40")]
+    [InlineData("shards_Witch", "80", "80")]
     [InlineData("season_event_token", "77", "77")]
     public void A_number_is_taken_only_if_the_record_can_hold_it(string name, string typed, string? taken)
     {

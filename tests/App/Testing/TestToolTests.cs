@@ -91,6 +91,8 @@ public sealed class TestToolTests : ScreenTest
     {
         LocalizeText.ChangeTo("pt");
         Assert.Equal(["Offers", "Chest SpecialChest", "HeroShard", "Gold Ruby"], Enumerable.Range(0, 4).Select(tab => string.Join(' ', PopupShop.ShelvesOf(tab))));
+        PopupShop.CheckShowPopup(onlyRuby: true);
+        Assert.Equal(["Ruby"], PopupShop.ShelvesOf(4));
     }
 
     [Fact]

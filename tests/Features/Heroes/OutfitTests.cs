@@ -9,7 +9,7 @@ public sealed class OutfitTests : CastleScreenTest
 
     public OutfitTests() => SamplePlayer.At(1, 3, 5);
 
-    static void WinInThePass(int season) =>
+    static BaseRewardResponse WinInThePass(int season) =>
         OfflineLogic.Pay(DBHelper.GetList<DBBattlePassReward>().Single(row => row.season == season && row.rewardId == 30).box_normal, "test");
 
     [Fact]
@@ -21,6 +21,14 @@ public sealed class OutfitTests : CastleScreenTest
         for (int season = 1; season <= 12; season++) WinInThePass(season);
         OfflineLogic.Pay(GachaManager.OpenGachaBox(SeasonEventUtils.ChestBox)!, "test");
         Assert.All(DBHelper.GetAllSkin(), skin => Assert.True(DBHelper.IsSkinUnlocked(skin.name_code), skin.name_code));
+    }
+
+    [Fact]
+    public void A_skin_is_revealed_with_the_other_prizes()
+    {
+        RewardShower.ShowReward(WinInThePass(12).data).Forget();
+        Wait(1);
+        Assert.Contains(Golden, PopupChestOpen2.getInstance().Below<CardTable<RewardCard>>()!.Cards.Select(card => card.Reward.e_name_code));
     }
 
     [Fact]

@@ -39,6 +39,7 @@ sealed record TestValue(string Name, string Title, string Icon, Func<double> Rea
             Currency("Hero stones", "hero_stone", () => Player.hero_stone, amount => Player.hero_stone = (int)amount),
             .. new[] { "Archer", "Assassin", "Magician", "Warrior" }.Select(Fragment),
         ]),
+        ("Hero shards", [.. DBHelper.GetAllPlayersHeroModels().Select(Shards)]),
         ("Dungeon keys", [
             Key("Boss raid", GameMode.BossRaid), Key("Gold rush", GameMode.GoldRush), Key("Fallen warrior", GameMode.FallenWarrior),
             Key("Tyrant dragon", GameMode.TyrantDragon), Key("Ember Lord", GameMode.DungeonChallengeBalrog),
@@ -62,6 +63,9 @@ sealed record TestValue(string Name, string Title, string Icon, Func<double> Rea
 
     static TestValue Fragment(string heroClass) => new(heroClass, heroClass, "icons/essences/" + heroClass.ToLowerInvariant(),
         () => Player.GetAlchemyFragment(heroClass), count => Player.SetAlchemyFragment(heroClass, (int)count));
+
+    static TestValue Shards(HeroModel hero) => new("shards_" + hero.m_NameCode, "Hero/" + hero.m_NameCode, hero.GetDefaultSprite(),
+        () => DBHelper.GetHeroShard(hero.m_NameCode), count => DBHelper.SetHeroShard(hero.m_NameCode, (int)count));
 
     static TestValue Key(string title, GameMode dungeon) =>
         Currency(title, $"key_{dungeon}", () => Player.GetDungeonKey(dungeon), count => Player.SetDungeonKey(dungeon, (int)count));

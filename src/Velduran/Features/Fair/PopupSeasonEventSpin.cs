@@ -19,7 +19,7 @@ sealed class PopupSeasonEventSpin : SingletonPopup<PopupSeasonEventSpin>
     readonly FairTasks panelMissions;
     readonly UiNode panelSpin = new() { Stretch = Stretch.Both };
     readonly Row plates = new(gap: 10) { Size = new(608, 64), Anchor = At.Top };
-    readonly TestButtons testButtons;
+    readonly UITest testButtons;
 
     public PopupSeasonEventSpin() : base(PopupOrder.FullScreen)
     {

@@ -14,7 +14,7 @@ sealed class PopupBattlePass : SingletonPopup<PopupBattlePass>
     readonly BattlePassQuestPanel panelBattlePassQuest;
     readonly TabController tabs;
     readonly Button btnPass = new("btnPass", Style.Yellow, "", "icons/features/battle_pass") { Size = new(400, 90), Margin = new(0, 0, 0, 2) };
-    readonly TestButtons testButtons;
+    readonly UITest testButtons;
     int currentSeason;
     bool hasCounted;
 

@@ -12,7 +12,7 @@ sealed class PopupChallenge7Days : SingletonPopup<PopupChallenge7Days>
     readonly ChallengeDayTab[] listDayTabs = [.. Enumerable.Range(1, Days).Select(static day => new ChallengeDayTab(day))];
     readonly ClaimList<MarkedClaimRow> quests;
     readonly Button btnReceiveAll;
-    readonly TestButtons testButtons;
+    readonly UITest testButtons;
     int current_day_tab = 1;
     bool hasCounted;
 

@@ -19,17 +19,21 @@ sealed class PopupShop() : SingletonPopup<PopupShop>(PopupOrder.FullScreen)
     readonly Button btnNoAds = new("btnNoAds", Style.Purple, "Home/btn_no_ads", "icons/currency/remove_ads") { Size = new(260, 80) };
     ShopPage? shelves;
 
-    public static IEnumerable<string> ShelvesOf(int tab) =>
-        DBHelper.GetListShopCategory().Select(static shelf => shelf.name_code).Where(name => filters[tab].Words.Any(name.Contains));
+    public static IEnumerable<string> ShelvesOf(int tab) => SceneShop.Shelves.Where(name => filters[tab].Words.Any(name.Contains));
 
-    public override void Show() => Show(onlyGold: false);
+    /// <summary>Leads to the shop's tab. What is asked for holds for this popup and the <see cref="SceneShop"/> until the next call.</summary>
+    public static void CheckShowPopup(bool onlyRuby = false, bool onlyGold = false)
+    {
+        (SceneShop.Asked.ONLY_RUBY, SceneShop.Asked.ONLY_GOLD) = (onlyRuby, onlyGold);
+        if (GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop)) UIShop.Open(ShopCategory.Summon);
+    }
 
-    public void Show(bool onlyGold)
+    public override void Show()
     {
         base.Show();
         UIHeader.getInstance().Show();
         UpdateButtons();
-        tabs.OnClickTab(onlyGold ? MoneyTab : 0);
+        tabs.OnClickTab(SceneShop.Asked.ONLY_GOLD ? MoneyTab : 0);
     }
 
     public override void Hide()
@@ -66,5 +70,6 @@ sealed class PopupShop() : SingletonPopup<PopupShop>(PopupOrder.FullScreen)
         btnNoAds.Active = record.data!.purchase_count < 1;
         txtShop.Active = !btnNoAds.Active;
         foreach (ButtonTab tab in tabs.listButtonTabs) tab.ShowLock(record.level < filters[tab.tabId].Level);
+        tabs.listButtonTabs[ChestTab].ShowNotice(record.level >= filters[ChestTab].Level && ShopUtils.CanOpenChest());
     }
 }

@@ -7,9 +7,9 @@ sealed class SceneShop : Canvas
 {
     readonly ShopPage shelves;
 
-    public SceneShop(bool onlyRuby = false) : base(SceneConfig.SCENE_SHOP)
+    public SceneShop() : base(SceneConfig.SCENE_SHOP)
     {
-        shelves = new(DBHelper.GetListShopCategory().Select(static category => category.name_code).Where(name => !onlyRuby || name == "Ruby"));
+        shelves = new(Shelves);
         Add(new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both });
         Add(new Panel("ui/panel") { Stretch = Stretch.Both, Margin = new(4, 114, 4, 112), Padding = new(16, 12, 16, 14), Content = [shelves] });
         Add(new Button("btnBack", Style.Blue, "Common/close")
@@ -17,6 +17,12 @@ sealed class SceneShop : Canvas
             Size = new(260, 80), Anchor = At.Bottom, Position = new(0, -16), IsBack = true, OnClick = OnBackPress,
         });
     }
+
+    /// <summary>As <see cref="PopupShop.CheckShowPopup"/> left them.</summary>
+    public static Flags Asked => GameSession.Current.Get<Flags>();
+
+    public static IEnumerable<string> Shelves =>
+        DBHelper.GetListShopCategory().Select(static category => category.name_code).Where(static name => !Asked.ONLY_RUBY || name == "Ruby");
 
     public static void OpenScene() => SceneConfig.LoadScene(SceneConfig.SCENE_SHOP, showLoading: true);
 
@@ -37,5 +43,13 @@ sealed class SceneShop : Canvas
     {
         QZGameLog.LogScreen(SceneConfig.SCENE_HOME, SceneConfig.SCENE_SHOP);
         SceneConfig.LoadScene(SceneConfig.SCENE_HOME, showLoading: true);
+    }
+
+    public sealed class Flags
+    {
+        public bool ONLY_RUBY { get; set; }
+
+        /// <summary>The <see cref="PopupShop"/> opens at its money.</summary>
+        public bool ONLY_GOLD { get; set; }
     }
 }

@@ -29,8 +29,11 @@ static class ShopSample
     public static readonly Sample Sample = new("shop", () => [.. Enum.GetNames<ShopCategory>(), .. places.Keys, "scene", "pieces"], Open) { Player = MakePlayer };
 
     public static readonly BackRoom Room = new(Wing.Shop, "Other shops",
-        ("scene", SceneShop.OpenScene), ("filters", places["filters"]), ("packages", places["packages side by side"]),
+        ("scene", Asking() + SceneShop.OpenScene), ("scene: rubies", Asking(onlyRuby: true) + SceneShop.OpenScene),
+        ("filters", Asking() + places["filters"]), ("filters: gold", Asking(onlyGold: true) + places["filters"]), ("packages", places["packages side by side"]),
         ("shop token", static () => PopupShopToken.getInstance().Show("Images/Shop/shop_token", "shop_token")));
+
+    static Action Asking(bool onlyRuby = false, bool onlyGold = false) => () => PopupShop.CheckShowPopup(onlyRuby, onlyGold);
 
     static Node Open(string page)
     {

@@ -122,6 +122,7 @@ class BaseRewardData
             RewardType.weekly_quest_token, RewardType.season_event_token);
         list.Things(RewardType.key, data.keys);
         list.Things(RewardType.mini_event_token, data.mini_event_token);
+        list.Things(RewardType.skin, data.skins);
         list.Amounts(data, RewardType.arena_token, RewardType.arena_ticket, RewardType.arena_point, RewardType.hard_token);
         list.Items(RewardType.gloves, data.gloves.Select(item => (item.name_code, item.level, (ItemRarity)item.rarity)));
         list.Items(RewardType.helmet, data.helmet.Select(item => (item.namecode, item.level, (ItemRarity)item.rarity)));

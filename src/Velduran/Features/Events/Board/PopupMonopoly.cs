@@ -10,7 +10,7 @@ sealed class PopupMonopoly : PopupMiniGame<PopupMonopoly>
 
     readonly MonopolySpinPanel board;
     readonly Button skip;
-    readonly TestButtons cheats;
+    readonly UITest cheats;
 
     public PopupMonopoly() : base(MiniEventType.Monopoly, "MiniEvent/total_steps", "MiniEvent/roll")
     {

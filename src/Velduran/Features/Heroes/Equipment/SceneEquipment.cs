@@ -21,7 +21,7 @@ sealed class SceneEquipment : Canvas
     readonly Button btnBack = NewButton("btnBack", Style.Blue, "Common/back", isBack: true);
     readonly Button btnLevelUpInfo = NewButton("btnLevelUpInfo", Style.Orange, "Loadout/level_up");
     readonly Button btnOutfit = NewButton("btnOutfit", Style.Yellow, "Equipment/outfit");
-    readonly TestButtons cheats;
+    readonly UITest cheats;
     EquipmentPanel _currentEquipmentPanel;
 
     public SceneEquipment() : base(SceneConfig.SCENE_EQUIPMENT)

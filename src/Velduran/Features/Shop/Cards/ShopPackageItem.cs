@@ -26,6 +26,7 @@ sealed class ShopPackageItem : Card, IShopItem
         item = row;
         (Name, title.Text, description.Text) = (row.name_code, "Shop/" + row.name_code, DescriptionOf(row));
         worth.Text = row.data.multiple > 1 ? string.Format(LanguageUtils.GetLocalizeShort("worth", LanguageCategory.Shop), row.data.multiple) : "Shop/hot";
+        worth.Active = SummonUtils.OfPack(row) == null; // these are always there, at their usual price
         contents.Fill(ContentsOf(row), static (PackedReward cell, ItemRewardData reward) => cell.SetData(reward));
         ReloadShopItem();
     }

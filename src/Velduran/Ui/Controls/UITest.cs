@@ -4,7 +4,7 @@ namespace Velduran;
 
 /// <summary>A developer's shortcuts through a screen's waiting. Only in <see cref="Constants.TEST_MODE"/> are they there.</summary>
 /// <param name="onChanged">After each, for the screen to show what it did.</param>
-sealed class TestButtons(Action onChanged, params (string Text, Action Cheat)[] cheats) : Row(gap: 4)
+sealed class UITest(Action onChanged, params (string Text, Action Cheat)[] cheats) : Row(gap: 4)
 {
     /// <summary>At every opening of the screen: the mode is switched while the game runs.</summary>
     public void UpdateUI()
