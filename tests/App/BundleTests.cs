@@ -126,6 +126,29 @@ public sealed class BundleTests : ScreenTest
         Assert.Null(BundledArt.Instance.FindFigure("Knight"));
     }
 
+    [Fact]
+    public void All_at_once_then_an_additional_pass_and_a_single_bundle_fetch_each_only_once()
+    {
+        Bundles.DOWNLOAD_MULTI_TASK = true;
+        Bundles.StartDownloadAsync();
+        Answers.PlayUntil(static () => Bundles.IS_DOWNLOADED);
+        Assert.Equal(downloads.Sum(static path => Pack(Path.GetFileName(path), 1, escapes: false).Length), Bundles.m_CurDownloadedBytes);
+        Assert.Equal(("{}", null, null), (Bundles.LoadLevelDesignAsset("ROOM"), Bundles.LoadMap(2), Bundles.LoadBossAsset("Knight")));
+        Assert.NotNull(Bundles.LoadWeaponAsset("Knight"));
+        int all = downloads.Count;
+
+        bool isThrough = false;
+        SceneCheckAssets.DownloadAsset(isAdditionalAssets: true, () => isThrough = true);
+        Answers.PlayUntil(() => isThrough);
+        Assert.Equal((1, all), (Version, downloads.Count));
+
+        List<string> heard = [];
+        AssetBundleModel.Remove(Path.Combine(AssetBundleModel.CacheFolder, "images.bundle"));
+        foreach (string name in (string[])["nothing", "images"]) Bundles.StartDownloadSingleBundle(name, _ => heard.Add($"no {name}"), () => heard.Add(name));
+        Answers.PlayUntil(() => heard.Count == 2);
+        Assert.Equal(("no nothing, images", 1, all + 1), (string.Join(", ", heard), Version, downloads.Count));
+    }
+
     /// <summary>True when the home screen is reached, false when the player is asked something.</summary>
     bool Start(float patience = 10)
     {
@@ -168,7 +191,8 @@ public sealed class BundleTests : ScreenTest
         using (var archive = new ZipArchive(file, ZipArchiveMode.Create))
         {
             if (escapes) Add("../../../escaped", "");
-            if (bundle == "knight") archive.CreateEntryFromFile(BuiltContent.PathOf("art/art.index"), "art/art.index", CompressionLevel.NoCompression);
+            if (bundle == "leveldesign") Add("room.json", "{}");
+            if (bundle is "knight" or "weapon") archive.CreateEntryFromFile(BuiltContent.PathOf("art/art.index"), "art/art.index", CompressionLevel.NoCompression);
             if (bundle == "audio") archive.CreateEntryFromFile(BuiltContent.PathOf("sound/sfx_click.wav"), "sfx_click.wav");
             if (bundle == "images")
             {

@@ -105,6 +105,83 @@ public sealed class ArenaScreenTests : ScreenTest
         Assert.Equal((1, "Witch"), (Player.arena_ticket, Player.arena_formation.Single().Value));
     }
 
+    [Theory]
+    [InlineData("slow"), InlineData("silent"), InlineData("broken"), InlineData("gone")]
+    public void A_fight_is_paid_whatever_becomes_of_its_report_and_the_player_hears_when_that_is_lost(string trouble)
+    {
+        GoToRivals();
+        Tap("btnChallenge2");
+        var mayAnswer = new TaskCompletionSource();
+        server.OnlyAt = Routes.API_ARENA_SAVE_ARENA_MATCH;
+        if (trouble == "slow") server.Hesitates = mayAnswer.Task;
+        else Trouble(trouble);
+        Tap("btnFight");
+        InGameManager.getInstance().ResumeGame();
+        Answers.PlayUntil(() => Topmost is PopupArenaResult);
+        APIService.getInstance().REQUEST_TIME_OUT = 15;
+        Wait(2);
+        stage.Interface.GoBack();
+        Answers.PlayUntil(() => SceneHome.instance != null);
+        Wait(1);
+        mayAnswer.SetResult();
+
+        Answers.PlayUntil(() => Topmost is PopupArenaSelectOpponent or PopupMessage);
+        Assert.Equal(trouble != "slow", Says(Topmost, "not confirmed"));
+        Assert.True(Rubies >= 1200 && Player.arena_ticket == 1);
+        if (trouble == "gone") return;
+        if (Topmost is PopupMessage) Topmost.Hide();
+        Answers.PlayUntil(() => Topmost is PopupArenaSelectOpponent);
+        Settle();
+        Assert.Equal(trouble == "slow", Rivals.Contains("Fought"));
+        lock (server.Asked) Assert.Single(server.Asked, Routes.API_ARENA_SAVE_ARENA_MATCH);
+    }
+
+    [Fact]
+    public void Midnight_brings_tickets_and_other_rivals_but_not_while_one_is_looked_at()
+    {
+        GoToRivals();
+        Tap("btnRefresh");
+        string[] rivals = Rivals;
+        Tap("btnChallenge0");
+        GameSession.Current.Calendar.Skip(TimeSpan.FromDays(1));
+        Wait(6);
+        Settle();
+        Assert.Equal(rivals, Rivals);
+
+        Topmost!.Hide();
+        Answers.PlayUntil(() => !Rivals.SequenceEqual(rivals));
+        Assert.Equal((3, 100), (Player.arena_ticket, OfflineLogic.ArenaRefreshPrice));
+    }
+
+    [Fact]
+    public void A_season_that_ends_under_the_open_board_is_followed_by_the_next()
+    {
+        APIHelper.SaveArenaMatch(new() { competitor_uid = APIHelper.GetArenaCompetitorAsync().Result()![0].competitor_uid, point = 25 }).Result();
+        var season = Season.At(GameTime.UtcNow);
+        ArenaHome.Tile.Click();
+        Answers.PlayUntil(() => Says(Topmost, $"Season {season.Number}") && Texts(stage.Root.Find("myRank")!).Contains("25"));
+        Wait(1);
+        GameSession.Current.Calendar.Set(season.To.AddSeconds(5));
+        Answers.PlayUntil(() => Says(Topmost, $"Season {season.Number + 1}") && !Texts(stage.Root.Find("myRank")!).Contains("25"));
+        Settle();
+        Tap("btnChallengeArena");
+        Assert.IsType<PopupArenaSelectOpponent>(Topmost);
+    }
+
+    [Fact]
+    public void Midnight_fills_the_open_shop_anew_and_leaves_the_item_of_the_week()
+    {
+        PopupArenaShop.getInstance().Show();
+        (Player.arena_token, Player.last_arena_special_shop_time) = (10_000, GameTime.Now);
+        Tap("BtnArenaShopItem0");
+        Tap("BtnArenaShopItem1");
+        GameSession.Current.Calendar.Skip(TimeSpan.FromDays(1));
+        Wait(3);
+        Assert.Equal([0], Player.arena_daily_shop.Where(offer => offer.is_sold).Select(offer => offer.slot));
+        Tap("BtnArenaShopItem1");
+        Assert.True(Player.arena_daily_shop[1].is_sold);
+    }
+
     [Fact]
     public void A_fight_that_cannot_begin_gives_the_ticket_back_and_without_one_a_video_helps()
     {

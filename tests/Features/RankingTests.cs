@@ -59,7 +59,7 @@ public sealed class RankingTests : ScreenTest
     }
 
     [Theory]
-    [InlineData("silent", 4)]
+    [InlineData("silent", 1)]
     [InlineData("gone", 0)]
     [InlineData("<html>Welcome to the hotel</html>", 4)]
     [InlineData("""{"success":1,"data":null}""", 1)]

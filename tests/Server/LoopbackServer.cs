@@ -23,7 +23,10 @@ sealed class LoopbackServer : IDisposable
     /// <summary>Answers in place of the server; null leaves the request without an answer. The text of a redirect is where it leads.</summary>
     public Func<string, (int status, string text)?>? Instead { get; set; }
 
-    /// <summary>The one path that <see cref="Instead"/> answers; all of them when there is none.</summary>
+    /// <summary>Nothing is answered before this has ended.</summary>
+    public Task Hesitates { get; set; } = Task.CompletedTask;
+
+    /// <summary>The one path for which <see cref="Instead"/> and <see cref="Hesitates"/> hold; all of them when there is none.</summary>
     public string? OnlyAt { get; set; }
 
     /// <summary>Takes every request in hand, for what is no text or needs the whole of it.</summary>
@@ -72,7 +75,9 @@ sealed class LoopbackServer : IDisposable
             await Task.Run(() => serve(context));
             return;
         }
-        (int status, string text)? answer = Instead == null || (OnlyAt ?? path) != path ? await Ask(context.Request) : Instead(path);
+        bool isMeant = (OnlyAt ?? path) == path;
+        if (isMeant) await Hesitates;
+        (int status, string text)? answer = Instead == null || !isMeant ? await Ask(context.Request) : Instead(path);
         if (answer is not { } given) return;
         context.Response.StatusCode = given.status;
         if (given.status is 301 or 302 or 307 or 308) context.Response.RedirectLocation = given.text;

@@ -22,13 +22,17 @@ sealed class PopupLoginSelect : AskingPopup<PopupLoginSelect, LoginProvider>
     public override void Show()
     {
         base.Show();
-        m_CurLoginProvider = LoginManager.FindConnected();
-        LoginProvider[] offered = [.. LoginManager.Providers];
+        ShowProviders([.. LoginManager.Providers], LoginManager.FindConnected());
+        clearing.Active = DBHelper.GetGameData() != null;
+    }
+
+    public void ShowProviders(LoginProvider[] offered, LoginProvider connected)
+    {
+        m_CurLoginProvider = connected;
         about.Text = offered switch { [] => "Account/not_here", [LoginProvider.Practice] => "Account/practice_about", _ => "Account/about" };
         providers.DestroyChildren();
         foreach (LoginProvider provider in offered) providers.Add(RowOf(provider));
         providers.Active = offered.Length > 0;
-        clearing.Active = DBHelper.GetGameData() != null;
     }
 
     protected override UiNode Build() => new PopupFrame("Account/title")

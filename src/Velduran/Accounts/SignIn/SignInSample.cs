@@ -13,6 +13,7 @@ static class SignInSample
     {
         ["desktop"] = static _ => SignInSequence.Link().Forget(),
         ["practice"] = static _ => WithPractice(SignInSequence.Link).Forget(),
+        ["connected"] = static _ => ShowConnected(),
         ["practice name"] = static _ => PopupPracticeName.ShowAsync().Forget(),
         ["two saves"] = static _ => PopupLinkFB.ShowAsync(new(2, 4, 7, 1_840_000, "2026-03-14", "Ninja")).Forget(),
         ["name"] = static _ => PopupChangeName.getInstance().Show(null),
@@ -32,6 +33,13 @@ static class SignInSample
     {
         SignInService.Device = new PracticeSignIn { IsForEveryone = true };
         return open();
+    }
+
+    /// <summary>As on a device that has providers.</summary>
+    static void ShowConnected()
+    {
+        PopupLoginSelect.ShowAsync().Forget();
+        PopupLoginSelect.getInstance().ShowProviders([LoginProvider.IOS, LoginProvider.Google, LoginProvider.Facebook], connected: LoginProvider.Google);
     }
 
     static void ShowProfile()

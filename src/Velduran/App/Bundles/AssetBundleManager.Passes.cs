@@ -153,7 +153,7 @@ sealed partial class AssetBundleManager
     async Task<BundleRequest> Download(AssetBundleModel model, CancellationToken stop)
     {
         SimpleLog.Log("URL: " + model.m_URL);
-        long before = m_CurDownloadedBytes;
+        long counted = 0; // others may be on their way at the same time
         BundleRequest request = NewRequest(model);
         for (Task download = request.Download(model.GetCacheFormat(), stop); !download.IsCompleted; await CallFuncDelay.RealSeconds(0))
         {
@@ -166,7 +166,8 @@ sealed partial class AssetBundleManager
 
         void Report(long bytes)
         {
-            m_CurDownloadedBytes = before + bytes;
+            m_CurDownloadedBytes += bytes - counted;
+            counted = bytes;
             m_OnProgress?.Invoke(request.progress);
         }
     }

@@ -9,11 +9,14 @@ sealed class ArenaController : Node
 
     readonly double m_ATKScale = DBHelper.GetConfigFloat("arena_atk_scale", 1), m_HPScale = DBHelper.GetConfigFloat("arena_hp_scale", 10);
     readonly Colosseum colosseum = new();
+    readonly Dictionary<HeroMainStat, double> stats1, stats2;
     bool isFighting;
 
-    public ArenaController(ArenaPlayerData player, ArenaPlayerData opponent) : base("arena")
+    /// <param name="TEST_MODE">Chance says how strong each side is.</param>
+    public ArenaController(ArenaPlayerData player, ArenaPlayerData opponent, bool TEST_MODE = false) : base("arena")
     {
         (m_PlayerData1, m_PlayerData2) = (player, opponent);
+        (stats1, stats2) = (ModHeroStat(player, TEST_MODE), ModHeroStat(opponent, TEST_MODE));
         Add(colosseum);
         Add(m_Player1);
         Add(m_Player2);
@@ -47,8 +50,8 @@ sealed class ArenaController : Node
         StopRoutines();
         Announcing?.Invoke(false);
         (isFighting, m_CurrentBattleTime) = (false, m_BattleTime);
-        m_Player1.LoadPlayer(m_PlayerData1, ModHeroStat(m_PlayerData1));
-        m_Player2.LoadPlayer(m_PlayerData2, ModHeroStat(m_PlayerData2));
+        m_Player1.LoadPlayer(m_PlayerData1, stats1);
+        m_Player2.LoadPlayer(m_PlayerData2, stats2);
         Start(ShowAnimBattleStart());
     }
 
@@ -77,12 +80,14 @@ sealed class ArenaController : Node
     }
 
     /// <summary>A copy of the side's stats in which health grows with attack and luck, so that a fight lasts however they were trained.</summary>
-    Dictionary<HeroMainStat, double> ModHeroStat(ArenaPlayerData side)
+    Dictionary<HeroMainStat, double> ModHeroStat(ArenaPlayerData side, bool byChance)
     {
+        const float Weakest = 0.6f, Strongest = 1.6f, HitsToFall = 10;
         var stats = new Dictionary<HeroMainStat, double>(side.hero_main_stat);
         double atk = stats.GetValueOrDefault(HeroMainStat.ATK, 10), hp = stats.GetValueOrDefault(HeroMainStat.HP, 200);
         double luck = 1 + stats.GetValueOrDefault(HeroMainStat.CritChance);
-        (stats[HeroMainStat.ATK], stats[HeroMainStat.HP]) = (m_ATKScale * atk, m_HPScale * (hp + atk) * luck * luck);
+        stats[HeroMainStat.ATK] = m_ATKScale * atk * (byChance ? float.Lerp(Weakest, Strongest, Dice.Fraction()) : 1);
+        stats[HeroMainStat.HP] = byChance ? HitsToFall * stats[HeroMainStat.ATK] : m_HPScale * (hp + atk) * luck * luck;
         // By the levels alone a critical hit would add next to nothing, and less than for a side that never trained it.
         stats[HeroMainStat.CritDmg] = Math.Max(stats.GetValueOrDefault(HeroMainStat.CritDmg), DBHelper.GetMainUpgradeValueByLevel(HeroMainStat.CritDmg, 1));
         return stats;

@@ -17,7 +17,7 @@ static class ArenaHome
     {
         if (!player.HasHeroes || !opponent.HasHeroes) Toast.showToast("Arena/empty_team");
         else if (!OfflineLogic.SpendArenaTicket()) Toast.showToast("Arena/not_enough_arena_ticket");
-        else ComeBack(opponent, await SceneArena.Fight(player, opponent));
+        else await ComeBack(opponent, await SceneArena.Fight(player, opponent));
     }
 
     /// <summary>If not, the player is told why.</summary>
@@ -28,7 +28,7 @@ static class ArenaHome
         return false;
     }
 
-    static void ComeBack(ArenaPlayerData opponent, ArenaOutcome outcome)
+    static async Task ComeBack(ArenaPlayerData opponent, ArenaOutcome outcome)
     {
         opponent.is_fought = outcome is ArenaOutcome.Won or ArenaOutcome.Lost;
         if (outcome == ArenaOutcome.NotStarted)
@@ -36,11 +36,13 @@ static class ArenaHome
             OfflineLogic.ReturnArenaTicket();
             PopupManager.getInstance().HideAll();
             Toast.showToast("Arena/not_started", duration: 3);
+            return;
         }
-        else if (SceneHome.instance != null)
-        {
-            PopupArenaLeaderboard.getInstance().Show();
-            PopupArenaSelectOpponent.getInstance().Show();
-        }
+
+        // Asked any earlier, a slow server would send board and rivals as they were before the fight.
+        if (!await PopupLoading.While(SceneArena.Report)) await PopupMessage.AskAsync("Arena/not_reported", "Default/notice", yes: "Common/ok", no: "");
+        if (SceneHome.instance == null) return;
+        PopupArenaLeaderboard.getInstance().Show();
+        PopupArenaSelectOpponent.getInstance().Show();
     }
 }

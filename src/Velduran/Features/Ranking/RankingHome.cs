@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Velduran;
 
 /// <summary>The menu's way to the rankings, which opens only when the server has any.</summary>
@@ -20,12 +22,13 @@ static class RankingHome
         else PopupRanking.getInstance().Show();
     }
 
-    /// <summary>Answers with what went wrong, if anything did.</summary>
+    /// <summary>Answers with what went wrong, if anything did. A server that has kept the player waiting is not asked again.</summary>
     static async Task<int?> MeetServer()
     {
         if (!APIHelper.IsLoggedIn() && !await TaskCreatePlayer.Run()) return ErrorMgr.NoReply;
+        var waited = Stopwatch.StartNew();
         for (int retry = 0; await APIHelper.GetTotalGoldRank(nameof(RankLevelType.current)) is { ok: false } failure; retry++)
-            if (retry == Retries) return failure.error_code;
+            if (retry == Retries || waited.Elapsed.TotalSeconds > APIService.getInstance().REQUEST_TIME_OUT / 2.0) return failure.error_code;
         await RankingUtils.UpdateOwnPlaces();
         return null;
     }

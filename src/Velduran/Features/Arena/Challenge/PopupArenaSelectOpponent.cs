@@ -56,12 +56,17 @@ sealed class PopupArenaSelectOpponent : SingletonPopup<PopupArenaSelectOpponent>
         };
     }
 
+    /// <summary>A new day's rivals wait while one of the old is looked at: the server would no longer count that fight.</summary>
     IEnumerator<Wait> WatchTheClock()
     {
+        DateTime day = GameTime.Today;
         while (true)
         {
             yield return Wait.RealSeconds(LooksEvery);
             UpdateUI();
+            if (day == GameTime.Today || isAsking || PopupManager.getInstance().Topmost != this) continue;
+            day = GameTime.Today;
+            LoadOpponent().Forget();
         }
     }
 

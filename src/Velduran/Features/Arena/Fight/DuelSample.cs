@@ -15,6 +15,7 @@ static class DuelSample
     {
         ["fight"] = static () => Scene(Side("You", 1, blue), Side("Nana Boom", 1, red)),
         ["alone"] = static () => Scene(Side("You", 1.5, "Knight"), Side("Nana Boom", 1, "Ninja")),
+        ["by chance"] = static () => new SceneArena(new(Side("You", 1, blue), Side("Nana Boom", 1, red)) { TEST_MODE = true }),
         ["skills and pets"] = static () => Fullest(seconds: 20),
         ["won"] = static () => Decided(isWin: true),
         ["lost"] = static () => Decided(isWin: false),

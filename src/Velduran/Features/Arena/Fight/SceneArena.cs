@@ -11,6 +11,12 @@ sealed class ArenaBattleData(ArenaPlayerData player, ArenaPlayerData opponent)
     public ArenaPlayerData m_ArenaPlayer1 => player;
     public ArenaPlayerData m_ArenaPlayer2 => opponent;
 
+    /// <summary>For testers: chance says how strong each side is.</summary>
+    public bool TEST_MODE { get; init; }
+
+    /// <summary>False when the server has not taken the result.</summary>
+    public Task<bool> Report { get; set; } = Task.FromResult(true);
+
     /// <summary>Known when the scene has gone again.</summary>
     public TaskCompletionSource<ArenaOutcome> Outcome { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
 }
@@ -29,7 +35,7 @@ sealed class SceneArena : Node
     public SceneArena(ArenaBattleData fight) : base(SceneConfig.SCENE_ARENA)
     {
         this.fight = fight;
-        m_ArenaController = new(Player, Opponent);
+        m_ArenaController = new(Player, Opponent, fight.TEST_MODE);
         m_ArenaController.Announcing += Announce;
         m_ArenaController.Ended += Settle;
         m_ArenaController.CalledOff += CallOff;
@@ -41,6 +47,9 @@ sealed class SceneArena : Node
     public static SceneArena? instance => GameSession.Current.Stage.Scene as SceneArena;
 
     public ArenaController m_ArenaController { get; }
+
+    /// <summary>Of the last fight; it may still be on its way when the player is home.</summary>
+    public static Task<bool> Report => GameSession.Current.Get<Keeper>().Next?.Report ?? Task.FromResult(true);
 
     ArenaPlayerData Player => fight.m_ArenaPlayer1;
 
@@ -111,13 +120,16 @@ sealed class SceneArena : Node
         BaseRewardData reward = OfflineLogic.FinishArenaFight(isWin, Player.m_Power, Opponent.m_Power);
         float seconds = m_ArenaController.m_BattleTime - m_ArenaController.m_CurrentBattleTime;
         QZGameLog.LogEvent(QZGameLogCode.arena_battle_end, [.. Teams(), ("result", isWin ? "win" : "lose"), ("battle_time", $"{seconds:0.00}")]);
-        PostMatch(new() { competitor_uid = Opponent.m_CompetitorUid, is_win = isWin ? 1 : 0, point = reward.arena_point }).Forget();
+        fight.Report = PostMatch(new() { competitor_uid = Opponent.m_CompetitorUid, is_win = isWin ? 1 : 0, point = reward.arena_point });
         Start(ShowPopupResult(isWin, reward));
     }
 
-    static async Task PostMatch(SaveArenaMatchData match)
+    /// <summary>Only once: a server whose answer was lost might count it twice.</summary>
+    static async Task<bool> PostMatch(SaveArenaMatchData match)
     {
-        if ((await APIHelper.SaveArenaMatch(match)).ok) Log.Info("save arena match success");
+        bool isTaken = (await APIHelper.SaveArenaMatch(match)).ok;
+        if (isTaken) Log.Info("save arena match success");
+        return isTaken;
     }
 
     IEnumerator<Wait> ShowPopupResult(bool isWin, BaseRewardData reward)
