@@ -128,6 +128,7 @@ static partial class APIHelper
         GamePlayerPrefs.SaveCurHeroID("");
         GamePlayerPrefs.SaveCurMissionStats("");
         GamePlayerPrefs.SetIsSaveOneSignalID(0);
+        RandomItemCache.getInstance().Forget();
     }
 
     static void TakeAccount(DBPlayer? player)

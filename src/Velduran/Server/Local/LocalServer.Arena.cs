@@ -98,9 +98,12 @@ sealed partial class LocalServer
         string[] heroes = [.. Packaged<DBHeroConfig>().Select(hero => hero.hero_name_code)];
         int[] levels = [.. AllSaved<DBPlayerHero>("hero", player).Select(hero => hero.level).DefaultIfEmpty(1)];
         Random dice = Rivals.Dice(player, state.now.number, ++state.lists);
+        string[] faces = [.. heroes];
+        dice.Shuffle(faces);
         return [.. Enumerable.Range(0, Opponents).Select(i =>
         {
             double strength = 0.7 + 0.6 * i / (Opponents - 1) + 0.1 * dice.NextDouble();
+            string face = faces[i % faces.Length];
             dice.Shuffle(heroes);
             return new ArenaCompetitorData
             {
@@ -108,8 +111,8 @@ sealed partial class LocalServer
                 player_uid = player,
                 competitor_uid = $"rival-{state.lists}-{i}",
                 username = Rivals.Name(dice),
-                current_hero_name_code = heroes[0],
-                hero_name_codes = [.. heroes.Take(Math.Min(levels.Length, HeroesInTeam)).Select(code => new ArenaCompetitorHero { hero_code = code, level = Scaled(levels.Max()) })],
+                current_hero_name_code = face,
+                hero_name_codes = [.. heroes.OrderBy(code => code != face).Take(Math.Min(levels.Length, HeroesInTeam)).Select(code => new ArenaCompetitorHero { hero_code = code, level = Scaled(levels.Max()) })],
                 main_upgrade = (record.data?.main_upgrade ?? []).ToDictionary(stat => stat.Key.ToString(), stat => Scaled(stat.Value)),
                 total_power = Math.Round(record.total_power * strength),
                 total_point = (int)(state.now.points * strength) + dice.Next(30),
@@ -181,7 +184,7 @@ sealed partial class LocalServer
                 total_power = Math.Round(record.total_power * (0.5 + zeal)).ToString(CultureInfo.InvariantCulture),
             });
         }
-        board = [.. board.OrderByDescending(info => info.total_point)];
+        board = [.. board.OrderByDescending(info => info.total_point).ThenBy(info => info.playerUid == player)]; // nobody leads without a point
         for (int i = 0; i < board.Count; i++) board[i].ranking = (i + 1).ToString();
         return board;
     }
