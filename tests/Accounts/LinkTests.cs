@@ -44,6 +44,35 @@ public sealed class LinkTests : AccountTest
         Assert.Equal(chosen, Belongings);
     }
 
+    [Theory]
+    [InlineData("Bert"), InlineData("Anna")]
+    public void From_a_run_a_new_account_fights_on_and_another_players_save_does_not_inherit_the_run(string account)
+    {
+        string anna = LinkedPlayer(), bert = NewPlayer("Pirate", 20);
+        SceneConfig.LoadScene(new SceneHome());
+        SignInService.Device = new PracticeSignIn();
+        RunSample.Play(RunSample.Trial, static () => PopupSettingInGame.getInstance().Show());
+        Assert.False(Shown<PopupSettingInGame>().Find("btnLink")!.Active, "a desktop has no provider");
+        GameDataManager.getInstance().SaveMission(isClearData: false, timePlayed: 1);
+        Assert.True(GameDataManager.IsSavedMission());
+
+        SignInAs(account, static () =>
+        {
+            PopupSettingInGame.getInstance().Show();
+            Click<PopupSettingInGame>("btnLink");
+            return Task.FromResult(true);
+        });
+        if (account == "Anna")
+        {
+            Click<PopupLinkFB>(Take);
+            session.FollowIntoNext();
+            Assert.Equal((anna, false), (Belongings, GameDataManager.IsSavedMission()));
+            return;
+        }
+        Answers.PlayUntil(static () => !PopupSettingInGame.getInstance().IsShown && !Stage.Clock.IsPaused);
+        Assert.Equal((bert, "practice:bert", true), (Belongings, DBHelper.GetPlayer()!.auth_id, PerkRun.IsOn));
+    }
+
     [Fact]
     public void Choosing_neither_is_no_error_and_changes_nothing()
     {

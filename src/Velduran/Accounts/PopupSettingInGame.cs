@@ -8,6 +8,7 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
     readonly IconText lbCoin = new("icons/currency/gold", "", Theme.Title.Sized(26), iconSize: 40);
     readonly UiNode gains;
     readonly Button btnExit = new("btnExit", Style.Red, "Ingame/exit_level") { Size = new(262, 80) };
+    readonly Button btnLink = SettingRows.Way("btnLink", "Account/sign_in", static () => getInstance().ClickLogin().Forget());
 
     public PopupSettingInGame()
     {
@@ -34,6 +35,7 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
         base.Show();
         (gains.Active, lbCoin.Text) = (PerkRun.IsOn, Readable.Number(Math.Truncate(GameDataManager.getInstance().m_CoinCollected)));
         btnExit.Active = IsUndecided && GameConfigManager.CF_SHOW_SETTING_IN_GAME >= 1;
+        btnLink.Active = LoginManager.Providers.Any() && string.IsNullOrEmpty(DBHelper.GetPlayer()?.auth_id);
     }
 
     protected override UiNode Build() => new PopupFrame("Ingame/paused")
@@ -42,10 +44,16 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
         Content =
         [
             gains, .. SettingRows.Sounds(), SettingRows.Language(),
-            new Grid(columns: 2, gap: 8) { Margin = new(0, 8, 0, 4), Content = [SettingRows.Feedback(), SettingRows.Support(), SettingRows.FanPage()] },
+            new Grid(columns: 2, gap: 8) { Margin = new(0, 8, 0, 4), Content = [btnLink, SettingRows.Feedback(), SettingRows.Support(), SettingRows.FanPage()] },
             new Row(gap: 8) { Content = [btnExit, new Button("btnResume", Style.Green, "Settings/resume") { Size = new(262, 80), OnClick = Hide }] },
         ],
     };
+
+    /// <summary>The battle waits meanwhile. With a new account it goes on; another player's save ends it.</summary>
+    async Task ClickLogin()
+    {
+        if (await SignInSequence.Link()) Hide();
+    }
 
     async Task OnClickExit()
     {

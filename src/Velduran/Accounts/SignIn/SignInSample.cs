@@ -14,6 +14,7 @@ static class SignInSample
         ["desktop"] = static _ => SignInSequence.Link().Forget(),
         ["practice"] = static _ => WithPractice(SignInSequence.Link).Forget(),
         ["connected"] = static _ => ShowConnected(),
+        ["in battle"] = static _ => RunSample.Play(RunSample.Trial, static () => WithPractice(PopupSettingInGame.getInstance).Show()),
         ["practice name"] = static _ => PopupPracticeName.ShowAsync().Forget(),
         ["two saves"] = static _ => PopupLinkFB.ShowAsync(new(2, 4, 7, 1_840_000, "2026-03-14", "Ninja")).Forget(),
         ["name"] = static _ => PopupChangeName.getInstance().Show(null),
