@@ -10,7 +10,7 @@ readonly record struct Moment(int Day, double Minute, DateTime Time, int Chapter
 /// <summary>How strong and how rich a player is.</summary>
 /// <param name="Damage">The hero's, a second, without skills and pets.</param>
 sealed record Standing(
-    Moment At, int Quest, double GoldEarned, double RubiesEarned, double Damage, int ATK, int HP, int Recovery,
+    Moment At, int Quest, double GoldEarned, double RubiesEarned, double Damage, double Power, int ATK, int HP, int Recovery,
     int[] Dungeons, int Graves, int Research, int Heroes, int PassLevel);
 
 /// <summary>A chapter that was won for the first time.</summary>
@@ -141,7 +141,7 @@ sealed class Diary : IBattleListener
     Standing Measure()
     {
         DBUserProperty player = Record.data!;
-        return new(Now, player.quest_queue.current_quest_index, Ledger.Earned("gold"), Ledger.Earned("ruby"), DamageASecond(),
+        return new(Now, player.quest_queue.current_quest_index, Ledger.Earned("gold"), Ledger.Earned("ruby"), DamageASecond(), Record.total_power,
             player.GetMainUpgradeLevel(HeroMainStat.ATK), player.GetMainUpgradeLevel(HeroMainStat.HP), player.GetMainUpgradeLevel(HeroMainStat.HPRecovery),
             [.. DungeonKind.All.Select(static kind => DBHelper.GetDungeonBestLevel(kind.Mode) - 1)],
             player.graveyard_total_mined, player.GetTotalResearch(), DBHelper.GetListUnlockedHero().Count, BattlePassUtils.GetCurrentBPLevel());

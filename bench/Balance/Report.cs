@@ -26,13 +26,13 @@ sealed class Report(IReadOnlyList<Diary> players)
 
     public void WriteDays()
     {
-        Console.WriteLine("\nday  chapters  quest  gold earned  rubies earned    damage   ATK    HP  graves  research  heroes  pass  dungeons");
+        Console.WriteLine("\nday  chapters  quest  gold earned  rubies earned    damage     power   ATK    HP  graves  research  heroes  pass  dungeons");
         foreach (int day in players[0].Days.Keys)
         {
             double Of(Func<Standing, double> column) => Median(players.Select(player => column(player.Days[day])));
             double Today(Func<Standing, double> sum) => Median(players.Select(player => sum(player.Days[day]) - (day > 1 ? sum(player.Days[day - 1]) : 0)));
             Console.WriteLine($"{day,3} {Of(s => s.At.Chapters),9} {Of(s => s.Quest),6} {Readable.Short(Today(s => s.GoldEarned)),12} {Today(s => s.RubiesEarned),14:0} " +
-                $"{Readable.Short(Of(s => s.Damage)),9} {Of(s => s.ATK),5} {Of(s => s.HP),5} {Of(s => s.Graves),7} {Of(s => s.Research),9} {Of(s => s.Heroes),7} {Of(s => s.PassLevel),5}  " +
+                $"{Of(s => s.Damage),9:0.0e0} {Of(s => s.Power),9:0.0e0} {Of(s => s.ATK),5} {Of(s => s.HP),5} {Of(s => s.Graves),7} {Of(s => s.Research),9} {Of(s => s.Heroes),7} {Of(s => s.PassLevel),5}  " +
                 Dungeons(players.Select(player => player.Days[day])));
         }
     }

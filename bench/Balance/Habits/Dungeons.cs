@@ -2,14 +2,16 @@ namespace Velduran.Balance;
 
 /// <summary>
 /// Spends each key on the next level, and after a defeat trains for a while. Keys that midnight would bring back anyway go
-/// into the last level that was won.
+/// into the last level that was won. The march against the Ember Lord takes minutes, and the ball game pays more keys for it
+/// than a day has time for: one march a visit leaves room for the story.
 /// </summary>
 sealed class Dungeons() : Habit(GameFeature.Dungeon, Turn.Fight)
 {
-    const int TriesAgainAfter = 480, TriesAgainForQuestAfter = 150, LastSecondsOfDay = 300;
+    const int TriesAgainAfter = 480, TriesAgainForQuestAfter = 150, LastSecondsOfDay = 300, LongestMarch = 240;
 
     readonly Dictionary<DungeonKind, double> lostAt = [];
     (DungeonKind Kind, int Keys, double Since)? run;
+    bool hasMarched;
 
     public override bool Look(Visit visit)
     {
@@ -27,14 +29,18 @@ sealed class Dungeons() : Habit(GameFeature.Dungeon, Turn.Fight)
     {
         if (ChooseLevel(kind, visit) is not (> 0 and var level)) return false;
         run = (kind, kind.Keys, visit.Seconds);
-        if (kind.Mode == GameMode.DungeonChallengeBalrog) BalrogRun.Start(level);
+        hasMarched |= IsMarch(kind);
+        if (IsMarch(kind)) BalrogRun.Start(level);
         else DungeonRun.Start(kind, kind.Mode == GameMode.TyrantDragon ? 1 : level);
         return true;
     }
 
+    static bool IsMarch(DungeonKind kind) => kind.Mode == GameMode.DungeonChallengeBalrog;
+
     /// <summary>0 stays outside.</summary>
     int ChooseLevel(DungeonKind kind, Visit visit)
     {
+        if (IsMarch(kind) && (hasMarched || visit.SecondsLeft < LongestMarch)) return 0;
         int next = DBHelper.GetDungeonBestLevel(kind.Mode);
         bool isAskedFor = OpenQuest is { } quest && QuestQueueUtils.GetFeature(quest) == kind.Feature;
         if (!lostAt.TryGetValue(kind, out double lost)) return next;
