@@ -100,6 +100,8 @@ sealed class Diary : IBattleListener
 
     public void NoteTrial(DBChallengeMode trial, bool isWon, double seconds) => Trials.Add((trial, isWon, seconds, Now));
 
+    public bool HasTriedToday(DBChallengeMode trial) => Trials.Exists(run => run.Trial.index == trial.index && run.At.Day == visit.Appointment.Day);
+
     public void NoteOffer()
     {
         if (HomeTrigger.OfferUp is { } key && key != offerUp) Offers.Add((key, Now));

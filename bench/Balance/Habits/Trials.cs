@@ -1,6 +1,6 @@
 namespace Velduran.Balance;
 
-/// <summary>The next trial, for as long as they are won; after a loss no more during this visit.</summary>
+/// <summary>Every open trial, the easiest first; one that was lost waits for the next day.</summary>
 sealed class Trials() : RunHabit(GameFeature.None)
 {
     DBChallengeMode? tried;
@@ -9,8 +9,7 @@ sealed class Trials() : RunHabit(GameFeature.None)
 
     protected override bool Prepare(Visit visit)
     {
-        if (tried != null && TrialUtils.StateOf(tried) == TrialState.Open) return false;
-        tried = TrialUtils.Listed.Where(static trial => TrialUtils.StateOf(trial) == TrialState.Open).MinBy(static trial => trial.number);
+        tried = TrialUtils.Listed.Where(trial => TrialUtils.StateOf(trial) == TrialState.Open && !visit.Diary.HasTriedToday(trial)).MinBy(static trial => trial.number);
         return tried != null && SceneHome.DoStartChallenge(tried.index);
     }
 

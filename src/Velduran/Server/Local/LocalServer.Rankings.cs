@@ -10,7 +10,7 @@ sealed partial class LocalServer
 
     /// <summary>What it takes to be in each league, from bronze 1 to the challengers.</summary>
     static readonly double[]
-        powerOfLeagues = [0, 5e3, 2e4, 1e5, 1e6, 2e7, 5e8, 2e10, 1e12, 5e13],
+        powerOfLeagues = [0, 5e3, 5e4, 1e6, 3e7, 2e9, 2e11, 1e13, 1e15, 1e17],
         goldOfLeagues = [0, 5e4, 3e5, 2e6, 1e7, 6e7, 4e8, 2e9, 1e10, 1e11],
         goldOfSeason = [0, 1e4, 5e4, 2e5, 1e6, 5e6, 2e7, 1e8, 5e8, 2e9],
         tokensOfLeagues = [0, 20, 50, 100, 200, 400, 800, 1500, 3000, 6000];
