@@ -3,7 +3,7 @@ namespace Velduran.Balance;
 /// <summary>
 /// Spends each key on the next level, and after a defeat trains for a while. Keys that midnight would bring back anyway go
 /// into the last level that was won. The march against the Ember Lord takes minutes, and the ball game pays more keys for it
-/// than a day has time for: one march a visit leaves room for the story.
+/// than a day has time for: one march a day leaves room for the story.
 /// </summary>
 sealed class Dungeons() : Habit(GameFeature.Dungeon, Turn.Fight)
 {
@@ -40,7 +40,7 @@ sealed class Dungeons() : Habit(GameFeature.Dungeon, Turn.Fight)
     /// <summary>0 stays outside.</summary>
     int ChooseLevel(DungeonKind kind, Visit visit)
     {
-        if (IsMarch(kind) && (hasMarched || visit.SecondsLeft < LongestMarch)) return 0;
+        if (IsMarch(kind) && (hasMarched || !visit.Appointment.IsLastOfDay || visit.SecondsLeft < LongestMarch)) return 0;
         int next = DBHelper.GetDungeonBestLevel(kind.Mode);
         bool isAskedFor = OpenQuest is { } quest && QuestQueueUtils.GetFeature(quest) == kind.Feature;
         if (!lostAt.TryGetValue(kind, out double lost)) return next;
