@@ -71,7 +71,6 @@ static class TaskCreator
         if (DBHelper.GetList<DBPlayerEquipment>().Count > 0) AddTaskUpdatePlayerEquipment();
         DBHelper.GetList<DBPlayerGloves>().ForEach(AddTaskUpdatePlayerGlovesItem);
         DBHelper.GetList<DBPlayerHelmet>().ForEach(AddTaskUpdatePlayerHelmetItem);
-        DBHelper.GetList<DBPlayerEquipment>().ForEach(static _ => AddTaskUpdatePlayerEquipment());
         DBHelper.GetList<DBPlayerStamina>().ForEach(AddTaskUpdateStamina);
         DBHelper.GetList<DBPlayerOffer>().ForEach(AddTaskAddOfferItem);
         DBHelper.GetList<DBPlayerShopItem>().ForEach(AddTaskAddShopItem);
