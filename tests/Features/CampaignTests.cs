@@ -79,6 +79,19 @@ public sealed class CampaignTests : ScreenTest
     }
 
     [Fact]
+    public void Monsters_that_he_has_run_past_come_back_and_he_turns_to_them()
+    {
+        RunIn();
+        GoTo(14);
+        GoTo(22);
+        Assert.NotNull(scene.m_Hero.m_CurrentTarget);
+        GoTo(30);
+        Assert.Null(scene.m_Hero.m_CurrentTarget);
+        Answers.PlayUntil(() => scene.m_Hero.m_TowardDirect == MoveDirect.Left);
+        Assert.Equal(MoveDirect.Right, scene.m_Hero.m_CurrentTarget!.m_TowardDirect);
+    }
+
+    [Fact]
     public void The_picture_of_the_device_holds_the_game_until_it_may_be_tapped_away()
     {
         RunIn();

@@ -11,7 +11,7 @@ sealed class PopupStoryIntro : SingletonPopup<PopupStoryIntro>
     const string Screen = "StoryIntro";
 
     readonly UiNode[] frames = [.. Enumerable.Range(1, m_AnimFrame).Select(NewFrame)];
-    readonly Button m_BtnSkip = new("btnSkip", Style.Gray, "Common/skip") { Size = new(160, 68), Anchor = At.LowerRight, Margin = new(16, 32) };
+    readonly Button m_BtnSkip = new("btnSkip", Style.Gray, "Common/skip") { Size = new(160, 68), Anchor = At.LowerRight, Margin = new(16, 32), IsBack = true };
     Column firstPage = null!, secondPage = null!;
     Routine? playing;
     double m_TimeStart;
@@ -147,6 +147,7 @@ sealed class PopupStoryIntro : SingletonPopup<PopupStoryIntro>
         QZGameLog.LogScreen(SceneConfig.SCENE_STORY_MODE, Screen);
         SoundConfig.getInstance().StopAllMusic();
         SceneHome.CountPlay(GameMode.StoryMode, world: 1);
+        DBHelper.SaveSoon();
         SceneConfig.LoadSceneAsync(SceneConfig.SCENE_HOME, progress: null, finish: Hide);
     }
 }

@@ -16,10 +16,13 @@ sealed class CampaignLevel : Node
     const InGameTutorialController.TutCode Lesson = InGameTutorialController.TutCode.Move;
 
     readonly PosTriggerManager markers = new();
-    readonly HeroModel hero;
+    readonly HeroController hero;
+
+    /// <summary>The monsters that he has not passed yet.</summary>
+    readonly List<EnemyController> ahead = [];
 
     /// <param name="hero">The monsters are as strong as he is, so that anybody has a fight.</param>
-    public CampaignLevel(HeroModel hero) : base("level")
+    public CampaignLevel(HeroController hero) : base("level")
     {
         this.hero = hero;
         Add(new MapBgController(ArtStore.Shared.Maps[0], pack: 0).Node);
@@ -38,6 +41,18 @@ sealed class CampaignLevel : Node
     {
         GamePlayerPrefs.DeleteKey(TutTrigger.KeyOf(Lesson));
         GamePlayerPrefs.DeleteKey(nameof(LevelText.tip_skills));
+    }
+
+    /// <summary>Whom he has run past turns round, or it would walk on down the road for ever.</summary>
+    protected override void EveryFrame()
+    {
+        for (int i = ahead.Count - 1; i >= 0; i--)
+        {
+            EnemyController monster = ahead[i];
+            if (monster.IS_ALIVE && monster.Node.Position.X >= hero.Node.Position.X) continue;
+            if (monster.IS_ALIVE) monster.Hunt(hero);
+            ahead.RemoveAt(i);
+        }
     }
 
     void Put(float x, Node thing)
@@ -66,7 +81,7 @@ sealed class CampaignLevel : Node
     {
         (int shots, double blowsToFall) = rank == EnemyRank.Boss ? (25, 4) : (2, 30);
         EnemyModel stats = GameDataManager.GetEnemyData($"{kind}")!;
-        (stats.m_EnemyRank, stats.m_HP, stats.m_ATK) = (rank, hero.m_Dmg * shots, hero.m_MaxHP / blowsToFall);
-        GamePrefabManager.getInstance().SpawnEnemy(stats, place);
+        (stats.m_EnemyRank, stats.m_HP, stats.m_ATK) = (rank, hero.m_HeroData.m_Dmg * shots, hero.m_HeroData.m_MaxHP / blowsToFall);
+        ahead.Add(GamePrefabManager.getInstance().SpawnEnemy(stats, place));
     }
 }

@@ -11,7 +11,6 @@ sealed class SceneCampaign : Node
     readonly InGameManager game = InGameManager.getInstance();
     readonly GameCameraController m_CameraController = new();
     readonly HandControls m_UIHeroControl = new(grenades: 3);
-
     readonly ColliderZoneController m_TriggerDetectHero = new() { Position = new(CampaignLevel.StartLine, 0) };
 
     /// <summary>The camera rests on it during the run-in.</summary>
@@ -23,7 +22,7 @@ sealed class SceneCampaign : Node
         m_TriggerDetectHero.m_OnHeroJoinZone = StartMission;
         m_UIHeroControl.Add(new Button("btnLeave", Style.Blue, "Campaign/home") { Size = new(140, 64), Margin = Theme.Inset, IsBack = true, OnClick = OnClickHome });
         Add(m_TriggerDetectHero);
-        Add(new CampaignLevel(m_Hero.m_HeroData));
+        Add(new CampaignLevel(m_Hero));
         Add(m_ClockCameraCollider);
         Add(m_CameraController.Node);
         Add(m_Hero.Node);

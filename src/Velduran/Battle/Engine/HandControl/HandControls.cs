@@ -8,6 +8,9 @@ sealed class HandControls : Canvas
 {
     const float BlinkWay = 2.5f, GrenadeWay = 4, GrenadeRadius = 1.5f, GrenadeRatio = 2, ReloadSeconds = 0.6f;
 
+    /// <summary>A stick that leans less was only tapped: the grenade flies ahead, not onto his own feet.</summary>
+    const float LeastAim = 0.3f;
+
     readonly BtnSkill grenade;
     readonly CountDownProgress reload = new();
     HeroController hero = null!;
@@ -44,9 +47,10 @@ sealed class HandControls : Canvas
     void Cast(HeroSkill skill, Action done)
     {
         var ahead = new Vector2((int)hero.m_TowardDirect, 0);
+        float aim = grenade.m_Joystick.Axis.X;
         if (skill.m_NameCode == HeroSkill.NameCode.Blink) Blink(hero.Node.Position + ahead * BlinkWay);
         else if (Handler.IsAutoAim() && hero.m_CurrentTarget is { } target) Blast(target.Node.Position);
-        else Blast(hero.Node.Position + GrenadeWay * (grenade.m_Joystick.Axis.X == 0 ? ahead : grenade.m_Joystick.Axis with { Y = 0 }));
+        else Blast(hero.Node.Position + GrenadeWay * (Math.Abs(aim) < LeastAim ? ahead : new(aim, 0)));
         done();
     }
 

@@ -45,7 +45,7 @@ partial class EnemyController
         if (StrikesByHand) Looks.Swing();
     }
 
-    /// <summary>For this life, in an open field: it keeps to no road and no row, and comes at the hero from any side.</summary>
+    /// <summary>For this life it keeps to no road and no row, and comes at the hero from any side.</summary>
     public void Hunt(HeroController hero)
     {
         (m_Hero, isHunting) = (hero, true);

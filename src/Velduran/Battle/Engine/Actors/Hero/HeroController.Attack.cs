@@ -21,7 +21,7 @@ sealed partial class HeroController
     /// <summary>Someone exactly this far away is not yet a target.</summary>
     public float m_AttackRange { get; set; } = 4;
 
-    /// <summary>Kept until it falls, however far it gets.</summary>
+    /// <summary>Kept until it falls, however far it gets; a hero who is steered by hand takes whoever is nearest.</summary>
     public CharacterBase? m_CurrentTarget { get; private set; }
 
     public BulletFlyType bullet_FlyType { get; set; } = BulletFlyType.Forward;
@@ -50,7 +50,7 @@ sealed partial class HeroController
 
     void UpdateTarget()
     {
-        if (m_CurrentTarget is not { IS_ALIVE: true }) m_CurrentTarget = GetClosestInRadius(Reach);
+        if (IsSteered || m_CurrentTarget is not { IS_ALIVE: true }) m_CurrentTarget = GetClosestInRadius(Reach);
         if (m_CurrentTarget == null) IS_ATTACKING = false;
     }
 

@@ -34,6 +34,8 @@ sealed partial class HeroController
     /// <summary>With controls that are not automatic he goes nowhere by himself.</summary>
     public HeroControlEventHandler? m_HeroControlEventHandler { get; private set; }
 
+    bool IsSteered => m_HeroControlEventHandler is { IS_AUTO: false };
+
     public void SetHeroControl(HeroControlEventHandler handler)
     {
         m_HeroControlEventHandler = handler;
@@ -114,7 +116,7 @@ sealed partial class HeroController
     Vector2 WantedWay()
     {
         if (m_CurrentState == HeroState.Run) return heading;
-        return m_CurrentTarget != null || m_HeroControlEventHandler is { IS_AUTO: false } ? default : new((int)Forward, 0);
+        return m_CurrentTarget != null || IsSteered ? default : new((int)Forward, 0);
     }
 
     void KeepToTheRoad()
@@ -125,10 +127,13 @@ sealed partial class HeroController
         Looks.Depth = Node.Position.Y;
     }
 
+    /// <summary>He looks where he runs. Steered by hand he may have monsters behind him, so he turns to his target when he stands.</summary>
     void UpdateDirectToward()
     {
-        if (m_MoveDirect == MoveDirect.None || m_MoveDirect == m_TowardDirect) return;
-        Face(m_MoveDirect);
+        MoveDirect side = m_MoveDirect;
+        if (side == MoveDirect.None && IsSteered && m_CurrentTarget is { } target) side = (MoveDirect)Math.Sign(target.Node.Position.X - Node.Position.X);
+        if (side == MoveDirect.None || side == m_TowardDirect) return;
+        Face(side);
         m_OnTowardDirectChange?.Invoke();
     }
 }
