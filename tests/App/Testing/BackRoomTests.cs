@@ -35,4 +35,16 @@ public sealed class BackRoomTests : ScreenTest
         Assert.Equal((player.uid, 7), (DBHelper.GetGameData()!.uid, DBHelper.GetGameData()!.name_change_count));
         if (chosen.Wing != Wing.Cheats) Assert.False(PopupTestPanel.getInstance().IsShown);
     }
+
+    [Fact]
+    public void A_room_in_which_all_stand_still_does_not_hold_up_the_next()
+    {
+        OfflineMgr.InitData("");
+        foreach (BackRoom room in (BackRoom[])[TimedSample.Room, SpawnerSample.Room])
+        {
+            room.Doors().First().Open();
+            Wait(0.5f);
+            Assert.Equal(room == TimedSample.Room, InGameManager.getInstance().STAND_STILL);
+        }
+    }
 }

@@ -11,6 +11,7 @@ abstract class BattleSample : Node
     /// <param name="land">The first of the story if not told.</param>
     protected BattleSample(HeroModel hero, Node? land = null) : base("sample")
     {
+        game.STAND_STILL = false; // the room before may have left everybody standing
         game.m_Hero = Hero = new(hero);
         Camera.StartFollow(Hero.Node);
         Add(land ?? new MapBgController(ArtStore.Shared.Maps[0], pack: 1).Node);
