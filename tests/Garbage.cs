@@ -3,8 +3,8 @@ namespace Velduran.Tests;
 static class Garbage
 {
     /// <summary>
-    /// Bytes that the action leaves behind each time. A first run, or a collection started by another test, may add
-    /// some; the least of several runs tells what the code itself does.
+    /// Bytes that the action leaves behind each time. A first run may add some, and a background collection that another
+    /// test starts adds some 8,000 even to a thread that sleeps; the least of several runs tells what the code itself does.
     /// </summary>
     public static long Of(Action action)
     {

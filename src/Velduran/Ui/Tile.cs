@@ -40,7 +40,7 @@ sealed class Tile : TouchArea
     {
         (Height, Stretch) = (84, Stretch.Width);
         (icon.Size, icon.Anchor, icon.Position) = (new(56), At.Left, new(20, -3));
-        (label.Style, label.Anchor, label.Margin) = (Theme.Body.Sized(21), At.Middle, new(80, 0, 80, 6));
+        (label.Style, label.Anchor, label.Align, label.Margin) = (Theme.Body.Sized(21), At.Middle, At.Left, new(88, 0, 14, 6));
     }
 
     protected override bool LightsUp => true;
