@@ -80,7 +80,11 @@ public sealed class ArtStore
     internal FigureSheet Sheet => sheet ??= new(Device!);
 
     /// <summary>The picture for a name such as "Images/UI/btn_blue" or "ui/btn_blue"; nothing if it is not drawn.</summary>
-    public Picture? Find(string name) => Newer?.Find(name, FindPackaged(name)) ?? FindPackaged(name);
+    public Picture? Find(string name)
+    {
+        Picture? packaged = FindPackaged(name);
+        return Newer?.Find(name, packaged) ?? packaged;
+    }
 
     /// <summary>Like <see cref="Find"/>, but what is not drawn is shown by another of its family, else by a stand-in.</summary>
     public Picture Get(string name) => Find(name) ?? Report("picture", name, Find(InsteadOf + name) ?? unknownPicture);

@@ -35,7 +35,7 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
         base.Show();
         (gains.Active, lbCoin.Text) = (PerkRun.IsOn, Readable.Number(Math.Truncate(GameDataManager.getInstance().m_CoinCollected)));
         btnExit.Active = IsUndecided && GameConfigManager.CF_SHOW_SETTING_IN_GAME >= 1;
-        btnLink.Active = LoginManager.Providers.Any() && string.IsNullOrEmpty(DBHelper.GetPlayer()?.auth_id);
+        btnLink.Active = LoginManager.Providers.Any() && !LoginManager.HasAccount;
     }
 
     protected override UiNode Build() => new PopupFrame("Ingame/paused")

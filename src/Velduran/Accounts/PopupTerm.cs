@@ -24,13 +24,10 @@ sealed class PopupTerm : AskingPopup<PopupTerm, bool>
         [
             new Emblem("icons/features/quest"),
             new Label("Account/terms_about", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle, Margin = new(8, 4) },
-            new Row(gap: 8) { Link("btnTerms", "Settings/terms", Terms), Link("btnPrivacy", "Settings/privacy", Policy) },
+            new Row(gap: 8) { SettingRows.Terms(), SettingRows.Privacy() },
             new Button("btnAgree", Style.Green, "Account/agree") { Size = new(320, 84), Letters = Theme.Button.Sized(28), OnClick = ClickAgree },
         ],
     };
-
-    static Button Link(string name, string text, string address) =>
-        new(name, Style.Blue, text) { Size = new(262, 74), Letters = Theme.Button.Sized(24), Active = WebPage.IsSafe(address), OnClick = () => WebPage.Visit(address) };
 
     void ClickAgree()
     {

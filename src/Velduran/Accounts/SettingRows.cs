@@ -3,7 +3,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>What the settings at home and those in a battle both offer.</summary>
+/// <summary>What the settings at home share with those in a battle, and with the terms.</summary>
 static class SettingRows
 {
     public static readonly Vector2 WaySize = new(262, 74);
@@ -22,10 +22,14 @@ static class SettingRows
 
     public static Button FanPage() => Link("btnFanPage", "Settings/fan_page", MyFirebase.KEY_FACEBOOK_URL, BuildConfigs.NullableInstance?.URL_FANPAGE);
 
+    public static Button Privacy() => Link("btnPrivacy", "Settings/privacy", MyFirebase.KEY_APP_POLICY_URL);
+
+    public static Button Terms() => Link("btnTerms", "Settings/terms", MyFirebase.KEY_APP_TOS_URL);
+
     /// <summary>Not there without an address that can be opened.</summary>
     /// <param name="key">Names the remote value that holds the address.</param>
     /// <param name="packaged">The address where that is empty.</param>
-    public static Button Link(string name, string text, string key, string? packaged = null)
+    static Button Link(string name, string text, string key, string? packaged = null)
     {
         string address = MyFirebase.GetRemoteConfigString(key) is { Length: > 0 } remote ? remote : packaged ?? "";
         return Way(name, text, () => WebPage.Visit(address), isThere: WebPage.IsSafe(address));

@@ -15,6 +15,8 @@ static partial class LoginManager
         ((LoginProvider[])[LoginProvider.IOS, LoginProvider.Google, LoginProvider.Facebook, LoginProvider.Practice])
         .Where(static provider => SignInService.Device.Offers(provider) && IsEnabled(provider));
 
+    public static bool HasAccount => DBHelper.GetPlayer()?.auth_id is { Length: > 0 };
+
     /// <summary>Always ends: with none when the player gave up, a service failed, or nothing was heard for ten minutes.</summary>
     public static async Task<LoginData?> DoLogin(LoginProvider provider)
     {
@@ -51,9 +53,8 @@ static partial class LoginManager
     public static LoginProvider FindConnected()
     {
         var remembered = (LoginProvider)(GetLoginData()?.login_provider ?? 0);
-        bool hasAccount = DBHelper.GetPlayer()?.auth_id is { Length: > 0 };
-        if (!hasAccount && remembered != LoginProvider.None) SaveLoginData(null);
-        if (!hasAccount || APIService.getInstance().IsInside || remembered == LoginProvider.Practice) return LoginProvider.None;
+        if (!HasAccount && remembered != LoginProvider.None) SaveLoginData(null);
+        if (!HasAccount || APIService.getInstance().IsInside || remembered == LoginProvider.Practice) return LoginProvider.None;
         return remembered == LoginProvider.None ? LoginProvider.Facebook : remembered;
     }
 

@@ -20,7 +20,7 @@ static class SignOut
     /// <summary>The progress stays with its account, so the server must have all of it first.</summary>
     public static async Task LogOut()
     {
-        string warning = DBHelper.GetPlayer()?.auth_id is { Length: > 0 } ? "Account/log_out_msg" : "Settings/clear_data_msg";
+        string warning = LoginManager.HasAccount ? "Account/log_out_msg" : "Settings/clear_data_msg";
         if (!await PopupMessage.AskAsync(warning, "Account/log_out", yes: "Account/log_out", isLoss: true)) return;
         PopupLoading.Show("Common/saving");
         DBHelper.ForceSaveGameData();

@@ -51,8 +51,11 @@ sealed partial class SceneHome : Node, IBattleListener
         runCover = new RunCover(battle) { Margin = new(0, StatsTop, 0, 0) };
         Add(new Canvas("home") { overBattle, panelBottom, dungeonCover, runCover });
         Add(perkRun = new(battle));
-        battle.Listeners.AddRange([new BattleQuests(battle), new BattleWorlds(battle), uiBattleStatus, dungeonCover, perkRun, runCover, flyingBox, this]);
-        battle.Listeners.AddRange([new BattleTreasures(battle), AdMoments.Current]);
+        battle.Listeners.AddRange(
+        [
+            new BattleQuests(battle), new BattleWorlds(battle), uiBattleStatus, dungeonCover, perkRun, runCover, flyingBox, this,
+            new BattleTreasures(battle), AdMoments.Current,
+        ]);
     }
 
     public static SceneHome? instance => GameSession.Current.Get<Keeper>().Home is { IsGone: false } home ? home : null;
