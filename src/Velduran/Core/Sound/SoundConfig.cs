@@ -163,7 +163,7 @@ sealed partial class SoundConfig
     {
         const int HitsANote = 5;
         ReadOnlySpan<int> semitones = [-12, -10, -8, -5, -3, 0, 2, 4, 7, 9, 12];
-        sounds.PlaySound(sfx_ball_hit, isLoop: false, volume: 1)?.Pitch = MathF.Pow(2, semitones[Math.Min(combo / HitsANote, semitones.Length - 1)] / 12f);
+        PlayNote(sfx_ball_hit, semitones[Math.Min(combo / HitsANote, semitones.Length - 1)]);
     }
 
     public void PlaySoundMouseAppear1() => Play(sfx_mouse_appear1);
@@ -180,10 +180,12 @@ sealed partial class SoundConfig
     public void PlaySoundBoardHop(int step)
     {
         ReadOnlySpan<int> semitones = [0, 2, 4, 7, 9, 12];
-        sounds.PlaySound(sfx_board_hop, isLoop: false, volume: 1)?.Pitch = MathF.Pow(2, semitones[step % semitones.Length] / 12f);
+        PlayNote(sfx_board_hop, semitones[step % semitones.Length]);
     }
 
     void Play(Clip? clip) => sounds.PlaySound(clip, isLoop: false, volume: 1);
+
+    void PlayNote(Clip? clip, int semitones) => sounds.PlaySound(clip, isLoop: false, volume: 1)?.Pitch = MathF.Pow(2, semitones / 12f);
 
     void PlayMusic(Clip? tune)
     {

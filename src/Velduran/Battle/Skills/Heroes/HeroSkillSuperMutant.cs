@@ -9,7 +9,6 @@ sealed class HeroSkillSuperMutant : HeroUniqueSkill
     const int Gesture = 10;
     const float m_DmgDeltaTime = 0.5f, m_DmgRadius = 1.2f, Height = 0.5f;
 
-    readonly HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
     readonly Pool swarms = GamePrefabManager.getInstance().CreateRecyleBin("swarm", 1, () => new BatSwarm());
     Node? swarm;
 

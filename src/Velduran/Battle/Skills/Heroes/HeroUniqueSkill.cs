@@ -62,7 +62,7 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
     protected HeroBulletController TakeBomb(Pool bombs, float radius, Spray[] burst, Action playBang)
     {
         double ratio = Damage();
-        HeroBulletController bomb = bombs.TakeMissile(m_Hero, m_Hero.m_HitboxCollider.Centre, 0);
+        HeroBulletController bomb = bombs.TakeMissile(m_Hero, HeroMiddle, 0);
         bomb.onEnd = () =>
         {
             prefabs.Burst(burst, bomb.Node.Position);

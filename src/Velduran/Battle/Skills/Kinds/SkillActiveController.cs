@@ -10,7 +10,6 @@ namespace Velduran;
 abstract class SkillActiveController : HeroAction
 {
     readonly List<(Node Node, int Use)> kept = [];
-    readonly HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
 
     /// <summary>The slot that cast it.</summary>
     public int index { get; private set; }
@@ -61,7 +60,7 @@ abstract class SkillActiveController : HeroAction
     protected void DoDamgeEnemy(CharacterBase enemy) => enemy.DoHittedByEnemies(m_Hero.GenSkillHit(Value));
 
     /// <summary>From the hero's middle.</summary>
-    protected HeroBulletController TakeMissile(Pool pool) => TakeMissile(pool, m_Hero.m_HitboxCollider.Centre);
+    protected HeroBulletController TakeMissile(Pool pool) => TakeMissile(pool, HeroMiddle);
 
     protected HeroBulletController TakeMissile(Pool pool, Vector2 from) => pool.TakeMissile(m_Hero, from, Value);
 }

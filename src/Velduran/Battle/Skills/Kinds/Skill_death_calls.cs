@@ -11,7 +11,7 @@ sealed class Skill_death_calls : SkillActiveController
     protected override IEnumerator<Wait> Act()
     {
         Veil.Show(SkillLights.Night, fadeIn: 0.5f, stay: BlowAfter - 0.5f, fadeOut: 0.5f);
-        Vector2 place = m_Hero.m_CurrentTarget == null ? HeroPosition + Ahead(4, 0) : TargetOr(0) - new Vector2(1.4f * Facing, 0);
+        Vector2 place = m_Hero.m_CurrentTarget == null ? HeroPosition + Ahead(4, 0) : TargetOr(0) - Ahead(1.4f, 0);
         Prop reaper = Prop.Show("effects/death_creature", place, BlowAfter + StaySeconds);
         reaper.Node.Scale = new(1.6f * Facing, 1.6f);
         reaper.Skeleton.Play(0, "appear");

@@ -21,7 +21,7 @@ sealed class Skill_emperor_eyes : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
-        eyes.Jump(HeroPosition + new Vector2(0.25f * Facing, 2.7f));
+        eyes.Jump(HeroPosition + Ahead(0.25f, 2.7f));
         eyes.Scale = new(1.2f, 0);
         eyes.ScaleTo(1.2f, OpenSeconds, Ease.OutBack);
         double ratio = Value * (1 + m_Hero.RelicValue(RelicNamecode.sage_book, 1));

@@ -5,7 +5,6 @@ namespace Velduran;
 /// <summary>The hero strikes faster as long as the skill lasts.</summary>
 sealed class Skill_fury : SkillActiveController
 {
-    readonly HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
     readonly Node aura = new("aura")
     {
         new Stream(SkillStreams.RageGlow) { Layer = BattleLayer.Shadows },
@@ -27,7 +26,7 @@ sealed class Skill_fury : SkillActiveController
     {
         aura.Jump(HeroPosition);
         Buff(Value, m_Hero.RelicValue(RelicNamecode.feathers));
-        prefabs.Burst(SkillBursts.RageStart, m_Hero.m_HitboxCollider.Centre);
+        prefabs.Burst(SkillBursts.RageStart, HeroMiddle);
         sounds.PlaySoundFury();
         yield break;
     }

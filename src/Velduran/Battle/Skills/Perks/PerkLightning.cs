@@ -32,7 +32,7 @@ sealed class PerkLightning() : PerkVolley(gap: FlashSeconds)
     protected override void Strike(int number)
     {
         if (OpponentsInSight() is not { Count: > 0 } all) return;
-        CharacterBase victim = all[Dice.Below(all.Count)];
+        CharacterBase victim = Dice.Pick(all);
         Vector2 place = victim.m_HitboxCollider.Centre, toCloud = HeroPosition + cloud.Position - place;
         bolt.Node.Jump(place - HeroPosition);
         bolt.Node.Scale = new(number % 2 == 0 ? BoltWidth : -BoltWidth, toCloud.Length() * bolt.Picture.PointsPerUnit / bolt.Picture.Origin.Y);

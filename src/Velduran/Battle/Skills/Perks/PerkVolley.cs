@@ -22,8 +22,6 @@ abstract class PerkVolley(float gap) : HeroActiveSkill
     /// <summary>The row's, grown with the hero's reach.</summary>
     protected float Size => Stat.size * m_Hero.Perks.ReachFactor;
 
-    protected Vector2 HeroMiddle => m_Hero.m_HitboxCollider.Centre;
-
     public override void StopSkill()
     {
         (struck, due) = (0, 0);

@@ -9,12 +9,15 @@ abstract class HeroAction : Component
     protected readonly InGameManager game = InGameManager.getInstance();
     protected readonly GamePrefabManager prefabs = GamePrefabManager.getInstance();
     protected readonly SoundConfig sounds = SoundConfig.getInstance();
+    protected readonly HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
 
     double began;
 
     public HeroController m_Hero { get; protected set; } = null!;
 
     protected Vector2 HeroPosition => m_Hero.Node.Position;
+
+    protected Vector2 HeroMiddle => m_Hero.m_HitboxCollider.Centre;
 
     /// <summary>1 to the right, -1 to the left.</summary>
     protected int Facing => (int)m_Hero.m_TowardDirect;

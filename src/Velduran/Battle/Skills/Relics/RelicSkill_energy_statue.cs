@@ -10,7 +10,6 @@ sealed class RelicSkill_energy_statue : SkillActiveController
 
     static readonly Vector2 behindHero = new(-1.15f, 1.9f);
 
-    readonly HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
     readonly Sprite look = new("icons/relics/energy_statue") { Layer = BattleLayer.Effects };
     readonly Node sparks = new("sparks") { new Stream(SkillStreams.Energy) { Layer = BattleLayer.Effects, Order = 1 } };
     readonly Node statue = new("statue");
