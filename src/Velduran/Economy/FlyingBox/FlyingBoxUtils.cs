@@ -76,6 +76,8 @@ static class FlyingBoxUtils
     public static bool IsFlyingBoxBeingPrioritized(FlyingBoxType type) =>
         TakenToday(type) - TakenToday(type == Gold ? Ruby : Gold) < DBHelper.GetConfigInt("flying_box_gap", 3);
 
+    public static int TakenToday(FlyingBoxType type) => Player.flying_box_daily_count.GetValueOrDefault(Enum.GetName(type)!);
+
     public static bool CheckNewDay()
     {
         if (!day.Renew(MyTimeManager.GetTimeNow().time)) return false;
@@ -121,6 +123,4 @@ static class FlyingBoxUtils
     }
 
     static bool IsFlyingBoxDailyAvailable(FlyingBoxType type) => TakenToday(type) < DBHelper.GetConfigInt(kinds[(int)type].LimitKey, 5);
-
-    static int TakenToday(FlyingBoxType type) => Player.flying_box_daily_count.GetValueOrDefault(Enum.GetName(type)!);
 }

@@ -45,5 +45,5 @@ static partial class OfflineLogic
     }
 
     static void CountFlyingBox(FlyingBoxType type) =>
-        Player.flying_box_daily_count[type.ToString()] = Player.flying_box_daily_count.GetValueOrDefault(type.ToString()) + 1;
+        Player.flying_box_daily_count[type.ToString()] = FlyingBoxUtils.TakenToday(type) + 1;
 }

@@ -26,7 +26,7 @@ static class RemoveAdsUtils
     static DBUserProperty? Player => DBHelper.GetGameData()?.data;
 
     public static (DBShopItem? item, int discount) GetSale() =>
-        DBHelper.GetShopItemByNameCode($"{Code}_Reduce{Discount}") is { } cheaper ? (cheaper, Discount) : (FullPrice, 0);
+        Discount is var discount && DBHelper.GetShopItemByNameCode($"{Code}_Reduce{discount}") is { } cheaper ? (cheaper, discount) : (FullPrice, 0);
 
     /// <summary>The videos are counted anew.</summary>
     public static void CountOffer()

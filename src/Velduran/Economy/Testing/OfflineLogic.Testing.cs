@@ -26,7 +26,7 @@ static partial class OfflineLogic
     {
         foreach (DBHeroConfig hero in DBHelper.GetListHeroConfigs().Where(static hero => DBHelper.GetDBPlayerHeroByNameCode(hero.hero_name_code) == null))
             KeepHero(new() { uid = Guid.NewGuid().ToString(), playerUid = DBHelper.GetPlayerId(), hero_name_code = hero.hero_name_code, level = 1 });
-        GameSession.Current.Get<HeroMainStatModel>().UpdateOwned();
+        HeroStats.UpdateOwned();
     }
 
     /// <summary>The level of an owned hero, up to that which the last promotion allows.</summary>
@@ -50,7 +50,7 @@ static partial class OfflineLogic
     static void OwnAll(Dictionary<string, int> owned, IEnumerable<string> names)
     {
         foreach (string name in names) owned.TryAdd(name, 1);
-        GameSession.Current.Get<HeroMainStatModel>().UpdateOwned();
+        HeroStats.UpdateOwned();
         Keep();
     }
 }
