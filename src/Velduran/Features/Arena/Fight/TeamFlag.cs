@@ -9,7 +9,7 @@ sealed class TeamFlag : UiNode
     const float Tail = 38, Face = 80;
 
     readonly Label txtName = new("", Theme.Title.Sized(24).AsTyped()) { Stretch = Stretch.Width, Height = 32 };
-    readonly IconText txtPower = new("icons/stats/ADVATK", "", Theme.Amount.Sized(19).In(Theme.Gold), iconSize: 24);
+    readonly IconText txtPower = new(ArenaIcons.Power, "", Theme.Amount.Sized(19).In(Theme.Gold), iconSize: 24);
     readonly Avatar? imgAvatar;
 
     /// <param name="withFace">That of its first hero.</param>

@@ -47,7 +47,8 @@ sealed class ResearchTree : Scroll
 
     public void ShowMarks(ResearchType selected)
     {
-        foreach (var (type, node) in nodes) (node.IsSelected, node.IsRunning) = (type == selected, type == CastleResearchUtils.Running);
+        ResearchType? running = CastleResearchUtils.Running;
+        foreach (var (type, node) in nodes) (node.IsSelected, node.IsRunning) = (type == selected, type == running);
     }
 
     /// <summary>The node has just gained a level.</summary>

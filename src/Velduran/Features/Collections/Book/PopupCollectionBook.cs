@@ -75,7 +75,8 @@ sealed class PopupCollectionBook : SingletonPopup<PopupCollectionBook>
 
     void ShowTotals()
     {
-        foreach (var (stat, total) in totals) total.Text = "+" + Readable.Percent(Sets.Where(set => set.main_stat == stat).Sum(static set => set.stat_value));
-        foreach (var (tab, type) in types.Index()) tabs.ShowNotice(tab, Sets.Any(set => set.type == type && set.can_enhance));
+        List<CollectionBookItemModel> sets = [.. Sets];
+        foreach (var (stat, total) in totals) total.Text = "+" + Readable.Percent(sets.Where(set => set.main_stat == stat).Sum(static set => set.stat_value));
+        foreach (var (tab, type) in types.Index()) tabs.ShowNotice(tab, sets.Exists(set => set.type == type && set.can_enhance));
     }
 }

@@ -22,13 +22,11 @@ sealed class DizozevEnemyController : Component
     public DizozevEnemyController(DizozevGameController game, DBDizozevEnemy row)
     {
         (this.game, dbDizozevEnemy) = (game, row);
-        (EnemyRank, AttackType) = (Named<EnemyRank>(row.enemy_rank), Named<EnemyAttackType>(row.atk_type));
+        (EnemyRank, AttackType) = (Word.Of<EnemyRank>(row.enemy_rank) ?? default, Word.Of<EnemyAttackType>(row.atk_type) ?? default);
         int cells = EnemyRank == EnemyRank.Boss ? 2 : 1;
         box = new(cells, cells) { Layer = GameLayer.Enemy, Offset = new(0, (cells - 1) / 2f) };
         looks = new(row, EnemyRank, AttackType, cells);
         _ = new Node(row.name_code) { looks, box, this };
-
-        static T Named<T>(string name) where T : struct, Enum => Array.Find(Enum.GetValues<T>(), member => member.ToString() == name);
     }
 
     public EnemyRank EnemyRank { get; }
