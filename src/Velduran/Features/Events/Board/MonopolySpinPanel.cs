@@ -135,7 +135,7 @@ sealed class MonopolySpinPanel : UiNode
         Vector2 way = slots[MonopolyUtils.Next(CurrentSlot, direction)].Top - slots[CurrentSlot].Top;
         Toast.showToast(direction == SpinMoveDirection.Forward ? "MiniEvent/lucky_slot_forward" : "MiniEvent/lucky_slot_backward", 1.5f);
         SoundConfig.getInstance().PlaySoundBoardWind();
-        Throw(slots[CurrentSlot].Top - way / 2 - new Vector2(0, 30), wind with { Direction = float.RadiansToDegrees(MathF.Atan2(-way.Y, way.X)) });
+        Throw(slots[CurrentSlot].Top - way / 2 - new Vector2(0, 30), wind with { Direction = (way with { Y = -way.Y }).ToDegrees() });
         return Wait.RealSeconds(GustSeconds);
     }
 

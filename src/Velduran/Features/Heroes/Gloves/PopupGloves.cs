@@ -37,6 +37,8 @@ sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
 
     protected override List<GlovesModel> LoadOwned() => DBHelper.GetListDBPlayerGloves().ConvertAll(DBHelper.GetGlovesModelFromPlayerGloves);
 
+    protected override string UidOf(GlovesModel model) => model.uid;
+
     protected override GearPiece Describe(GlovesModel model) => GearPiece.Of(model);
 
     protected override void ApplyStat(HeroMainStatModel stats) => stats.UpdateGlovesStat(true);

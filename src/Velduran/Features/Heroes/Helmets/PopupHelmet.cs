@@ -40,6 +40,8 @@ sealed class PopupHelmet : PopupOwnedGear<PopupHelmet, HelmetModel>
 
     protected override List<HelmetModel> LoadOwned() => HelmetUtils.GetOwned();
 
+    protected override string UidOf(HelmetModel model) => model.m_Uid;
+
     protected override GearPiece Describe(HelmetModel model) => GearPiece.Of(model);
 
     protected override void ApplyStat(HeroMainStatModel stats) => stats.UpdateHelmetStat(true);

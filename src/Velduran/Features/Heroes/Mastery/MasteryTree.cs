@@ -30,7 +30,6 @@ sealed class MasteryTree : Scroll
         }
         nodes.ForEach(trunk.Add);
         Add(trunk);
-        ShowLevels();
     }
 
     /// <summary>Everything as it is, at once.</summary>
@@ -72,7 +71,7 @@ sealed class MasteryTree : Scroll
         Vector2 from = MiddleOf(upper), way = MiddleOf(lower) - from, size = new(way.Length(), 28);
         Image Link(string picture) => new(picture)
         {
-            Size = size, Anchor = At.Top, Pivot = At.Left, Position = from + new Vector2(size.X, -size.Y) / 2, Rotation = -MathHelper.ToDegrees(MathF.Atan2(way.Y, way.X)),
+            Size = size, Anchor = At.Top, Pivot = At.Left, Position = from + new Vector2(size.X, -size.Y) / 2, Rotation = -way.ToDegrees(),
         };
         links.Add((Link("mastery/link_on"), upper));
         trunk.Add(Link("mastery/link_off"));

@@ -46,7 +46,7 @@ sealed class UILoadoutMastery : UiNode
     protected override void Enabled()
     {
         if (trees.Count == 0) ShowTree(MasteryType.Common);
-        Tree.ShowLevels();
+        else Tree.ShowLevels();
         UpdateUI();
     }
 

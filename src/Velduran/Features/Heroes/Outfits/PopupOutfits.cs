@@ -24,7 +24,8 @@ sealed class PopupOutfits : SingletonPopup<PopupOutfits>
     public void Select(string look)
     {
         selected = look;
-        List<Outfit> outfits = [.. DBHelper.GetAllPlayersHeroModels().OrderByDescending(static hero => hero.m_NameCode == Fighting).SelectMany(OutfitsOf)];
+        string fighting = Fighting;
+        List<Outfit> outfits = [.. DBHelper.GetAllPlayersHeroModels().OrderByDescending(hero => hero.m_NameCode == fighting).SelectMany(hero => OutfitsOf(hero, fighting))];
         tiles.Fill(outfits, (ItemHeroSkin tile, Outfit outfit) =>
         {
             tile.SetHeroSkin(outfit);
@@ -50,10 +51,10 @@ sealed class PopupOutfits : SingletonPopup<PopupOutfits>
     protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.SKIN_UPDATE, () => Select(selected));
 
     /// <summary>A hero's own clothes are listed while it fights, or could change into others.</summary>
-    static IEnumerable<Outfit> OutfitsOf(HeroModel hero)
+    static IEnumerable<Outfit> OutfitsOf(HeroModel hero, string fighting)
     {
         IReadOnlyList<DBSkin> skins = DBHelper.GetListSkinForHeros(hero.m_NameCode);
-        if (hero.m_NameCode == Fighting || hero.m_IsUnlock && skins.Count > 0) yield return new(hero, null);
+        if (hero.m_NameCode == fighting || hero.m_IsUnlock && skins.Count > 0) yield return new(hero, null);
         foreach (DBSkin skin in skins) yield return new(hero, skin);
     }
 }

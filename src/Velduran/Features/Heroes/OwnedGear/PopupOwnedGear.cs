@@ -24,7 +24,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
 
     protected List<TModel> Owned { get; private set; } = [];
 
-    protected TModel? Selected => Owned.Find(model => Describe(model).Uid == selectedUid);
+    protected TModel? Selected => Owned.Find(model => UidOf(model) == selectedUid);
 
     protected PanelGearBonus Bonuses { get; } = new() { Height = 148 };
 
@@ -64,6 +64,8 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
 
     /// <summary>In the order in which they are listed.</summary>
     protected abstract List<TModel> LoadOwned();
+
+    protected abstract string UidOf(TModel model);
 
     protected abstract GearPiece Describe(TModel model);
 
@@ -139,7 +141,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         txtCount.Text = $"{Owned.Count}/{MaxCount}";
         txtMaterial.Text = Readable.Short(Material);
         hint.Text = Owned.Count > 0 && !ChoosesFirst ? $"Loadout/choose_{type}" : $"Loadout/no_{type}";
-        if (Selected == null) selectedUid = WornUid == "" && ChoosesFirst && Owned.Count > 0 ? Describe(Owned[0]).Uid : WornUid;
+        if (Selected == null) selectedUid = WornUid == "" && ChoosesFirst && Owned.Count > 0 ? UidOf(Owned[0]) : WornUid;
         Select(selectedUid);
     }
 
