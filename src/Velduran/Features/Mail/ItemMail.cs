@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>A letter in the list: how it begins, the first of its gifts, and when it leaves, if that is soon.</summary>
 sealed class ItemMail : TouchArea
 {
-    const int TitleLetters = 32, FirstWordsLetters = 32;
+    const int MostLetters = 32;
     static readonly TimeSpan soon = TimeSpan.FromDays(10);
 
     readonly Image face = new("ui/panel_row") { Stretch = Stretch.Both };
@@ -41,9 +41,9 @@ sealed class ItemMail : TouchArea
         bool waits = MailUtils.CanNotice(mail);
         face.Show(MailUtils.HoldsGift(mail) ? "ui/panel_row_gold" : "ui/panel_row");
         imgMail.Show(waits ? "icons/features/mail" : "mail/letter_open");
-        txtTitle.Set(Beginning(mail.getTitle(), TitleLetters));
+        txtTitle.Set(Beginning(mail.getTitle()));
         txtTitle.Style = waits ? Theme.RowTitle : Theme.RowTitle.In(Theme.Tan);
-        firstWords.Set(Beginning(mail.getContent(), FirstWordsLetters));
+        firstWords.Set(Beginning(mail.getContent()));
         txtExpire.Active = MailUtils.SecondsLeft(mail) < soon.TotalSeconds;
         countdown.Restart();
         ShowReward();
@@ -70,11 +70,11 @@ sealed class ItemMail : TouchArea
     }
 
     /// <summary>On one line, and if it is too long, up to the end of a word.</summary>
-    static string Beginning(string text, int mostLetters)
+    static string Beginning(string text)
     {
         string line = text.ReplaceLineEndings(" ");
-        if (line.Length <= mostLetters) return line;
-        int end = line.LastIndexOf(' ', mostLetters);
-        return line[..(end > 0 ? end : mostLetters)].TrimEnd(' ', ',', '.', ':', '!') + "…";
+        if (line.Length <= MostLetters) return line;
+        int end = line.LastIndexOf(' ', MostLetters);
+        return line[..(end > 0 ? end : MostLetters)].TrimEnd(' ', ',', '.', ':', '!') + "…";
     }
 }

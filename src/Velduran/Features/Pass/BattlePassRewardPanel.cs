@@ -33,14 +33,15 @@ sealed class BattlePassRewardPanel : Column
 
     public void UpdateItemList(bool atOnce)
     {
+        atOnce |= !IsAwake;
         IReadOnlyList<DBBattlePassReward> levels = BattlePassUtils.Levels;
         int firstInSight = (int)(scroll.Offset / BPRewardItem.Step);
         rewardHolder.Fill(levels.Index(), (BPRewardItem row, (int Index, DBBattlePassReward Item) level) =>
         {
             (row.ClaimRewardAction, row.ClickPassItem) = (ClickClaim, ClickByPass);
-            row.SetBP(level.Item, atOnce || !IsAwake ? null : Math.Max(0, level.Index - firstInSight) * LocksApart);
+            row.SetBP(level.Item, atOnce ? null : Math.Max(0, level.Index - firstInSight) * LocksApart);
         });
-        line.Show(levels.Count(BattlePassUtils.OnEnableReward), atOnce || !IsAwake);
+        line.Show(levels.Count(BattlePassUtils.OnEnableReward), atOnce);
     }
 
     /// <summary>To the first reward that can be claimed, else to where the player stands; the level before it is still seen.</summary>

@@ -53,11 +53,13 @@ sealed class MoneyPanel : Row
 }
 
 /// <summary>What a token is good for.</summary>
-sealed class PopupShopToken() : SingletonPopup<PopupShopToken>(PopupOrder.TransparentInfo1)
+sealed class PopupShopToken : SingletonPopup<PopupShopToken>
 {
     readonly Image icon = new("Images/Shop/shop_token") { Size = new(128) };
     readonly Label subtitle = new("", Theme.RowTitle), description = new("", Theme.Note) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle };
-    readonly PopupFrame frame = new(width: 540);
+    readonly PopupFrame frame;
+
+    public PopupShopToken() : base(PopupOrder.TransparentInfo1) => frame = new(width: 540) { icon, subtitle, description };
 
     public void Show(string iconPath, string name_code)
     {
@@ -66,9 +68,5 @@ sealed class PopupShopToken() : SingletonPopup<PopupShopToken>(PopupOrder.Transp
         (frame.Title, subtitle.Text, description.Text) = ($"Default/{name_code}_name", $"Default/{name_code}_subtitle", $"Default/{name_code}_desc");
     }
 
-    protected override UiNode Build()
-    {
-        foreach (UiNode part in (UiNode[])[icon, subtitle, description]) frame.Add(part);
-        return frame;
-    }
+    protected override UiNode Build() => frame;
 }

@@ -25,11 +25,12 @@ sealed class HeroEvolveInfo : HeroGrowthTab
             row.UpdateUI(star.Bonus, star.Index + 1, star.Index < hero.m_Promotion));
 
         HeroEvolveStatus status = OfflineLogic.CheckEvolveStatus(hero);
-        (btnEvolve.Active, btnEvolve.IsOff, price.Active) = (!IsAtTheTop(hero), !status.can_evolve, status.need_evolve_material > 0);
+        bool isAtTheTop = IsAtTheTop(hero);
+        (btnEvolve.Active, btnEvolve.IsOff, price.Active) = (!isAtTheTop, !status.can_evolve, status.need_evolve_material > 0);
         btnEvolve.ShowNotice(status.can_evolve);
         price.Show(status);
         txtNext.Text = !hero.m_IsUnlock ? $"ErrorCode/{ErrorCode.HERO_EVOLVE_LOCKED}"
-            : IsAtTheTop(hero) ? $"ErrorCode/{ErrorCode.HERO_EVOLVE_REACH_MAX}"
+            : isAtTheTop ? $"ErrorCode/{ErrorCode.HERO_EVOLVE_REACH_MAX}"
             : price.Active ? WithHighestLevel("promotion_ready", hero.m_Promotion + 1) : WithHighestLevel("promotion_at", hero.m_Promotion);
     }
 
