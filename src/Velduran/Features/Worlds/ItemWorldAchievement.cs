@@ -24,9 +24,6 @@ sealed class ItemWorldAchievement : UiNode
 
     public static DBWorldConfig WorldOf(DBAchievement row) => DBHelper.GetListWorldStorys().First(world => WorldUtils.ChestsOf(world).Contains(row));
 
-    /// <summary>The last chest of a world counts its chapters, the others seconds.</summary>
-    public static bool IsLastOfWorld(DBAchievement row) => DBHelper.GetListAchievementByType(row.type)[^1] == row;
-
     public void Show(DBAchievement row)
     {
         int world = WorldOf(row).index;
@@ -38,5 +35,5 @@ sealed class ItemWorldAchievement : UiNode
         chest.ShowNotice(WorldUtils.CanReceiveAchievement(row));
     }
 
-    static string GoalOf(DBAchievement row) => IsLastOfWorld(row) ? LanguageUtils.GetLocalizeShort("Clear", LanguageCategory.Home) : $"{row.value / 60}m";
+    static string GoalOf(DBAchievement row) => WorldUtils.CountsChapters(row) ? LanguageUtils.GetLocalizeShort("Clear", LanguageCategory.Home) : $"{row.value / 60}m";
 }

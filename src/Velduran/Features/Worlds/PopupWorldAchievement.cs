@@ -73,7 +73,7 @@ sealed class PopupWorldAchievement : SingletonPopup<PopupWorldAchievement>
 
     void ShowProgress(DBAchievement chest)
     {
-        bool isReady = WorldUtils.CanReceiveAchievement(chest), isReceived = WorldUtils.IsReceived(chest), countsChapters = ItemWorldAchievement.IsLastOfWorld(chest);
+        bool isReady = WorldUtils.CanReceiveAchievement(chest), isReceived = WorldUtils.IsReceived(chest), countsChapters = WorldUtils.CountsChapters(chest);
         string text = isReceived ? "world_chest_all" : isReady ? "world_chest_ready" : countsChapters ? "world_chest_clear" : "world_chest_desc";
         txtDesc.Text = string.Format(LanguageUtils.GetLocalizeShort(text, LanguageCategory.DailyQuest_Achie), chest.value / 60);
 

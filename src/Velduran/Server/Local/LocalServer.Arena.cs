@@ -97,6 +97,7 @@ sealed partial class LocalServer
         DBGameData record = Saved<DBGameData>("game_data", player) ?? new();
         string[] heroes = [.. Packaged<DBHeroConfig>().Select(hero => hero.hero_name_code)];
         int[] levels = [.. AllSaved<DBPlayerHero>("hero", player).Select(hero => hero.level).DefaultIfEmpty(1)];
+        int heroLevel = levels.Max(), teamSize = Math.Min(levels.Length, HeroesInTeam);
         Random dice = Rivals.Dice(player, state.now.number, ++state.lists);
         string[] faces = [.. heroes];
         dice.Shuffle(faces);
@@ -112,7 +113,7 @@ sealed partial class LocalServer
                 competitor_uid = $"rival-{state.lists}-{i}",
                 username = Rivals.Name(dice),
                 current_hero_name_code = face,
-                hero_name_codes = [.. heroes.OrderBy(code => code != face).Take(Math.Min(levels.Length, HeroesInTeam)).Select(code => new ArenaCompetitorHero { hero_code = code, level = Scaled(levels.Max()) })],
+                hero_name_codes = [.. heroes.OrderBy(code => code != face).Take(teamSize).Select(code => new ArenaCompetitorHero { hero_code = code, level = Scaled(heroLevel) })],
                 main_upgrade = (record.data?.main_upgrade ?? []).ToDictionary(stat => stat.Key.ToString(), stat => Scaled(stat.Value)),
                 total_power = Math.Round(record.total_power * strength),
                 total_point = (int)(state.now.points * strength) + dice.Next(30),

@@ -3,7 +3,7 @@ namespace Velduran;
 /// <summary>How far each advertisement gets, from being asked for to being paid for: for those who want to know what a player is worth.</summary>
 static class AdFunnel
 {
-    public static void TrackPassedCappingTime() => Track("af_inters_passed_capping_time", "");
+    public static void TrackPassedCappingTime() => MyAppsFlyer.TrackAdStep("af_inters_passed_capping_time", "");
 
     public static void TrackCallShow(AdKind kind, string placement) => Track(kind, "call_show", placement);
 
@@ -26,7 +26,5 @@ static class AdFunnel
         MyAdjust.LogAdRevenue(paid.Revenue, "USD", paid.Network, paid.AdUnit, paid.Placement);
     }
 
-    static void Track(AdKind kind, string step, string placement) => Track($"af_{(kind == AdKind.Rewarded ? "rewarded" : "inters")}_{step}", placement);
-
-    static void Track(string eventName, string placement) => MyAppsFlyer.TrackAdStep(eventName, placement);
+    static void Track(AdKind kind, string step, string placement) => MyAppsFlyer.TrackAdStep($"af_{(kind == AdKind.Rewarded ? "rewarded" : "inters")}_{step}", placement);
 }
