@@ -52,12 +52,6 @@ public sealed class BattlePassTests : ScreenTest
         Wait(1);
     }
 
-    void Tap(string name)
-    {
-        Assert.True(Finger.Tap(TutorialTarget.Find(name)!), name);
-        Wait(0.5f);
-    }
-
     void CloseReward()
     {
         for (int i = 0; i < 20 && PopupManager.getInstance().m_PopupShowCount > 1; i++)
@@ -207,23 +201,23 @@ public sealed class BattlePassTests : ScreenTest
     public void The_player_claims_skips_and_finishes_a_task_by_taps_and_sees_the_next_season_come()
     {
         GoHome();
-        Tap("btnBattlePass");
+        Press("btnBattlePass");
         double rubies = Record.ruby;
-        Tap("level_1/rewardNormal");
+        Press("level_1/rewardNormal");
         CloseReward();
-        Tap("level_2/btnSkip");
-        Tap("PopupConfirmRuby/btnContinue");
+        Press("level_2/btnSkip");
+        Press("PopupConfirmRuby/btnContinue");
         CloseReward();
         Assert.Equal((rubies + 50 - 140, 2), (Record.ruby, GetCurrentBPLevel()));
 
         DBBattlePassTask task = Finish(BPTaskType.Daily);
         PopupBattlePass.getInstance().ShowTab(BattlePassTabType.QuestPanel);
-        Tap($"task_{task.quest_id}/btnClaim");
+        Press($"task_{task.quest_id}/btnClaim");
         Assert.Equal(70 + task.rewards[0].amount, Tokens);
 
         session.Calendar.Set(Running!.End.AddSeconds(1));
         Wait(1);
-        Tap("level_1/rewardNormal");
+        Press("level_1/rewardNormal");
         Assert.Equal((rubies + 50 - 140 + 50, 0), (Record.ruby, Tokens));
     }
 
@@ -231,12 +225,12 @@ public sealed class BattlePassTests : ScreenTest
     public void With_the_tasks_open_counting_makes_no_garbage_and_the_rows_follow()
     {
         GoHome();
-        Tap("btnBattlePass");
+        Press("btnBattlePass");
         PopupBattlePass.getInstance().ShowTab(BattlePassTabType.QuestPanel);
         Assert.Equal(0, Garbage.Of(() => RecordAddBattlePassQuest(BattlePassQuestVariable.DefeatEnemy, 1)));
         DBBattlePassTask task = Finish(BPTaskType.Daily);
         Wait(1);
-        Tap($"task_{task.quest_id}/btnClaim");
+        Press($"task_{task.quest_id}/btnClaim");
         Assert.True(IsClaimQuest(task));
     }
 }

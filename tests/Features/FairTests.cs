@@ -30,12 +30,6 @@ public sealed class FairTests : ScreenTest
         Wait(1);
     }
 
-    void Tap(string name, float seconds = 0.5f)
-    {
-        Assert.True(Finger.Tap(TutorialTarget.Find(name)!), name);
-        Wait(seconds);
-    }
-
     [Fact]
     public void A_day_counts_once_and_brings_new_spins_but_a_clock_set_back_brings_nothing()
     {
@@ -69,7 +63,7 @@ public sealed class FairTests : ScreenTest
     public void The_next_month_closes_the_fair_pays_its_coins_once_and_fills_the_stalls()
     {
         GoHome();
-        Tap("BtnSeasonEvent");
+        Press("BtnSeasonEvent");
         (State.season_event_token, State.get_event_chest) = (7, 1);
         DBHelper.SetShopBuy("SeasonOffer4", 1);
         SceneHome.instance!.Add(new BattlePause()); // it would earn gold too
@@ -115,8 +109,8 @@ public sealed class FairTests : ScreenTest
         })]);
         GoHome();
         (State.season_event_token, Record.ruby) = (2, 0);
-        Tap("BtnSeasonEvent");
-        foreach (string name in (string[])["btnSpin", "btnSpin", "tabMissions", "PopupSeasonEventSpin/btnClose"]) Tap(name);
+        Press("BtnSeasonEvent");
+        foreach (string name in (string[])["btnSpin", "btnSpin", "tabMissions", "PopupSeasonEventSpin/btnClose"]) Press(name);
         Assert.Equal((1, winner + 1), AfterKill.See(session, () => (State.season_event_token, Record.ruby)));
 
         Wait(2.2f);
@@ -134,8 +128,8 @@ public sealed class FairTests : ScreenTest
     {
         GoHome();
         Record.ruby = rubies;
-        Tap("BtnSeasonEvent");
-        foreach (string name in (string[])["btnSpin", "btnAdd", "btnAdd", "btnAdd", "PopupSeasonEventSpinBuyToken/btnBuy"]) Tap(name);
+        Press("BtnSeasonEvent");
+        foreach (string name in (string[])["btnSpin", "btnAdd", "btnAdd", "btnAdd", "PopupSeasonEventSpinBuyToken/btnBuy"]) Press(name);
         Assert.Equal((bought, left), (State.season_event_token, Record.ruby));
     }
 
@@ -144,9 +138,9 @@ public sealed class FairTests : ScreenTest
     {
         GoHome();
         DBHelper.SetShopBuy("SeasonOffer1", 4);
-        Tap("BtnSeasonEvent");
-        Tap("btnStalls", seconds: 1);
-        Tap("SeasonOffer1/btnBuy", seconds: 10);
+        Press("BtnSeasonEvent");
+        Press("btnStalls", thenWait: 1);
+        Press("SeasonOffer1/btnBuy", thenWait: 10);
         Assert.Equal(10, State.season_event_token);
         Assert.Null(TutorialTarget.Find("SeasonOffer1/btnBuy"));
     }

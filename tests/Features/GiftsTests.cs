@@ -33,11 +33,7 @@ public sealed class GiftsTests : ScreenTest
         Wait(1);
     }
 
-    void Tap(string name, float thenWait = 0.7f)
-    {
-        Assert.True(Finger.Tap(TutorialTarget.Find(name)!), name);
-        Wait(thenWait);
-    }
+    void Tap(string name, float thenWait = 0.7f) => Press(name, thenWait);
 
     void CloseReveal()
     {

@@ -25,12 +25,6 @@ public sealed class PatrolTests : ScreenTest
         Wait(1);
     }
 
-    void Tap(string name, float thenWait = 0.5f)
-    {
-        Assert.True(Finger.Tap(TutorialTarget.Find(name)!), name);
-        Wait(thenWait);
-    }
-
     [Theory]
     [InlineData(0.5, 0, 0, false)]
     [InlineData(39.5, 39, 1, false)]
@@ -111,9 +105,9 @@ public sealed class PatrolTests : ScreenTest
     {
         GoHome();
         Pass(45);
-        Tap("Home_BtnPatrol");
+        Press("Home_BtnPatrol");
         double expected = Record.gold + PatrolUtils.Gold;
-        Tap("btnReceive", thenWait: 0);
+        Press("btnReceive", thenWait: 0);
         Assert.True(PopupChestOpen2.Existing!.IsShown);
         var (gold, minutes, shards) = AfterKill.See(session, () => (Record.gold, DBHelper.GetPatrolLevel(), Count(PatrolUtils.GetReward())));
         Assert.Equal(expected, gold, tolerance: 1);
@@ -125,25 +119,25 @@ public sealed class PatrolTests : ScreenTest
     {
         Hire("Pirate");
         GoHome();
-        Tap("Home_BtnPatrol");
+        Press("Home_BtnPatrol");
         Pass(3);
-        Tap("btnReceive");
+        Press("btnReceive");
         Assert.Equal(3, DBHelper.GetPatrolLevel());
 
-        Tap("PatrolSlot2");
-        Tap("PopupMessage/btnRight");
-        Tap("PatrolSlot2");
-        Tap("PopupSelectHeroes/ItemHeroPirate");
-        Tap("PopupSelectHeroes/btnOk");
+        Press("PatrolSlot2");
+        Press("PopupMessage/btnRight");
+        Press("PatrolSlot2");
+        Press("PopupSelectHeroes/ItemHeroPirate");
+        Press("PopupSelectHeroes/btnOk");
         Assert.Equal("Pirate", AfterKill.See(session, () => DBHelper.GetPatrolAssignedHeroBySlot(2)));
 
         Pass(57);
         Wait(0.5f);
-        Tap("btnObtainBonus");
-        Tap("btnWatchAds", thenWait: 1);
-        Tap("btnLeave");
+        Press("btnObtainBonus");
+        Press("btnWatchAds", thenWait: 1);
+        Press("btnLeave");
         Assert.True(PatrolUtils.CanClaimBonus);
-        Tap("btnWatchAds", thenWait: 7);
+        Press("btnWatchAds", thenWait: 7);
         Assert.Equal((false, false), (PatrolUtils.CanClaimBonus, PopupPatrolBonus.Existing!.IsShown));
     }
 

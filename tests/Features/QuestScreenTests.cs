@@ -44,12 +44,6 @@ public sealed class QuestScreenTests : ScreenTest
         Wait(thenWait);
     }
 
-    void Open(string button)
-    {
-        Assert.True(Finger.Tap(TutorialTarget.Find(button)!), button);
-        Wait(0.5f);
-    }
-
     void PassDays(int days)
     {
         session.Calendar.Skip(TimeSpan.FromDays(days));
@@ -163,7 +157,7 @@ public sealed class QuestScreenTests : ScreenTest
     public void A_kill_leaves_no_garbage_also_with_the_quests_open()
     {
         GoHome();
-        Open("Home_BtnQuest");
+        Press("Home_BtnQuest");
         IBattleListener quests = Battle.Listeners.OfType<BattleQuests>().Single();
         Record.data!.quest_queue.type = QuestQueueType.None;
         Assert.Equal(0, Garbage.Of(() => quests.EnemyFell(null!)));
@@ -183,7 +177,7 @@ public sealed class QuestScreenTests : ScreenTest
     public void Midnight_brings_new_quests_into_the_open_popup_and_go_leads_out_of_it()
     {
         GoHome();
-        Open("Home_BtnQuest");
+        Press("Home_BtnQuest");
         Press(Quests.Find("daily_login")!, "btnClaim");
         Assert.Equal((true, 1), (Task("daily_login").IsClaimed, Task("daily_all").Progress));
 
@@ -199,14 +193,14 @@ public sealed class QuestScreenTests : ScreenTest
     public void The_challenge_opens_on_its_last_day_that_has_come_and_claims_all_of_one_day()
     {
         GoHome();
-        Open("btnBeginnerChallenge");
+        Press("btnBeginnerChallenge");
         Press(Rookie, "btnDay2");
         Assert.NotNull(Rookie.Find("quest_11"));
         Rookie.Hide();
 
         PassDays(10);
         Wait(0.5f);
-        Open("btnBeginnerChallenge");
+        Press("btnBeginnerChallenge");
         double before = Record.ruby;
         Press(Rookie, "btnReceiveAll");
         Assert.Equal((before + 150, 3), (Record.ruby, DBHelper.GetChallengeToken()));

@@ -58,11 +58,7 @@ public sealed class WorldTests : ScreenTest
         Assert.False(PopupAchievementComplete.getInstance().IsShown);
 
         double rubies = Record.ruby;
-        foreach (string button in (string[])["btnMenu", "btnChapterChest", "PopupWorldAchievement/btnClaim"])
-        {
-            Assert.True(Finger.Tap(TutorialTarget.Find(button)!), button);
-            Wait(0.5f);
-        }
+        foreach (string button in (string[])["btnMenu", "btnChapterChest", "PopupWorldAchievement/btnClaim"]) Press(button);
         Assert.Equal(rubies + 100, Record.ruby);
     }
 

@@ -39,4 +39,11 @@ public abstract class ScreenTest : IDisposable
 
     /// <summary>False when something else lies over it.</summary>
     private protected bool Tap(Node screen, string name) => Finger.Tap((UiNode)screen.Find(name)!);
+
+    /// <summary>Taps what a tutorial would find by this name, and fails when it is missing or covered.</summary>
+    private protected void Press(string name, float thenWait = 0.5f)
+    {
+        Assert.True(TutorialTarget.Find(name) is { } target && Finger.Tap(target), $"{name} cannot be tapped");
+        Wait(thenWait);
+    }
 }

@@ -18,11 +18,7 @@ public abstract class CastleScreenTest : ScreenTest
         Wait(0.1f);
     }
 
-    private protected void Touch(string name, float thenWait = 0.6f)
-    {
-        Assert.True(Finger.Tap(TutorialTarget.Find(name)!), name);
-        Wait(thenWait);
-    }
+    private protected void Touch(string name, float thenWait = 0.6f) => Press(name, thenWait);
 
     /// <summary>Does what the running tutorial shows, to its end; answers what the hand pointed at.</summary>
     private protected List<string> FollowTutorial()

@@ -21,12 +21,6 @@ public abstract class DungeonScreenTest : ScreenTest
     private protected static bool IsInStory => Battle.Mode is StoryBattle;
     private protected DBUserProperty Player => record.data!;
 
-    private protected void Press(string name)
-    {
-        Assert.True(TutorialTarget.Find(name) is { } target && Finger.Tap(target), $"{name} cannot be tapped");
-        Wait(0.5f);
-    }
-
     /// <summary>Reads the first words of the running tutorial, and taps what it then points at.</summary>
     private protected void Follow(params string[] targets)
     {

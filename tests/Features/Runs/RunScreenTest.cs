@@ -78,7 +78,7 @@ public abstract class RunScreenTest : ScreenTest
         if (Choice != null) PickFirstCard();
         else if (PopupLuckyWheel.Existing is { IsShown: true } wheel) TapWhenCalm(wheel, "btnContinue");
         else if (PopupBlackMarket.Existing is { IsShown: true } market) TapWhenCalm(market, "btnMoveOn");
-        else if (Clock.Scale > 0) Battle.listAliveEnemy.Find(enemy => enemy.IS_ALIVE)?.DoDie();
+        else if (stage.Clock.Scale > 0) Battle.listAliveEnemy.Find(enemy => enemy.IS_ALIVE)?.DoDie();
         return false;
     }, seconds: 300);
 
@@ -88,6 +88,4 @@ public abstract class RunScreenTest : ScreenTest
         Assert.True(Tap(UIMissionComplete.getInstance(), "btnContinue"));
         Until(() => Battle.Mode is StoryBattle);
     }
-
-    Clock Clock => stage.Clock;
 }

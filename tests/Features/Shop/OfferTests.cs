@@ -25,12 +25,6 @@ public sealed class OfferTests : ScreenTest
         Wait(1);
     }
 
-    void Press(string name)
-    {
-        Assert.True(TutorialTarget.Find(name) is { } target && Finger.Tap(target), $"{name} cannot be tapped");
-        Wait(0.5f);
-    }
-
     void CloseAll()
     {
         for (int i = 0; i < 20 && PopupManager.getInstance().Topmost != null; i++)
