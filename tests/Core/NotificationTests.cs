@@ -1,6 +1,8 @@
+using static Velduran.NotiType;
+
 namespace Velduran.Tests;
 
-public sealed class NotificationTests : IDisposable
+public sealed class NotificationTests : ScreenTest
 {
     sealed class Device : INotifications
     {
@@ -9,12 +11,38 @@ public sealed class NotificationTests : IDisposable
         public void Schedule(int id, string title, string text, DateTime time) => Waiting[id] = (title, time);
     }
 
-    readonly TemporarySession session = new();
     readonly Device device = new();
 
     public NotificationTests() => GameSession.Current.Get<LocalNotificationMgr.State>().Device = device;
 
-    public void Dispose() => session.Dispose();
+    /// <summary>The player causes each wait, and the reminder comes at its end.</summary>
+    [Fact]
+    public void Whatever_takes_its_time_reminds_of_itself()
+    {
+        DBUserProperty player = SamplePlayer.At(1, 3, 6, GameFeature.Patrol, GameFeature.Research, GameFeature.Monopoly, GameFeature.WhackAMole).data!;
+        (player.research_material, player.skip_ads_token) = (1000, 1);
+        player.SetDungeonKey(GameMode.BossRaid, 1);
+        player.SetDungeonKey(GameMode.GoldRush, 2);
+        GraveyardRuleTests.Lay("o");
+        DBShopItem chest = DBHelper.GetShopItemByNameCode("Chest2")!;
+        ShopUtils.GetChestStatus(chest); // it fills from the first look on
+        session.Calendar.Skip(TimeSpan.FromDays(1));
+
+        PatrolUtils.Collect();
+        OfflineLogic.DoResearch("ImprovedCooking", 1);
+        OfflineLogic.UseGraveyardTool(CastleGraveyardItemType.Shovel, 0);
+        foreach (GameMode mode in (GameMode[])[GameMode.BossRaid, GameMode.GoldRush]) OfflineLogic.WinDungeon(mode, 1);
+        OfflineLogic.RollMonopolyDice(MiniGameFare.Token);
+        OfflineLogic.PayMiniGame(MiniEventType.WhackAMole, MiniGameFare.Token);
+        ShopHelper.ClickOpenChest(chest, clickAds: true);
+        Wait(1);
+
+        (NotiType, int)[] expected =
+        [
+            (GoldenChest, 1440), (Patrol, 720), (Graveyard, 10), (Research, 1), (DungeonBossRaid, 1440), (MiniGameWhackAMole, 30), (MiniGameMonopoly, 30),
+        ];
+        Assert.Equal(expected, device.Waiting.OrderBy(each => each.Key).Select(each => ((NotiType)each.Key, (int)Math.Round((each.Value.Time - GameTime.Now).TotalMinutes))));
+    }
 
     [Fact]
     public void A_new_player_is_reminded_on_fifteen_days_with_changing_words()

@@ -98,6 +98,8 @@ public sealed class QuestScreenTests : ScreenTest
             ClaimAll();
             Assert.Equal(day % 7 == 0, Task("week_box_100").IsClaimed);
         }
+        session.Restart();
+        Assert.Single(File.ReadLines(Path.Combine(session.Folder, "events.log")), static line => line.Contains("\"challenge7_end\""));
     }
 
     [Fact]

@@ -3,6 +3,8 @@ namespace Velduran;
 /// <summary>The challenge of a new player's first weeks: seven days of quests, and time to catch up with them.</summary>
 static class Challenge7DaysUtils
 {
+    const string EndIsReported = "track_challenge7_end";
+
     static readonly RowsBy<DBChallengePeriod, string> questsByType = new(row => row.quest_type);
 
     /// <summary>None before it opens and after its end.</summary>
@@ -39,6 +41,7 @@ static class Challenge7DaysUtils
     /// <summary>True when the player's visit of today was not counted yet: then the quests of today learn what is done already.</summary>
     public static bool CheckNewDay()
     {
+        ReportEnd();
         int day = DBHelper.GetCurrentDayChallenge();
         if (Running == null || questsByType.First(nameof(ChallengeQuestType.LOGIN)) is not { } visit || DBHelper.GetChallengeQuestPoint(visit.Uid()) >= day) return false;
         RecordLoginChallenge(day);
@@ -56,6 +59,16 @@ static class Challenge7DaysUtils
 
     /// <summary>Under which the player's record knows it.</summary>
     public static string Uid(this DBChallengePeriod quest) => quest.quest_id.ToString();
+
+    /// <summary>How far the player has come, told once when the last day is over.</summary>
+    static void ReportEnd()
+    {
+        if (!DBHelper.IsEndChallenge7Days() || UserData.GetDataInt(EndIsReported, 0) > 0) return;
+        UserData.SetDataInt(EndIsReported, 1);
+        QZGameLog.LogEvent(QZGameLogCode.challenge7_end, ("token", DBHelper.GetChallengeToken()),
+            ("quests", DBHelper.Get7DaysChallengeData().Count(static quest => DBHelper.IsChallengeQuestComplete(quest.Uid()))),
+            ("chests", DBHelper.Get7DaysChallengeRewardData().Count(DBHelper.IsChalllengeRewardComplete)));
+    }
 
     static void Record(ChallengeQuestType questType, bool daysToCome, Func<DBChallengePeriod, int, int> change)
     {
