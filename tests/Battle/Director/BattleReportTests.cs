@@ -64,6 +64,20 @@ public sealed class BattleReportTests : StoryStage
         Assert.Equal(("Knight", "0 | 0 | 0"), ($"{start["hero"]}", $"{start["dmg"]}"));
     }
 
+    [Fact]
+    public void A_pause_is_reported_once_however_many_want_it()
+    {
+        Begin();
+        InGameManager.getInstance().PauseGame();
+        Play(1);
+        Stage.Clock.SetSpeed("popup", 0);
+        InGameManager.getInstance().ResumeGame();
+        Play(1);
+        Stage.Clock.SetSpeed("popup", 1);
+        Play(1);
+        Assert.Equal(["session_pause", "session_resume"], Reports().Select(report => $"{report["event"]}").Where(name => name.StartsWith("session_")));
+    }
+
     JObject[] Reports()
     {
         session.Restart();

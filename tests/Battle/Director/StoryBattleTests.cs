@@ -32,6 +32,18 @@ public sealed class StoryBattleTests : StoryStage
         Assert.Equal((3, false), (stored.chapter, stored.is_wave_boss));
     }
 
+    [Fact]
+    public void Who_enters_a_dungeon_in_the_moment_of_a_win_comes_back_to_the_next_chapter()
+    {
+        Begin(1, 1, 2);
+        BeatWaves(upTo: 4);
+        BeatSubwave();
+        Run.StartBattleDungeon(new GoldRushBattle(1));
+        Play(1.1f);
+        Run.SetupBattle();
+        Assert.Equal("chapter 1_1_3", Chapter);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(6)]
@@ -109,9 +121,9 @@ public sealed class StoryBattleTests : StoryStage
         BeatWaves(upTo: 4);
         while (!Battle.BOSS_TIMER) Play(0.02f);
         Play(10);
-        InGameBase.instance!.DoPause(true);
+        InGameManager.getInstance().PauseGame();
         Play(60);
-        InGameBase.instance.DoPause(false);
+        InGameManager.getInstance().ResumeGame();
         Assert.Equal(10, Battle.m_CurrentBossTime, 0.05f);
         Play(9.8f);
         Assert.False(Battle.END_GAME);

@@ -7,7 +7,7 @@ sealed partial class BattleController
 {
     public bool BOSS_TIMER { get; private set; }
 
-    /// <summary>Seconds of game time: all, and what is left of them.</summary>
+    /// <summary>Seconds of game time: all, and what is left of them. 0 in a battle that has had no clock yet.</summary>
     public float m_BossTime { get; private set; }
 
     /// <inheritdoc cref="m_BossTime"/>

@@ -136,7 +136,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         hero.Node.Jump(Vector2.Zero);
         camera.StartFollow(hero.Node);
         (game.STAND_STILL, END_GAME, ENABLE_TUT) = (false, false, true);
-        (current_wave_index, current_sub_wave_index) = (wave, 0);
+        (current_wave_index, current_sub_wave_index, m_BossTime, m_CurrentBossTime) = (wave, 0, 0, 0);
         m_MapBGController.ShowBoss(false);
         splash.DoBlackSplash();
     }

@@ -8,7 +8,7 @@ sealed partial class InGameBase
     const float Minute = 60;
 
     float m_Timer;
-    bool m_IsFightingBoss;
+    bool m_IsFightingBoss, wasPaused;
     DelayedCall nextMinute;
 
     /// <summary>Seconds of game time, until the mission ends.</summary>
@@ -38,21 +38,6 @@ sealed partial class InGameBase
 
     /// <summary>Since the boss came; nothing while none is fought.</summary>
     public float? SecondsWithBoss => director is { END_GAME: false, CurrentWave.m_WaveType: WaveType.Boss } ? (float)Clock.Now - run.m_TimeBossAppear : null;
-
-    public void DoPause(bool isPause)
-    {
-        if (isPause)
-        {
-            game.PauseGame();
-            QZGameLog.LogPauseGame();
-            GameTracking.TrackingRunTime(GetTimeRoom());
-        }
-        else
-        {
-            QZGameLog.LogResumeGame();
-            game.ResumeGame();
-        }
-    }
 
     /// <summary>Once a run a video buys double speed; the battle waits while the player decides.</summary>
     public async void OnClickSpeedUp()
@@ -85,6 +70,19 @@ sealed partial class InGameBase
     void UpdateTimer()
     {
         if (!IS_ENDED_GAME) m_Timer += Clock.Delta;
+    }
+
+    /// <summary>Many things stop the battle, each in its own way; the reports only tell whether it stands.</summary>
+    void TrackPause()
+    {
+        if (wasPaused == Clock.IsPaused) return;
+        wasPaused = Clock.IsPaused;
+        if (!wasPaused) QZGameLog.LogResumeGame();
+        else
+        {
+            QZGameLog.LogPauseGame();
+            GameTracking.TrackingRunTime(GetTimeRoom());
+        }
     }
 
     void TrackMinuteData()

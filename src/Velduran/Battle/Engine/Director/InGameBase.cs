@@ -86,7 +86,11 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
     /// <summary>Everyone in the scene is there now and hears of the first battle too.</summary>
     protected override void FirstFrame() => StartMission();
 
-    protected override void EveryFrame() => UpdateTimer();
+    protected override void EveryFrame()
+    {
+        UpdateTimer();
+        TrackPause();
+    }
 
     sealed class Keeper
     {

@@ -80,7 +80,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_WIN_WAVE_BOSS);
 
         LoadNextBgMap();
-        Battle.After(0, KeepWin); // reports of the win still name this chapter
+        CallFuncDelay.CallFunc(0, realtime: true, KeepWin); // reports of the win still name this chapter
         LeaveAfter(NextChapterAfter, Battle.inGameBase.PlayNextChapter);
     }
 
@@ -111,7 +111,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
         if (!Constants.ENABLE_CHANGE_THEME && new StoryBattle(NextChapter).LoadRoom() is { } next) BattleController.PrepareLand(next);
     }
 
-    /// <summary>Whoever leaves while the winner walks on comes back to the next chapter.</summary>
+    /// <summary>Whoever leaves while the winner walks on, be it for a dungeon, comes back to the next chapter.</summary>
     void KeepWin()
     {
         StoryModeChapterData next = NextChapter;
