@@ -36,7 +36,7 @@ static class Stats
 
     static void OwnAllCollections()
     {
-        const int Top = CollectionModel.TopLevel;
+        const int Top = 100;
         foreach (DBEquipment gear in DBHelper.GetList<DBEquipment>())
             (Player.list_owned_equipment[gear.name_code], Player.equipped_equipemnt[gear.type]) = (Top, gear.name_code);
         foreach (DBSkill skill in DBHelper.GetListDBSkill()) Player.list_owned_skill[skill.namecode] = Top;

@@ -27,6 +27,23 @@ public sealed class ShardTests : IDisposable
     }
 
     [Theory]
+    [InlineData(50)]
+    [InlineData(150)]
+    public void The_configuration_sets_the_top(int top)
+    {
+        DBHelper.SaveConfigs<DBGameConfig>([new() { id = 1, name = "pet_max_level", value = top.ToString() }]);
+        player.SetPetLevel("hen", top - 1);
+        player.SetPetShard("hen", 5 + 10);
+        Assert.True(DBHelper.GetPetModelByNamecode("hen")!.CanUpgrade());
+
+        Assert.Equal((top - 1, top), OfflineLogic.DoEnhancePet("hen").list_enhance["hen"]);
+        Assert.Equal(2201, OfflineLogic.DoEnhancePet("hen").error_code);
+        PetModel hen = DBHelper.GetPetModelByNamecode("hen")!;
+        Assert.Equal((top, false, true), (hen.m_Level, hen.CanUpgrade(), hen.CanFuse()));
+        Assert.Equal(2, OfflineLogic.DoFusePet("hen").data!.reward["fox"]);
+    }
+
+    [Theory]
     [InlineData("hen", 100, 13, "fox", 3, 2)]
     [InlineData("hen", 99, 13, "fox", 13, 0)]
     [InlineData("hen", 100, 4, "fox", 4, 0)]

@@ -43,7 +43,7 @@ public sealed class FirstMinutesTests : IDisposable
         // Nobody has anything at its highest level so early; whoever has turns its shards into the next.
         player.ReturnToBattle();
         string finest = ItemCollection.Pets.LoadOwned().Last().namecode;
-        record.SetPetLevel(finest, CollectionModel.TopLevel);
+        record.SetPetLevel(finest, ItemCollection.Pets.TopLevel);
         record.SetPetShard(finest, 5);
         GameDataManager.getInstance().m_HeroMainStat.UpdateAllStat();
         player.Tap("Home_BtnPet");

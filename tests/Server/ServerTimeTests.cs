@@ -31,7 +31,7 @@ public sealed class ServerTimeTests : IDisposable
         Assert.False(MyTimeManager.LoadServerTime().Result());
         Assert.Single(server.Asked);
 
-        reply = Reply($"{(GameTime.UtcNow.AddSeconds(90) - DateTime.UnixEpoch).TotalMilliseconds:0}");
+        reply = ReplyAhead(TimeSpan.FromSeconds(90));
         MyTimeManager.OnApplicationFocus(true);
         Assert.True(MyTimeManager.LoadServerTime().Result());
         (bool synced, DateTime time) = MyTimeManager.GetTimeNow();
@@ -42,12 +42,22 @@ public sealed class ServerTimeTests : IDisposable
     }
 
     [Fact]
+    public void The_shops_count_to_the_servers_midnight()
+    {
+        using var server = new LoopbackServer { Instead = _ => (200, ReplyAhead(TimeSpan.FromDays(3))) };
+        Assert.True(MyTimeManager.LoadServerTime().Result());
+        Assert.InRange(DBHelper.GetNextDayTimeRemainInSeconds(), 0, TimeSpan.SecondsPerDay);
+    }
+
+    [Fact]
     public void Without_a_server_address_the_time_is_there_at_once()
     {
         (bool synced, DateTime time) = MyTimeManager.GetTimeNow();
         Assert.True(synced);
         Assert.InRange((time - GameTime.Now).TotalSeconds, -1, 1);
     }
+
+    static string ReplyAhead(TimeSpan ofDevice) => Reply($"{(GameTime.UtcNow + ofDevice - DateTime.UnixEpoch).TotalMilliseconds:0}");
 
     static string Reply(string timestamp) => Json.Write(new RequestServerTimeResponse { success = 1, data = new() { timestamp = timestamp } });
 

@@ -3,8 +3,6 @@ namespace Velduran.Tests;
 /// <summary>When red signs lead to the loadout.</summary>
 public sealed class LoadoutNoticeTests : IDisposable
 {
-    const int Top = CollectionModel.TopLevel;
-
     readonly TemporarySession session = new();
     readonly DBUserProperty player = OfflineMgr.InitData("").data!;
 

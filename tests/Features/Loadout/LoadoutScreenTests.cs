@@ -69,7 +69,7 @@ public sealed class LoadoutScreenTests : ScreenTest
         Assert.Equal((weapons[3], true), (first.Item.namecode, first.IsSelected));
 
         player.SetEquipmentLevel(weapons[4], 1);
-        player.SetEquipmentLevel(weapons[0], CollectionModel.TopLevel);
+        player.SetEquipmentLevel(weapons[0], ItemCollection.Weapons.TopLevel);
         PopupWeapon.getInstance().Show();
         Assert.Equal(weapons[0], PopupWeapon.Existing.Below<ItemDetails>()!.Item.namecode);
     }
@@ -168,7 +168,7 @@ public sealed class LoadoutScreenTests : ScreenTest
     [Fact]
     public void Everything_rises_with_one_tap_and_the_result_is_shown()
     {
-        player.SetPetLevel(pets[0], CollectionModel.TopLevel);
+        player.SetPetLevel(pets[0], ItemCollection.Pets.TopLevel);
         player.SetPetShard(pets[0], 11);
         player.SetPetLevel(pets[1], 1);
         player.SetPetShard(pets[1], 5);
@@ -251,7 +251,7 @@ public sealed class LoadoutScreenTests : ScreenTest
     public void A_better_piece_far_down_is_brought_into_sight_and_the_hand_comes_once()
     {
         foreach (string weapon in weapons.Take(16)) player.SetEquipmentLevel(weapon, 1);
-        player.SetEquipmentLevel(weapons[3], CollectionModel.TopLevel);
+        player.SetEquipmentLevel(weapons[3], ItemCollection.Weapons.TopLevel);
         player.SetEquipmentShard(weapons[3], 5);
         UserData.SetDataInt("tut_Shop", 1);
         Begin(GameFeature.Shop);

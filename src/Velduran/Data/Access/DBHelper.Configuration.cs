@@ -45,7 +45,12 @@ static partial class DBHelper
 
     public static Dictionary<string, int> GetRandomAlchemyFragment(int count) => Draw(count, Enum.GetNames<HeroClass>()[1..]);
 
-    public static double GetNextDayTimeRemainInSeconds() => (GameTime.Today.AddDays(1) - MyTimeManager.GetTimeNow().time).TotalSeconds;
+    /// <summary>To the midnight of the server's clock, with which arena and alchemy begin their day.</summary>
+    public static double GetNextDayTimeRemainInSeconds()
+    {
+        DateTime now = MyTimeManager.GetTimeNow().time;
+        return (now.Date.AddDays(1) - now).TotalSeconds;
+    }
 
     static string? ConfigText(string name) => GetGameConfigByName(name)?.value;
 

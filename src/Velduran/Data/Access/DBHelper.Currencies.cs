@@ -43,11 +43,7 @@ static partial class DBHelper
         data.ruby_spent += value_change;
         QZGameLog.Set(UserProperty.RUBY_SPENT, data.ruby_spent);
         QZGameLog.Set(UserProperty.RUBY, gameData.ruby);
-        if (data.IsUnlockedFeature(GameFeature.DailyMission))
-        {
-            const string SpentRuby = nameof(GameAchievementVariable.SpentRuby);
-            data.UpdateGameAchievementPoint(SpentRuby, data.GetGameAchievementPoint(SpentRuby) + value_change);
-        }
+        GameAchievementUltis.RecordAddGameAchievement(GameAchievementVariable.SpentRuby, value_change);
         SaveSoon();
         Report("ruby", location, -value_change, gameData.ruby, customData);
     }

@@ -1,12 +1,9 @@
 namespace Velduran;
 
-/// <summary>A gear, pet or skill of the player's collections: all of them rise by shards to the same top level.</summary>
+/// <summary>A gear, pet or skill of the player's collections: all of them rise by shards to the top level of their kind.</summary>
 abstract class CollectionModel
 {
     static readonly string[] variables = ["level", "rarity"];
-
-    /// <summary>From here on shards no longer raise an item but fuse into the next one.</summary>
-    public const int TopLevel = 100;
 
     public const int ShardsToFuse = 5;
 
@@ -28,8 +25,11 @@ abstract class CollectionModel
     /// <summary>Works out everything that depends on the level.</summary>
     public abstract void CalcStat();
 
-    public bool CanUpgrade() => m_Level < TopLevel && m_Shard >= m_RequireShard;
-    public bool CanFuse() => m_Level >= TopLevel && m_Shard >= ShardsToFuse;
+    /// <summary>From here on shards no longer raise it but fuse into the next one.</summary>
+    public bool IsAtTop => m_RequireShard == 0;
+
+    public bool CanUpgrade() => !IsAtTop && m_Shard >= m_RequireShard;
+    public bool CanFuse() => IsAtTop && m_Shard >= ShardsToFuse;
 
     /// <summary>What a formula gives at this item's level and rarity.</summary>
     protected double ValueOf(string formula) => MyUtils.ParseFunc(formula, variables).Evaluate(m_Level, (int)m_Rarity);

@@ -22,6 +22,8 @@ readonly struct CollectionBookItemModel(DBCollectionBook row)
 {
     public const string Gear = "Gear", Skill = "Skill", Pet = "Pet";
 
+    const int TopLevel = 100;
+
     public string namecode => row.namecode;
 
     public string type => row.type;
@@ -33,14 +35,14 @@ readonly struct CollectionBookItemModel(DBCollectionBook row)
     public int level => Player?.GetCollectionBookLevel(namecode) ?? 0;
 
     /// <summary>The level that it can have: that of the lowest of its things, 0 while one is missing.</summary>
-    public int active_level => items.Count == 0 ? 0 : Math.Min(CollectionModel.TopLevel, items.Min(LevelOf));
+    public int active_level => items.Count == 0 ? 0 : Math.Min(TopLevel, items.Min(LevelOf));
 
     public bool can_enhance => level < active_level;
 
-    public bool IsFull => level >= CollectionModel.TopLevel;
+    public bool IsFull => level >= TopLevel;
 
     /// <summary>The level of its next rise, which each of its things must have.</summary>
-    public int Goal => can_enhance ? active_level : Math.Min(CollectionModel.TopLevel, level + 1);
+    public int Goal => can_enhance ? active_level : Math.Min(TopLevel, level + 1);
 
     public double stat_value => ValueAt(level);
 

@@ -4,13 +4,13 @@ namespace Velduran;
 static partial class OfflineLogic
 {
     static ShardCollection Pets => new(Player, EquipmentType.pet, DBHelper.GetListDBPet().Select(row => row.namecode),
-        ErrorCode.PET_LEVEL_MAX, ErrorCode.PET_NOTHING_TO_ENHANCE);
+        DBHelper.GetPetMaxLevelConfig(), ErrorCode.PET_LEVEL_MAX, ErrorCode.PET_NOTHING_TO_ENHANCE);
 
     static ShardCollection Skills => new(Player, EquipmentType.skill, DBHelper.GetListDBSkill().Select(row => row.namecode),
-        ErrorCode.SKILL_LEVEL_MAX, ErrorCode.SKILL_NOTHING_TO_ENHANCE);
+        DBHelper.GetSkillMaxLevelConfig(), ErrorCode.SKILL_LEVEL_MAX, ErrorCode.SKILL_NOTHING_TO_ENHANCE);
 
     static ShardCollection Gear(EquipmentType type) => new(Player, type, DBHelper.GetEquipmentByType(type.ToString()).Select(row => row.name_code),
-        ErrorCode.EQUIPMENT_LEVEL_MAX, ErrorCode.EQUIPMENT_NOTHING_TO_ENHANCE);
+        DBHelper.GetEquipmentMaxLevelConfig(), ErrorCode.EQUIPMENT_LEVEL_MAX, ErrorCode.EQUIPMENT_NOTHING_TO_ENHANCE);
 
     public static EnhancePetResponse DoEnhancePet(string namecode) => Pets.Enhance<EnhancePetResponse>(namecode);
     public static FusePetResponse DoFusePet(string namecode) => Pets.Fuse<FusePetResponse, FusePetResultResponse>(namecode);

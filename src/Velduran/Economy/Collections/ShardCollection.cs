@@ -4,11 +4,12 @@ namespace Velduran;
 /// One kind of things that the player collects, from the weakest to the strongest. Their shards raise them; of what has
 /// reached the top, shards fuse into the next thing.
 /// </summary>
+/// <param name="top">The level above which nothing of the kind rises.</param>
 /// <param name="levelMax">The code for what cannot rise any more.</param>
 /// <param name="nothingToDo">The code when nothing of the kind could rise or fuse.</param>
-sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumerable<string> order, int levelMax, int nothingToDo)
+sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumerable<string> order, int top, int levelMax, int nothingToDo)
 {
-    const int Top = CollectionModel.TopLevel, ToFuse = CollectionModel.ShardsToFuse, ToRise = PlayerCollection.ShardsPerLevel;
+    const int ToFuse = CollectionModel.ShardsToFuse, ToRise = PlayerCollection.ShardsPerLevel;
 
     readonly List<string> order = [.. order];
     readonly Dictionary<string, int> owned = OfflineLogic.CollectionOf(player, kind).owned, shards = OfflineLogic.CollectionOf(player, kind).shards;
@@ -17,8 +18,8 @@ sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumera
     public T Enhance<T>(string namecode) where T : EnhanceResponse, new()
     {
         int level = owned.GetValueOrDefault(namecode, 1), held = shards.GetValueOrDefault(namecode);
-        if (level >= Top) return new() { error_code = levelMax };
-        int rise = Math.Min(held / ToRise, Top - level);
+        if (level >= top) return new() { error_code = levelMax };
+        int rise = Math.Min(held / ToRise, top - level);
         if (rise == 0) return new();
         owned[namecode] = level + rise;
         shards[namecode] = held - rise * ToRise;
@@ -52,7 +53,7 @@ sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumera
     void Fuse(string namecode, FuseResult result)
     {
         int held = shards.GetValueOrDefault(namecode), next = order.IndexOf(namecode) + 1;
-        if (owned.GetValueOrDefault(namecode) < Top || held < ToFuse || next == 0 || next == order.Count) return;
+        if (owned.GetValueOrDefault(namecode) < top || held < ToFuse || next == 0 || next == order.Count) return;
         shards[namecode] = held % ToFuse;
         shards[order[next]] = shards.GetValueOrDefault(order[next]) + held / ToFuse;
         owned.TryAdd(order[next], 1);

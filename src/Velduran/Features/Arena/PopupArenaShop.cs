@@ -44,7 +44,7 @@ sealed class PopupArenaShop : SingletonPopup<PopupArenaShop>
             Stretch = Stretch.Width, Height = 286, RaysAt = new(0.2f, 0.35f), RaysColor = Theme.Gold,
             Content = [new Row(gap: 24) { Stretch = Stretch.Both, Padding = new(24, 18, 18, 16), Content = [weekly, weeklyTexts] }, txtArenaToken],
         },
-        NewClock(Theme.Note.Sized(19), static () => SecondsTo(MyTimeManager.GetTimeNow().time.Date.AddDays(1)), "Arena/new_items_in"),
+        NewClock(Theme.Note.Sized(19), DBHelper.GetNextDayTimeRemainInSeconds, "Arena/new_items_in"),
         shelves, txtEmpty, refresh,
     };
 

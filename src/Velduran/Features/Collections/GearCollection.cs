@@ -10,6 +10,8 @@ sealed class GearCollection(EquipmentType type, HeroMainStat mainStat)
 
     public override IEnumerable<string> Order => DBHelper.GetEquipmentByType(Name).Select(static row => row.name_code);
 
+    public override int TopLevel => DBHelper.GetEquipmentMaxLevelConfig();
+
     public override IReadOnlyDictionary<int, string> Worn =>
         Player.GetEquippedEquipment(Name) is { Length: > 0 } namecode ? new Dictionary<int, string> { [0] = namecode } : [];
 
@@ -41,6 +43,8 @@ sealed class GearCollection(EquipmentType type, HeroMainStat mainStat)
     double EquippedEffectOf(CollectionModel item) => ((EquipmentModel)item).GetEquippedStat(mainStat);
 
     protected override void Put(int place, string namecode) => Player.SetEquippedEquipment(Name, namecode);
+
+    public override bool CanGrowAny() => DBHelper.CanEnhanceAllEquipment(type);
 
     protected override EnhanceResponse EnhanceNow(string namecode) => OfflineLogic.DoEnhanceEquipment(namecode);
     protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFuseEquipment(type, namecode);

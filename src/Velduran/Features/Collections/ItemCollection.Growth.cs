@@ -15,7 +15,7 @@ abstract partial class ItemCollection
 
     public bool CanGrow(CollectionModel item) => item.m_Unlocked && item.CanUpgrade() || CanFuse(item);
 
-    public bool CanGrowAny() => LoadOwned().Any(CanGrow);
+    public abstract bool CanGrowAny();
 
     /// <summary>As many levels as its shards pay for. False when there are too few.</summary>
     public bool Enhance(string namecode) => Grown(EnhanceNow(namecode).success > 0, namecode);

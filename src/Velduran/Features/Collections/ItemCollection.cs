@@ -35,6 +35,8 @@ abstract partial class ItemCollection(string name, LanguageCategory texts, GameF
     /// <summary>The name codes from the weakest to the strongest.</summary>
     public abstract IEnumerable<string> Order { get; }
 
+    public abstract int TopLevel { get; }
+
     /// <summary>As it is now; none for what the game no longer has.</summary>
     public abstract CollectionModel? Load(string namecode);
 
@@ -57,8 +59,8 @@ abstract partial class ItemCollection(string name, LanguageCategory texts, GameF
     /// <summary>The same item one level higher, or more when its shards reach so far; none at the top.</summary>
     public CollectionModel? LoadGrown(CollectionModel item)
     {
-        if (item.m_RequireShard < 1 || Load(item.namecode) is not { } grown) return null;
-        grown.m_Level = Math.Min(CollectionModel.TopLevel, item.m_Level + Math.Max(1, item.m_Shard / item.m_RequireShard));
+        if (item.IsAtTop || Load(item.namecode) is not { } grown) return null;
+        grown.m_Level = Math.Min(TopLevel, item.m_Level + Math.Max(1, item.m_Shard / item.m_RequireShard));
         grown.CalcStat();
         return grown;
     }

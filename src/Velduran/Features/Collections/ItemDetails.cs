@@ -32,7 +32,7 @@ sealed class ItemDetails : Column
         btnEnhance = NewButton(name + "_BtnEnhance", Style.Orange, "Loadout/enhance", () => items.Enhance(Item.namecode));
         btnFuse = NewButton(name + "_BtnFuse", Style.Purple, "Common/fuse", () => items.Fuse(Item.namecode));
         btnEquip.OnRefused = () => Explain(Item.m_Unlocked ? "" : "not_owned");
-        btnEnhance.OnRefused = () => Explain(!Item.m_Unlocked ? "not_owned" : IsAtTop ? "is_top" : "needs_shards", Item.m_RequireShard);
+        btnEnhance.OnRefused = () => Explain(!Item.m_Unlocked ? "not_owned" : Item.IsAtTop ? "is_top" : "needs_shards", Item.m_RequireShard);
         btnFuse.OnRefused = ExplainFuse;
         effects = [.. items.Effects.Select(static effect => new EffectRow(effect))];
         Compose(
@@ -80,13 +80,11 @@ sealed class ItemDetails : Column
         if (news.sender == items && IsAwake) Renew();
     });
 
-    bool IsAtTop => Item.m_Level >= CollectionModel.TopLevel;
-
     void ClickEquip() => OnClickEquip(Item);
 
     void ExplainFuse()
     {
-        if (!IsAtTop) Explain("fuses_at_top", CollectionModel.TopLevel);
+        if (!Item.IsAtTop) Explain("fuses_at_top", items.TopLevel);
         else Explain(Item.CanFuse() ? "is_finest" : "needs_shards", CollectionModel.ShardsToFuse);
     }
 

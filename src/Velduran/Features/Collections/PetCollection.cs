@@ -9,6 +9,8 @@ sealed class PetCollection() : ItemCollection("Pet", LanguageCategory.Pet, GameF
 
     public override IEnumerable<string> Order => DBHelper.GetListDBPet().Select(static row => row.namecode);
 
+    public override int TopLevel => DBHelper.GetPetMaxLevelConfig();
+
     public override IReadOnlyDictionary<int, string> Worn => Player.equiped_pet;
 
     public override GameFeature? FeatureOf(int place) => GameFeature.Pet1 + place;
@@ -31,6 +33,8 @@ sealed class PetCollection() : ItemCollection("Pet", LanguageCategory.Pet, GameF
     protected override void Put(int place, string namecode) => Put(Player.equiped_pet, place, namecode);
 
     protected override void UpdateBattle(int place) => SceneHome.instance?.Below<PetBattleManager>()?.UpdatePetSlot(place);
+
+    public override bool CanGrowAny() => DBHelper.CanEnhanceAllPet();
 
     protected override EnhanceResponse EnhanceNow(string namecode) => OfflineLogic.DoEnhancePet(namecode);
     protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFusePet(namecode);

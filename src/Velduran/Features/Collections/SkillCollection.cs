@@ -9,6 +9,8 @@ sealed class SkillCollection() : ItemCollection("Skill", LanguageCategory.Skill,
 
     public override IEnumerable<string> Order => DBHelper.GetListDBSkill().Select(static row => row.namecode);
 
+    public override int TopLevel => DBHelper.GetSkillMaxLevelConfig();
+
     public override IReadOnlyDictionary<int, string> Worn => Player.equiped_skill;
 
     public override GameFeature? FeatureOf(int place) => SkillController.GateOf(place);
@@ -31,6 +33,8 @@ sealed class SkillCollection() : ItemCollection("Skill", LanguageCategory.Skill,
     protected override void Put(int place, string namecode) => Put(Player.equiped_skill, place, namecode);
 
     protected override void UpdateBattle(int place) => SceneHome.instance?.skillController.UpdateSkillSlot(place);
+
+    public override bool CanGrowAny() => DBHelper.CanEnhanceAllSkill();
 
     protected override EnhanceResponse EnhanceNow(string namecode) => OfflineLogic.DoEnhanceSkill(namecode);
     protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFuseSkill(namecode);

@@ -25,7 +25,7 @@ static class CollectionBookSample
             {
                 player.SetCollectionBookLevel(set.namecode, level);
                 foreach (var (place, item) in set.items.Index().Where(each => lowest + each.Index > 0))
-                    owned.TryAdd(item, Math.Min(CollectionModel.TopLevel, lowest + place * 2));
+                    owned.TryAdd(item, Math.Min(100, lowest + place * 2));
             }
         }
     }

@@ -47,7 +47,7 @@ static class LoadoutSample
             foreach (string namecode in order.Take(order.Count * 3 / 4))
             {
                 var (owned, shards) = OfflineLogic.CollectionOf(player, KindOf(items));
-                owned[namecode] = number == 0 ? CollectionModel.TopLevel : Math.Max(1, Most - number * 3 / 2);
+                owned[namecode] = number == 0 ? items.TopLevel : Math.Max(1, Most - number * 3 / 2);
                 shards[namecode] = (number++ * 7 + 12) % 13;
             }
             for (int place = 0; place < items.Places; place++) items.Equip(place, order[order.Count / 2 - place]);
