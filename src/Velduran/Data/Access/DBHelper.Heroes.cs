@@ -15,7 +15,7 @@ static partial class DBHelper
     public static IReadOnlyList<DBHeroSkill> getListSkills(int heroId) => skillsByHero.All(heroId);
 
     /// <summary>The name of the picture of a hero's own skill.</summary>
-    public static string LoadIconHeroSkill(PerkType perk) => $"Images/Characters/Heroes/HeroUniqueSkill/{perk}";
+    public static string LoadIconHeroSkill(string skill_name) => "Images/Characters/Heroes/HeroUniqueSkill/" + skill_name;
 
     public static HeroSkill GetHeroSkillFromDB(DBHeroSkill row) =>
         new(Word.Of<HeroSkill.NameCode>(row.name_code) ?? HeroSkill.NameCode.None, row.cool_down)

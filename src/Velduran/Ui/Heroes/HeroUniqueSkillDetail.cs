@@ -22,7 +22,7 @@ sealed class HeroUniqueSkillDetail : Panel
 
     void Show(HeroModel hero, HeroUniqueSkillData skill, bool isLocked)
     {
-        icon.Show("Images/Characters/Heroes/HeroUniqueSkill/" + skill.skill_name, (int)hero.m_Rarity);
+        icon.Show(DBHelper.LoadIconHeroSkill(skill.skill_name), (int)hero.m_Rarity);
         icon.ShowLock(isLocked);
         name.Text = "Hero/" + skill.skill_name;
         desc.Text = isLocked

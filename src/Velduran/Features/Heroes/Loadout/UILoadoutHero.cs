@@ -59,7 +59,7 @@ sealed class UILoadoutHero : UiNode
         btnOutfit.ShowNotice(DBHelper.ShouldShowSkinNoti());
 
         HeroUniqueSkillData unique = DBHelper.GetHeroConfigByNameCode(hero.m_NameCode)!.unique_skill;
-        skill.Show("Images/Characters/Heroes/HeroUniqueSkill/" + unique.skill_name, (int)hero.m_Rarity);
+        skill.Show(DBHelper.LoadIconHeroSkill(unique.skill_name), (int)hero.m_Rarity);
         skill.ShowLock(hero.m_Level < unique.level_unlock);
     }
 

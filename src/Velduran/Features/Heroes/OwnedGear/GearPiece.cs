@@ -25,7 +25,7 @@ sealed record GearPiece(
         helmet.m_Uid, $"Images/UI/Gear/helmet/{helmet.m_Namecode}", LanguageUtils.GetLocalizeShort(helmet.m_Namecode, LanguageCategory.Helmet),
         helmet.m_Rarity, LanguageUtils.WriteLevel(helmet.m_Level), helmet.m_ATK, helmet.m_HP,
         LanguageUtils.GetLocalizeShort(helmet.m_SkillNameBoost, LanguageCategory.Helmet),
-        $"Images/Characters/Heroes/HeroUniqueSkill/{helmet.m_SkillNameBoost}", helmet.m_SkillBoostValue)
+        DBHelper.LoadIconHeroSkill(helmet.m_SkillNameBoost), helmet.m_SkillBoostValue)
     {
         Hero = helmet.m_HeroNamecode, MaxLevel = helmet.m_MaxLevel,
     };
