@@ -5,8 +5,6 @@ static partial class DBHelper
 {
     static Challenge7Days Challenge => GetGameData()?.data?.challenge_7days ?? new();
 
-    static int ChallengeDays => GetConfigInt("cf_beginner_challenge_days", 25);
-
     public static List<DBChallengePeriod> Get7DaysChallengeData() => GetList<DBChallengePeriod>();
     public static List<DBChallengePeriodReward> Get7DaysChallengeRewardData() => GetList<DBChallengePeriodReward>();
 
@@ -28,10 +26,10 @@ static partial class DBHelper
     }
 
     public static bool IsInChallenge7Days() => !IsEndChallenge7Days();
-    public static bool IsEndChallenge7Days() => GetCurrentDayChallenge() > ChallengeDays;
+    public static bool IsEndChallenge7Days() => GetCurrentDayChallenge() > GameConfigManager.CF_BEGINER_CHALLENGE_DAY;
 
     public static double GetChallengeTimeRemainInSeconds() =>
-        IsInChallenge7Days() ? (Challenge.active_time.Date.AddDays(ChallengeDays) - GameTime.Now).TotalSeconds : 0;
+        IsInChallenge7Days() ? (Challenge.active_time.Date.AddDays(GameConfigManager.CF_BEGINER_CHALLENGE_DAY) - GameTime.Now).TotalSeconds : 0;
 
     public static double GetChallengeTimeRemainInMinutes() => GetChallengeTimeRemainInSeconds() / 60;
 

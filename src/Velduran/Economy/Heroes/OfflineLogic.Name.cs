@@ -4,7 +4,7 @@ static partial class OfflineLogic
 {
     const int ShortestName = 4, LongestName = 12;
 
-    public static int NamePrice => Record.name_change_count < 1 ? 0 : DBHelper.GetConfigInt("cf_change_name_ruby", 1000);
+    public static int NamePrice => Record.name_change_count < 1 ? 0 : GameConfigManager.CF_CHANGE_NAME_RUBY;
 
     /// <summary>The first change of the name is free.</summary>
     public static ChangeNameResponse CheckName(string name)
