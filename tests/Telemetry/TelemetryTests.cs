@@ -112,6 +112,14 @@ public sealed class TelemetryTests : IDisposable
         Assert.Equal((null, "8"), ((string?)reports[2]["exp"], (string?)reports[2]["gold"]));
     }
 
+    [Fact]
+    public void A_kind_is_reported_by_its_name()
+    {
+        OfflineMgr.InitData("");
+        QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
+        Assert.Equal("DefeatEnemy", Reports().Single(report => $"{report["event"]}" == QZGameLogCode.quest_queue_add_score)["quest_type"]);
+    }
+
     [Theory]
     [InlineData("old run_start Hl lt Sa scene_shop", "run_start|Hl|scene_shop")]
     [InlineData("a twenty_letters_in_all fifteen_letters", "fifteen_letters")]

@@ -107,7 +107,7 @@ static class MyFirebase
         QZGameLog.SetFirebaseUserProperty(UserProperty.PREDICTION_TYPE, GetRemoteConfigString(PREDICTION_TYPE));
         QZGameLog.SetFirebaseUserProperty(UserProperty.CONFIG_SET_NAME, GetConfigSetName());
         QZGameLog.Set(UserProperty.VERSION_CODE, Constants.CONFIG_VERSION);
-        QZGameLog.LogEvent(QZGameLogCode.load_firebase_remote_success, ("time", (GameTime.UtcNow - GameTime.start_game_time).TotalSeconds));
+        QZGameLog.LogEvent(QZGameLogCode.load_firebase_remote_success, ("time", MyTimeManager.GetTimeFromOpenGame()));
     }
 
     /// <summary>An empty text is a value like any other.</summary>

@@ -5,8 +5,11 @@ namespace Velduran;
 static partial class QZGameLog
 {
     // Advertisements
-    public static void LogAdEvent(string eventName, string buttonName, params IEnumerable<(string, object)> customData) =>
+    public static void LogAdEvent(string eventName, string buttonName, params IEnumerable<(string, object)> customData)
+    {
+        Engine.Log.Info($"Ad event {eventName}->{buttonName}");
         LogEvent(eventName, [("button_name", buttonName), .. customData]);
+    }
 
     public static void LogWatchAdReward(string location, OfferData offer) => LogOffer(watch_ad_reward, location, offer);
     public static void LogAskWatchAdReward(string location, OfferData offer) => LogOffer(ask_watch_reward, location, offer);

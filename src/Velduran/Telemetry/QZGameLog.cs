@@ -101,10 +101,11 @@ static partial class QZGameLog
         SimpleLog.Log("last event: ", last);
     }
 
+    /// <summary>Numbers would mean something else as soon as a word is added to an enumeration.</summary>
     static Dictionary<string, object> Table(IEnumerable<(string name, object value)> values)
     {
         var table = new Dictionary<string, object>();
-        foreach ((string name, object value) in values) table[name] = value;
+        foreach ((string name, object value) in values) table[name] = value is Enum word ? word.ToString() : value;
         return table;
     }
 }
