@@ -64,6 +64,7 @@ static partial class DBHelper
         if (gameData?.data is not { } data) return;
         data.skip_ads_token += value_change;
         Report("skip_ads_token", location, value_change, data.skip_ads_token, customData);
+        NotificationCenter.PostNotification(null, NotificationKey.OnRewardedVideoStateChange);
     }
 
     public static void DecreaseSkipAdsToken(DBGameData? gameData, int value_change, string location, Dictionary<string, string>? customData = null)

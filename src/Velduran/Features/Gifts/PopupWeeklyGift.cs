@@ -35,6 +35,8 @@ sealed class PopupWeeklyGift : SingletonPopup<PopupWeeklyGift>
         return new PopupFrame("DailyReward/weekly_gift_title") { Gap = 12, Content = [days, txtTime, new Row(gap: 12) { btnWatchAd, btnReceive }] };
     }
 
+    protected override void Created() => NotificationCenter.AddObserver(this, NotificationKey.OnRewardedVideoStateChange, UpdateButtons);
+
     void UpdateUI()
     {
         days.UpdateUI();

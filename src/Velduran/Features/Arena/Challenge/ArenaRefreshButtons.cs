@@ -38,6 +38,8 @@ sealed class ArenaRefreshButtons : Row
         if (Offer is { } item) forMoney.Price.Text = PurchaseStore.GetPriceText(item);
     }
 
+    protected override void Created() => NotificationCenter.AddObserver(this, NotificationKey.OnRewardedVideoStateChange, UpdateButton);
+
     static bool IsAtLimit()
     {
         if (OfflineLogic.ArenaAdRefreshesLeft == 0) Toast.showToast("Arena/refresh_limit");

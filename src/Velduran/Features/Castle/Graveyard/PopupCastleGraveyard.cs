@@ -143,6 +143,8 @@ sealed partial class PopupCastleGraveyard : SingletonPopup<PopupCastleGraveyard>
         }
     }
 
+    protected override void Created() => NotificationCenter.AddObserver(this, NotificationKey.OnRewardedVideoStateChange, UpdateButton);
+
     protected override void Enabled()
     {
         base.Enabled();
