@@ -63,6 +63,16 @@ public sealed class VideoTests : ScreenTest
         Assert.Equal((0, 2), (record.data.skip_ads_token, record.data.GetAdRewards().ad_watched_today));
     }
 
+    [Fact]
+    public void A_button_shows_tokens_as_soon_as_there_are_some()
+    {
+        PopupHomeAdsRuby.getInstance().Show();
+        IconText tokens = PopupHomeAdsRuby.getInstance().Find("btnWatch")!.Below<IconText>()!;
+        Assert.False(tokens.Active);
+        DBHelper.IncreaseSkipAdsToken(record, 1, "test");
+        Assert.True(tokens.Active);
+    }
+
     [Theory]
     [InlineData(1, true, "it comes while the player waits")]
     [InlineData(9, false, "it never comes")]

@@ -18,6 +18,9 @@ sealed class ButtonRewardedVideo : Button
         OnClick = () => Ask(placement);
     }
 
+    /// <summary>For reports: once for each time that it is asked for, before anything is watched or paid.</summary>
+    public Action? OnAsked { get; init; }
+
     public required Action OnReward { get; init; }
 
     /// <summary>The video was left early, or none came.</summary>
@@ -47,6 +50,7 @@ sealed class ButtonRewardedVideo : Button
         isAsking = true;
         try
         {
+            OnAsked?.Invoke();
             if (await QZAdUtils.ShowAdsAsync(placement, customLogData: LogData())) OnReward();
             else OnMissed?.Invoke();
         }

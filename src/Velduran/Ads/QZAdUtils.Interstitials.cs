@@ -67,7 +67,7 @@ static partial class QZAdUtils
     {
         if (ShouldDisableAds()) return false;
         QZGameLog.LogAdEvent(QZGameLogCode.ad_interstitial_show, place);
-        if (!LogOutcome(place, await WaitForAd(AdMediationMgr.CheckReloadInterstitial, place, []) && await ShowInterstitialAsync(place))) return false;
+        if (!LogOutcome(place, await WaitForAd(AdMediationMgr.CheckReloadInterstitial) && await ShowInterstitialAsync(place))) return false;
         GameTracking.TrackInterAds(DBHelper.GetGameData());
         if (PopupInterRewards.CanShow()) await PopupInterRewards.ShowReward(thanksAt);
         return true;

@@ -90,7 +90,7 @@ static partial class QZAdUtils
     {
         QZGameLog.LogAdEvent(QZGameLogCode.ad_button_click, buttonName, report);
         AdFunnel.TrackCallShow(AdKind.Rewarded, buttonName);
-        if (!await WaitForAd(AdMediationMgr.CheckReloadRewardVideo, buttonName, report))
+        if (!await WaitForAd(AdMediationMgr.CheckReloadRewardVideo))
         {
             QZGameLog.LogAdEvent(QZGameLogCode.ad_fail, buttonName, [.. report, Internet]);
             Toast.ShowNoInternet("require_internet");
@@ -104,13 +104,13 @@ static partial class QZAdUtils
     }
 
     /// <summary>Gives one that is still on its way a few seconds; false when it has not come.</summary>
-    static async Task<bool> WaitForAd(Func<bool> isReady, string place, (string, object)[] report)
+    static async Task<bool> WaitForAd(Func<bool> isReady)
     {
         int retries = MyFirebase.GetRemoteConfigInt(MyFirebase.RETRY_AD_TIME, 1);
         for (int retry = 1; !isReady(); retry++)
         {
             if (retry > retries || IsLowMem) return false;
-            QZGameLog.LogAdEvent(QZGameLogCode.retry_ad, place, [.. report, ("retry_time", retry)]);
+            QZGameLog.LogAdRetry(retry);
             PopupLoading.Show();
             await CallFuncDelay.RealSeconds(MyFirebase.GetRemoteConfigInt(MyFirebase.RETRY_AD_DELAY, 2));
             PopupLoading.Hide();

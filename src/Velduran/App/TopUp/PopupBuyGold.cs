@@ -19,8 +19,11 @@ sealed class PopupBuyGold : MissingPopup<PopupBuyGold>
 
     public PopupBuyGold()
     {
-        btnAds = new("btnAds", "more_gold", "Common/free") { Size = new(300, 80), OnReward = () => Pay(OfflineLogic.BuyGoldAdPopup(gold_need), BuyGoldResult.Ads) };
-        btnAds.OnClick = (static () => QZGameLog.LogEvent(QZGameLogCode.click_ads_buy_gold)) + btnAds.OnClick;
+        btnAds = new("btnAds", "more_gold", "Common/free")
+        {
+            Size = new(300, 80), OnAsked = static () => QZGameLog.LogEvent(QZGameLogCode.click_ads_buy_gold),
+            OnReward = () => Pay(OfflineLogic.BuyGoldAdPopup(gold_need), BuyGoldResult.Ads),
+        };
         btnRuby = new("btnRuby", Style.Yellow, icon: "icons/currency/ruby")
         {
             Size = new(300, 80), OnClick = () => Pay(OfflineLogic.BuyGoldRubyPopup(ruby_need, gold_need), BuyGoldResult.Ruby),

@@ -22,15 +22,11 @@ sealed class PopupHomeAdsRuby : SingletonPopup<PopupHomeAdsRuby>
     {
         new Showcase { Stretch = Stretch.Width, Height = 170, Content = [reward] },
         new Label("Shop/do_you_want_watch_ad", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle },
-        WatchButton(),
+        new ButtonRewardedVideo("btnWatch", "home_ads", "Common/free")
+        {
+            Size = new(300, 80), OnAsked = static () => QZGameLog.LogEvent(QZGameLogCode.watch_home_ads_ruby), OnReward = Claim,
+        },
     };
-
-    ButtonRewardedVideo WatchButton()
-    {
-        var button = new ButtonRewardedVideo("btnWatch", "home_ads", "Common/free") { Size = new(300, 80), OnReward = Claim };
-        button.OnClick += static () => QZGameLog.LogEvent(QZGameLogCode.watch_home_ads_ruby);
-        return button;
-    }
 
     async void Claim()
     {

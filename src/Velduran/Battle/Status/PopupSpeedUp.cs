@@ -22,8 +22,10 @@ sealed class PopupSpeedUp : AskingPopup<PopupSpeedUp, bool>
 
     protected override UiNode Build()
     {
-        var watch = new ButtonRewardedVideo("btnWatchAd", Placement, "Common/free") { Size = new(220, 78), OnReward = () => Answer(true) };
-        watch.OnClick += () => QZGameLog.LogAdEvent(QZGameLogCode.speed_up_ad_click, Placement);
+        var watch = new ButtonRewardedVideo("btnWatchAd", Placement, "Common/free")
+        {
+            Size = new(220, 78), OnAsked = static () => QZGameLog.LogAdEvent(QZGameLogCode.speed_up_ad_click, Placement), OnReward = () => Answer(true),
+        };
         return new PopupFrame("GameFeatures/X2Speed")
         {
             Gap = 14,

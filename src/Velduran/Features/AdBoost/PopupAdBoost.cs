@@ -26,8 +26,10 @@ sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>
 
     public PopupAdBoost()
     {
-        btnSpin = new ButtonRewardedVideo("btnSpin", "ad_boost", "Ingame/ad_boost_spin") { Stretch = Stretch.Both, Style = Style.Yellow, OnReward = Spin };
-        btnSpin.OnClick += static () => QZGameLog.LogEvent(QZGameLogCode.ad_boost);
+        btnSpin = new ButtonRewardedVideo("btnSpin", "ad_boost", "Ingame/ad_boost_spin")
+        {
+            Stretch = Stretch.Both, Style = Style.Yellow, OnAsked = static () => QZGameLog.LogEvent(QZGameLogCode.ad_boost), OnReward = Spin,
+        };
         btnClaim = new("btnClaim", Style.Green, "Common/claim") { Stretch = Stretch.Both, OnClick = ClickClaim };
         frame = new("Ingame/ad_boost_title", width: 560)
         {

@@ -29,8 +29,10 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
         killRow = Line("ui/boss_skull", "Ingame/kills", txtKillCount);
         goldRow = Line("icons/currency/gold", "Ingame/run_gold", txtGoldCount);
         rewardHolder = new Showcase { Size = new(520, 170), Content = [goldItem] };
-        btnDoubleGold = new("btnDoubleGold", "clear_gold_x2", "Ingame/double_gold") { Size = new(250, 92), OnReward = DoubleGold };
-        btnDoubleGold.OnClick += () => QZGameLog.LogEvent(QZGameLogCode.gold_mission_x2, ("bonus_gold", $"{result.Reward.gold}"));
+        btnDoubleGold = new("btnDoubleGold", "clear_gold_x2", "Ingame/double_gold")
+        {
+            Size = new(250, 92), OnAsked = () => QZGameLog.LogEvent(QZGameLogCode.gold_mission_x2, ("bonus_gold", $"{result.Reward.gold}")), OnReward = DoubleGold,
+        };
         buttons = new Row(gap: 20)
         {
             Content = [btnDoubleGold, new Button("btnContinue", Style.Yellow, "Ingame/run_receive") { Size = new(250, 92), IsBack = true, OnClick = OnClickReceiveReward }],

@@ -25,8 +25,10 @@ sealed class RerollButtons : Row
     {
         (this.reRoll, Height) = (reRoll, ButtonHeight);
         btnFreeReroll = new("btnFreeReroll", Style.Yellow, Words) { OnClick = ClickFreeReroll, Content = [new Label("Common/free", Theme.ButtonSmall)] };
-        btnClaimAdRight = new ButtonRewardedVideo("btnRerollAd", "reroll_ad_" + popupName, Words) { OnReward = () => Roll(isFree: false) };
-        btnClaimAdRight.OnClick += () => Report(QZGameLogCode.reroll_ad);
+        btnClaimAdRight = new ButtonRewardedVideo("btnRerollAd", "reroll_ad_" + popupName, Words)
+        {
+            OnAsked = () => Report(QZGameLogCode.reroll_ad), OnReward = () => Roll(isFree: false),
+        };
         btnClaimRubyRight = new("btnRerollRuby", Style.Blue, Words) { OnClick = ClickRerollRuby, Content = [txtRuby] };
         foreach (Button button in All) (button.Size, button.Active) = (new(ButtonWidth, ButtonHeight), false);
         Compose(All);
