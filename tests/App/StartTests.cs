@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Velduran.Engine;
 
 namespace Velduran.Tests;
@@ -39,6 +40,19 @@ public sealed class StartTests : IDisposable
         player = DBHelper.GetGameData()!;
         Assert.Equal((uid, gold, 2), (player.playerUid, player.gold, player.data!.session_count));
         Assert.Equal("chapter 1_1_3", $"{InGameBase.instance!.m_BattleController.Mode}");
+    }
+
+    [Fact]
+    public void The_first_steps_of_a_new_player_are_each_reported_once_and_under_the_chosen_group()
+    {
+        session.Restart(() => File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"), """{"map_segment": 7}"""));
+        Start();
+        Answers.PlayUntil(() => PopupTutorialMask.m_IsShowing);
+        session.Restart();
+        JObject[] reports = [.. File.ReadLines(Path.Combine(session.Folder, "events.log")).Select(JObject.Parse)];
+        string[] steps = ["load_FB_remote_success", "FO", "tutorial_0", "flash_to_tut", "flash_to_home", "tutorial_10"];
+        Assert.Equal(steps, reports.Select(report => $"{report["event"]}").Where(steps.Contains));
+        Assert.Equal("7", reports[^1]["username"]);
     }
 
     [Fact]

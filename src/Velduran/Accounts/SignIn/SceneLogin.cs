@@ -12,7 +12,6 @@ sealed class SceneLogin : Node
 
     public SceneLogin() : base(SceneConfig.SCENE_LOGIN)
     {
-        MyFirebase.Init();
         SceneSplash.CheckLanguage();
         var btnPlayNow = new Button("btnPlayNow", Style.Green, "Account/play_now") { Size = new(380, 96), Letters = Theme.Button.Sized(34), OnClick = ClickPlayNow };
         btnPlayNow.Add(new YoyoButton { duration = 0.9f, largerScale = 1.04f });

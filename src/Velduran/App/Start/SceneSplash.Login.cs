@@ -18,6 +18,7 @@ sealed partial class SceneSplash
         if (!HasProgress) OfflineMgr.InitData("");
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PLAYER_LAST_CONFIG, Constants.CONFIG_VERSION);
         QZGameLog.SetFirebaseUserProperty();
+        SetSegment();
     }
 
     /// <summary>The token decides who plays. Until its save has come the progress that is here stays, and may go on as a guest's.</summary>

@@ -63,7 +63,6 @@ sealed partial class SceneSplash : Node
     {
         MyFirebase.Init();
         CheckLanguage();
-        SetSegment();
         CheckFirstOpen();
         StartAttribution();
         GameConfigManager.CheckUpdateGameVersionFromGameServer();
@@ -77,10 +76,10 @@ sealed partial class SceneSplash : Node
         if (MyFirebase.GetRemoteConfigInt(MyFirebase.AUTO_CHECK_LANGUAGE, 0) >= 1) LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
     }
 
-    /// <summary>Players can be put into groups from afar, so that their reports can be compared.</summary>
+    /// <summary>Players can be put into groups from afar, so that their reports can be compared: the group takes the place of their name.</summary>
     static void SetSegment()
     {
-        if (MyFirebase.GetRemoteConfigInt(Constants.TEST_MODE ? "test_" + MyFirebase.MAP_SEGMENT : MyFirebase.MAP_SEGMENT, 0) is > 0 and var chosen)
+        if (MyFirebase.GetRemoteConfigInt(MyFirebase.MAP_SEGMENT, 0) is > 0 and var chosen)
             GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_USER_MAP_SEGMENT, chosen);
         if (GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_USER_MAP_SEGMENT) is > 0 and var segment) QZGameLog.Set(UserProperty.USERNAME, segment);
     }

@@ -8,7 +8,7 @@ namespace Velduran;
 /// </summary>
 static class TutorialMgr
 {
-    const string RunningKey = "tut_running", PauseReason = "tutorial";
+    const string RunningKey = "tut_running", PauseReason = "tutorial", FirstLesson = nameof(GameFeature.MainUpgrade);
     const int MostDetours = 5;
 
     static State Now => GameSession.Current.Get<State>();
@@ -31,7 +31,7 @@ static class TutorialMgr
         (Now.Tutorial, Now.Steps, Now.Detours, Now.OnFinish) = (tutorial, steps, 0, onFinish ?? TutorialTrigger.SetupTutorialCallback(tutorial.name_code));
         UserData.SetDataString(RunningKey, tutorial.name_code);
         QZGameLog.LogTutorialStart(tutorial.tutorialId.ToString());
-        if (tutorial.name_code == nameof(GameFeature.StoryMode)) QZGameLog.LogEvent("tutorial_10", ("loading", (int)MyTimeManager.GetTimeFromOpenGame()));
+        if (tutorial.name_code == FirstLesson) QZGameLog.LogEvent("tutorial_10", ("loading", (int)MyTimeManager.GetTimeFromOpenGame()));
         onStart?.Invoke();
         ShowAction(0);
         return true;
