@@ -32,7 +32,8 @@ sealed class PopupTerm : AskingPopup<PopupTerm, bool>
     void ClickAgree()
     {
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_TERMS_ACCEPTED, 1);
-        QZGameLog.LogEvent(APIHelper.IsLoggedIn() ? QZGameLogCode.accept_term : QZGameLogCode.accept_term_fail);
+        if (APIHelper.IsLoggedIn()) QZGameLog.LogAcceptTerm();
+        else QZGameLog.LogAcceptTermFail();
         Answer(true);
     }
 }

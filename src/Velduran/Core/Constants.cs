@@ -27,8 +27,6 @@ static class Constants
     public static bool TEST_ENEMY_AMOUNT;
     public static int EDIT_ENEMY_AMOUNT = 1;
 
-    /// <summary>A perk or enemy without a row in the database comes from the packaged objects.</summary>
-    public static bool TEST_LOCAL_DATA;
     public static bool TEST_ASSETBUNDLE_LOCAL;
     public static bool USE_ASSET_BUNDLE;
 

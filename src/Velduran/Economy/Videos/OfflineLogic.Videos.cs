@@ -37,7 +37,7 @@ static partial class OfflineLogic
     public static BaseRewardResponse ClaimTreasure(out OfferData? found)
     {
         if ((found = TreasureUtils.Take()) == null) return Refuse<BaseRewardResponse>();
-        QZGameLog.LogEvent(QZGameLogCode.treasure);
+        QZGameLog.LogSpinTreasure();
         return Pay(found, "hidden_treasure");
     }
 

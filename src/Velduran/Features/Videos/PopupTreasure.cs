@@ -18,7 +18,7 @@ sealed class PopupTreasure : SingletonPopup<PopupTreasure>
         base.Show();
         (frame.CanClose, btnWatchAd.IsOff) = (true, false);
         reel.ShowUnknown();
-        QZGameLog.LogEvent(QZGameLogCode.show_treasure);
+        QZGameLog.LogShowTreasure();
     }
 
     protected override UiNode Build() => frame = new("AdRewards/treasure_title", width: 560)
