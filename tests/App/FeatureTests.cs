@@ -21,7 +21,6 @@ public sealed class FeatureTests : IDisposable
     [Theory]
     [InlineData("12", 11, 12, "Unlocks at quest 12")]
     [InlineData("5", 4, 5, "Unlocks at quest 5")]
-    [InlineData("9999", 9998, 9999, "Coming soon!")]
     public void A_quest_opens_the_shop_and_locked_doors_name_it(string configured, int tooEarly, int opens, string words)
     {
         Configure("Shop_unlock_by_quest_queue", configured);
@@ -46,7 +45,6 @@ public sealed class FeatureTests : IDisposable
     [InlineData("1|1|5", "1_1_6", true, "Unlocks after Dawn 1 - 5")]
     [InlineData("2|x|5", "1_1_6", true, "Unlocks after Dawn 1 - 5")] // no chapter: the feature stays where it was
     [InlineData("3|1|1", "2_10_10", false, "Unlocks after Dusk 1 - 1")]
-    [InlineData("99|1|1", "6_10_10", false, "Coming soon!")]
     public void A_feature_opens_once_its_chapter_is_won(string configured, string standsOn, bool isOpen, string words)
     {
         Configure("X2Speed_unlock_by_chapter", configured);
@@ -76,6 +74,7 @@ public sealed class FeatureTests : IDisposable
         Assert.Equal("Unlocks at quest 25", GameFeaturesUtils.GetRequirement(Skill3));
         GameFeaturesUtils.Unlock(SummonSkill);
         Assert.Equal("Unlocks after Dawn 2 - 10", GameFeaturesUtils.GetRequirement(Skill3));
+        Assert.Equal("The Collection Book waits behind Dawn 2 - 5", GameFeaturesUtils.GetRequirement(CollectionBook));
     }
 
     [Fact]
@@ -105,15 +104,5 @@ public sealed class FeatureTests : IDisposable
     {
         Configure(name, value);
         Assert.Equal(taken, name.StartsWith("cf_") ? GameConfigManager.CF_DEFAULT_CAM_WIDTH : GameConfigManager.CF_SCALE_BULLET_SPEED_HERO);
-    }
-
-    /// <summary>Everything that has no screen yet must stay shut however far the player comes.</summary>
-    [Fact]
-    public void Nothing_opens_on_a_missing_screen()
-    {
-        StandOn(6, 10, 10);
-        player.quest_queue.current_quest_index = 500;
-        foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock().Where(feature => GameFeaturesUtils.GetRequirement(feature) != ""))
-            Assert.True(HomePlace.Of(feature) is not { } place || HomeFeatures.At(place) != null, $"{feature} has no screen");
     }
 }

@@ -29,18 +29,18 @@ public sealed class HomeFeatureTests : ScreenTest
     static string? SignOn(Node? button) => button!.Children.OfType<Image>().FirstOrDefault(child => child is { Name: "icon_notice", Active: true })?.Picture.Name;
 
     [Fact]
-    public void No_two_features_share_a_button_and_each_button_leads_somewhere()
+    public void Each_button_belongs_to_one_feature_and_leads_somewhere()
     {
         HomeFeature[] placed = [.. HomeFeatures.All.Where(entry => entry.Place != null)];
-        Assert.Contains(placed, entry => entry.Place == HomePlace.ShopTab);
         Assert.Distinct(placed.Select(entry => entry.Place));
+        Assert.Equal(HomePlace.All.Count, placed.Length);
         Assert.All(placed, entry => Assert.True(entry.Place!.Area == HomeArea.Tabs ? entry.Page != null : entry.Open != null, entry.Place.Name));
     }
 
     [Fact]
     public void The_menu_keeps_locked_tiles_and_shows_none_that_leads_nowhere()
     {
-        Begin([PiggyBank, Ranking], At(HomePlace.Arena), At(HomePlace.Mail), At(HomePlace.GrowthFund), At(HomePlace.PiggyBank) with { IsThere = () => false },
+        Begin([PiggyBank, Ranking, DailyEvent, DailyReward, CollectionBook, AdRewards], At(HomePlace.Arena), At(HomePlace.Mail), At(HomePlace.GrowthFund), At(HomePlace.PiggyBank) with { IsThere = () => false },
             At(HomePlace.Talents) with { Lock = (() => true, () => happened.Add("explained")) });
         Assert.True(Tap("btnMenu"));
         Wait(0.6f);
@@ -215,13 +215,13 @@ public sealed class HomeFeatureTests : ScreenTest
 
     [Theory]
     [InlineData("Ranking", true, true)]
-    [InlineData("Ranking", false, false)] // it has no button yet
+    [InlineData("Ranking", false, false)] // its button is away
     [InlineData("Patrol", true, false)] // its tutorial speaks for it
     [InlineData("Skill3", true, false)]
-    public void A_new_button_without_a_tutorial_is_revealed_when_the_player_has_time(string name, bool isBuilt, bool isRevealed)
+    public void A_new_button_without_a_tutorial_is_revealed_when_the_player_has_time(string name, bool isThere, bool isRevealed)
     {
         var feature = Enum.Parse<GameFeature>(name);
-        Begin([SummonSkill], isBuilt ? [At(HomePlace.Ranking), At(HomePlace.Patrol), At(HomePlace.Mail)] : []);
+        Begin([SummonSkill], isThere ? [At(HomePlace.Ranking), At(HomePlace.Patrol), At(HomePlace.Mail)] : []);
         PopupSettings.getInstance().Show();
         Earn(feature);
         Assert.Equal(feature == Skill3, SingletonObject<Toast>.Existing is { Active: true });

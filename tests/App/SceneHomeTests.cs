@@ -201,19 +201,25 @@ public sealed class SceneHomeTests : ScreenTest
     }
 
     [Fact]
-    public void The_way_to_a_feature_ends_on_its_own_tab()
+    public void The_way_to_a_feature_ends_on_its_own_screen()
     {
-        OfflineMgr.InitData("");
-        foreach (GameFeature feature in (GameFeature[])[GameFeature.Shop, GameFeature.SummonSkill, GameFeature.HeroLevelup]) GameFeaturesUtils.Unlock(feature);
-        var home = new SceneHome();
-        SceneConfig.LoadScene(home);
+        Dictionary<GameFeature, Type> ways = new()
+        {
+            [GameFeature.Skill] = typeof(UILoadoutSkill), [GameFeature.Loadout] = typeof(UILoadoutHero), [GameFeature.Relic] = typeof(UILoadoutRelic),
+            [GameFeature.HeroLevelup] = typeof(PopupChangeHero), [GameFeature.Gloves] = typeof(PopupGloves), [GameFeature.Pet] = typeof(UIPet),
+            [GameFeature.SummonHelmet] = typeof(UIShopSummon), [GameFeature.GoldRush] = typeof(PopupDungeonEntry), [GameFeature.Alchemy] = typeof(PopupCastleAlchemy),
+            [GameFeature.QuickPatrol] = typeof(PopupPatrol), [GameFeature.Achievement] = typeof(PopupDailyQuest), [GameFeature.Monopoly] = typeof(PopupMonopoly),
+            [GameFeature.GrowthJournal] = typeof(PopupGrowthJournal), [GameFeature.Arena] = typeof(PopupArenaLeaderboard), [GameFeature.DailyEvent] = typeof(PopupDailyEvent),
+        };
+        SamplePlayer.At(3, 4, 1, [.. ways.Keys]);
+        SceneConfig.LoadScene(new SceneHome());
+        foreach ((GameFeature feature, Type screen) in ways)
+        {
+            GameFeaturesUtils.GoToFeature(feature);
+            Answers.PlayUntil(() => IsSeen(stage.Root, screen));
+        }
 
-        GameFeaturesUtils.GoToFeature(GameFeature.Skill);
-        Assert.True(home.Below<UILoadoutSkill>()!.IsAwake);
-        GameFeaturesUtils.GoToFeature(GameFeature.Loadout);
-        Assert.True(home.Below<UILoadoutHero>()!.IsAwake);
-        GameFeaturesUtils.GoToFeature(GameFeature.HeroLevelup);
-        Assert.True(PopupChangeHero.Existing is { IsShown: true });
+        static bool IsSeen(Node node, Type screen) => node.Active && (node.GetType() == screen || node.Children.Any(child => IsSeen(child, screen)));
     }
 
     [Fact]

@@ -90,7 +90,7 @@ sealed class PopupMainMenu : SingletonPopup<PopupMainMenu>
 
     void Click(HomePlace place)
     {
-        HomeFeature entry = HomeFeatures.At(place)!;
+        HomeFeature entry = HomeFeatures.At(place);
         if (entry.IsUnlocked) Hide();
         entry.Click();
     }

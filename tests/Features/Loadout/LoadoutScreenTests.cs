@@ -197,15 +197,6 @@ public sealed class LoadoutScreenTests : ScreenTest
     }
 
     [Fact]
-    public void What_is_still_being_built_asks_for_nothing_that_was_done()
-    {
-        HomeFeatures.Replace(HomeFeatures.All.Where(entry => entry.Place != HomePlace.CastleTab));
-        Begin(GameFeature.Graveyard);
-        Tap("Home_BtnCastle");
-        Assert.Equal("Coming soon!", SingletonObject<Toast>.Existing!.Below<Label>()!.Text);
-    }
-
-    [Fact]
     public void After_a_hero_who_cannot_rise_any_more_the_next_one_can()
     {
         HeroModel knight = DBHelper.GetCurrentHero()!, finished = knight.Clone();

@@ -37,7 +37,7 @@ static class FullHomeSample
         bool takesVideo = place == HomePlace.Blessings || place == HomePlace.AdHero;
         return new(place)
         {
-            Open = HomeFeatures.At(place)?.Open ?? Toast.ShowComingSoon,
+            Open = HomeFeatures.At(place).Open,
             Notice = () => takesVideo ? NoticeType.Ads : Badges.NoticeIf(waiting.Contains(place)),
             SecondsLeft = place == HomePlace.Pass ? static () => TimeSpan.FromDays(12, 4).TotalSeconds : null,
             Icons = place == HomePlace.Blessings ? static () => ["icons/features/blessing_gold", "icons/features/blessing_attack", "icons/features/blessing_skill_grey"] : null,

@@ -12,14 +12,7 @@ static class HomeFeatures
     public static IEnumerable<(HomeTurn Turn, Func<bool> TryOpen)> OpeningThemselves =>
         Unlocked.Select(static entry => entry.OpensItself).OfType<(HomeTurn Turn, Func<bool>)>().OrderBy(static each => each.Turn);
 
-    /// <summary>None while it is still being built.</summary>
-    public static HomeFeature? At(HomePlace place)
-    {
-        IReadOnlyList<HomeFeature> entries = All;
-        for (int i = 0; i < entries.Count; i++)
-            if (entries[i].Place == place) return entries[i];
-        return null;
-    }
+    public static HomeFeature At(HomePlace place) => All.First(entry => entry.Place == place);
 
     /// <summary>Asks everything that begins anew with a day; true when something did.</summary>
     public static bool CheckNewDay()
@@ -29,8 +22,13 @@ static class HomeFeatures
         return isNew;
     }
 
-    /// <summary>For samples and tests, before the home screen is built: in this session there are only these.</summary>
-    public static void Replace(params IEnumerable<HomeFeature> entries) => GameSession.Current.Get<Replaced>().Entries = [.. entries];
+    /// <summary>For samples and tests, before the home screen is built: in this session there are only these, and nothing in the places of the others.</summary>
+    public static void Replace(params IEnumerable<HomeFeature> entries)
+    {
+        HomeFeature[] kept = [.. entries];
+        IEnumerable<HomePlace> emptied = HomePlace.All.Except(kept.Select(static entry => entry.Place).OfType<HomePlace>());
+        GameSession.Current.Get<Replaced>().Entries = [.. kept, .. emptied.Select(static place => new HomeFeature(place) { IsThere = static () => false })];
+    }
 
     sealed class Replaced
     {

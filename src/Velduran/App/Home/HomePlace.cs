@@ -21,7 +21,7 @@ enum HomeArea
 
 /// <summary>
 /// The arrangement of the home screen: every button, in the order in which they stand in their area. What a button does is
-/// told by the <see cref="HomeFeature"/> that names it; without one it is not seen.
+/// told by the <see cref="HomeFeature"/> that names it.
 /// </summary>
 sealed class HomePlace
 {

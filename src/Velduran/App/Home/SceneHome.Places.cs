@@ -10,11 +10,7 @@ sealed partial class SceneHome
     {
         if (HomePlace.Of(feature) is { } place)
         {
-            if (HomeFeatures.At(place) is not { } door)
-            {
-                Toast.ShowComingSoon();
-                return;
-            }
+            HomeFeature door = HomeFeatures.At(place);
             if (door is { Page: not null, IsUnlocked: true }) PopupManager.getInstance().HideAll();
             if (!await door.Enter()) return;
             door.GoOn?.Invoke(feature);
@@ -27,7 +23,7 @@ sealed partial class SceneHome
     {
         if (HomePlace.Of(feature) is not { } place) return null;
         if (place.Area == HomeArea.Tabs) return panelBottom.ButtonOf(place).Icon;
-        if (HomeFeatures.At(place) is not { IsOpen: true }) return null;
+        if (!HomeFeatures.At(place).IsOpen) return null;
         return place.IsInMenu && PopupMainMenu.Existing is { IsShown: true } menu ? menu.TileOf(place) : buttons.ButtonOf(place);
     }
 }

@@ -16,7 +16,6 @@ sealed class UIBottomHome : UiNode
     readonly TabBar bar = new();
     readonly UiNode?[] pages;
     readonly UiNode stage = new("pages") { Stretch = Stretch.Both };
-    bool isBlocked;
 
     public UIBottomHome()
     {
@@ -65,9 +64,6 @@ sealed class UIBottomHome : UiNode
         ShowChosen();
     }
 
-    /// <summary>Meanwhile the bar does not answer the finger.</summary>
-    public void SetBlockTabMenu(bool is_block) => isBlocked = is_block;
-
     /// <summary>Whether it is locked, and whether something waits. The page of an open place is built ahead, so that a tap never waits.</summary>
     public void Show(HomeFeature tab)
     {
@@ -87,11 +83,10 @@ sealed class UIBottomHome : UiNode
         return wasOpen;
     }
 
-    bool IsOpen(int id) => HomeFeatures.At(tabs[id]) is { IsOpen: true };
+    bool IsOpen(int id) => HomeFeatures.At(tabs[id]).IsOpen;
 
     void Click(int id)
     {
-        if (isBlocked) return;
         if ((int)Current == id) ForceCloseTab();
         else if (IsOpen(id)) OnClickTab((HomeSubScreen)id);
         else GameFeaturesUtils.ShowGameFeatureUnlockRequire(tabs[id].Feature);
@@ -116,7 +111,7 @@ sealed class UIBottomHome : UiNode
     {
         var page = new UiNode
         {
-            Stretch = Stretch.Both, Blocks = true, Active = false, Content = [new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both }, HomeFeatures.At(tabs[id])!.Page!()],
+            Stretch = Stretch.Both, Blocks = true, Active = false, Content = [new Area(Theme.SkyBlue, Theme.DeepBlue) { Stretch = Stretch.Both }, HomeFeatures.At(tabs[id]).Page!()],
         };
         stage.Add(page);
         return page;

@@ -8,5 +8,8 @@ static class TopUpSample
         ["gold"] = static _ => PopupBuyGold.getInstance().Show(125_000),
         ["ruby"] = static _ => PopupBuyRuby.getInstance().Show(1500),
         ["free rubies"] = static _ => PopupHomeAdsRuby.getInstance().Show(),
+        ["earn"] = static _ => PopupNotEnoughResource.getInstance().Show(5000, RewardType.gold),
     });
+
+    public static readonly BackRoom Room = new(Wing.Shop, "More rubies and gold", Sample, "free rubies", "earn");
 }

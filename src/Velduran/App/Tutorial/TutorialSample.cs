@@ -45,6 +45,7 @@ static class TutorialSample
         if (feature == GameFeature.Relic) DBHelper.GetGameData()!.data!.relic_material = 40;
         if (feature == GameFeature.Mastery) DBHelper.GetGameData()!.data!.mastery_point_common = 1;
         if (feature == GameFeature.MainUpgrade) DBHelper.GetGameData()!.data!.SetMainUpgradeLevel(HeroMainStat.ATK, 1);
+        if (feature == GameFeature.Gloves) DBHelper.AddNewItem(GlovesUtils.CreatePlayerGloves(1, ItemRarity.Common, [])!);
         if (feature == GameFeature.Trait) DBHelper.GetGameData()!.data!.trait_material = 100;
     }
 }

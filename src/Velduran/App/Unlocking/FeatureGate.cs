@@ -15,9 +15,6 @@ abstract class FeatureGate
     public abstract string Requirement(GameFeature feature);
 
     protected static string Text(string name) => LanguageUtils.GetLocalizeShort(name, LanguageCategory.GameFeatures);
-
-    /// <summary>What lies beyond the end of the game is still being built.</summary>
-    protected static string ComingSoon => LanguageUtils.GetLocalizeShort("coming_soon");
 }
 
 /// <summary>Open from the start.</summary>
@@ -36,8 +33,7 @@ sealed class QuestGate(int standard) : FeatureGate
 
     public override string Requirement(GameFeature feature) => Requirement(QuestOf(feature));
 
-    public static string Requirement(int quest) =>
-        DBHelper.GetDBQuestQueueByIndex(quest) == null ? ComingSoon : string.Format(Text("gamefeature_require_quest"), quest);
+    public static string Requirement(int quest) => string.Format(Text("gamefeature_require_quest"), quest);
 
     int QuestOf(GameFeature feature) => DBHelper.GetConfigInt($"{feature}_unlock_by_quest_queue", standard);
 }
@@ -47,6 +43,9 @@ sealed class ChapterGate(int world, int level, int chapter) : FeatureGate
 {
     /// <summary>Another feature that must be open too.</summary>
     public GameFeature After { get; init; } = GameFeature.None;
+
+    /// <summary>Its text "gamefeature_require_AdRewards" names the chapter, not the one for all.</summary>
+    public bool HasOwnWords { get; init; }
 
     /// <summary>Having begun the chapter is enough when this is so; otherwise it must be won.</summary>
     public Func<DBUserProperty, bool> CountsTries { get; init; } = static _ => false;
@@ -64,11 +63,11 @@ sealed class ChapterGate(int world, int level, int chapter) : FeatureGate
     {
         if (After != GameFeature.None && !GameFeaturesUtils.IsUnlockedFeature(After)) return GameFeaturesUtils.GetRequirement(After);
         var (world, level, chapter) = ChapterOf(feature);
-        return Requirement(world, level, chapter);
+        return Requirement(world, level, chapter, HasOwnWords ? $"{feature}" : "chapter");
     }
 
-    public static string Requirement(int world, int level, int chapter) => world > GameUtils.GetMaxWorldAvail() ? ComingSoon
-        : string.Format(Text("gamefeature_require_chapter"), GameUtils.GetStoryModeChapterName(world, level, chapter));
+    public static string Requirement(int world, int level, int chapter, string words = "chapter") =>
+        string.Format(Text("gamefeature_require_" + words), GameUtils.GetStoryModeChapterName(world, level, chapter));
 
     /// <summary>A value that is none leaves the feature where it was.</summary>
     public (int world, int level, int chapter) ChapterOf(GameFeature feature)

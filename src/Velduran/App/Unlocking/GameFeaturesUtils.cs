@@ -58,8 +58,8 @@ static class GameFeaturesUtils
         [WhackAMole] = new ChapterGate(1, 1, 10),
         [DizOzev] = new ChapterGate(1, 1, 1),
         [Arena] = new ChapterGate(1, 10, 10),
-        [AdRewards] = new ChapterGate(1, 3, 10),
-        [CollectionBook] = new ChapterGate(1, 2, 5),
+        [AdRewards] = new ChapterGate(1, 3, 10) { HasOwnWords = true },
+        [CollectionBook] = new ChapterGate(1, 2, 5) { HasOwnWords = true },
         [RemoveAds] = new ChapterGate(1, 2, 7),
         [OfferAds] = new ChapterGate(1, 1, 1),
         [GrowthJournal] = new ChapterGate(1, 5, 5),
@@ -140,11 +140,10 @@ static class GameFeaturesUtils
         return opener == Defeat ? "" : gates.GetValueOrDefault(opener)?.Requirement(opener) ?? "";
     }
 
-    /// <summary>For a tap on something that is closed: what it takes to open it, or that it is still being built.</summary>
+    /// <summary>For a tap on something that is closed: what it takes to open it.</summary>
     public static void ShowGameFeatureUnlockRequire(GameFeature feature)
     {
-        if (IsUnlockedFeature(feature)) Toast.ShowComingSoon();
-        else if (GetRequirement(feature) is { Length: > 0 } text) Toast.showToast(text);
+        if (GetRequirement(feature) is { Length: > 0 } text) Toast.showToast(text);
     }
 
     /// <summary>Takes the player there, or says what is still to do.</summary>

@@ -18,9 +18,7 @@ static class CastleHome
     /// <summary>Opens the building, or says what that takes.</summary>
     public static void Enter(GameFeature building)
     {
-        if (!buildings.Contains(building)) return;
-        if (DoorOf(building) is { } door) door.Click();
-        else GameFeaturesUtils.ShowGameFeatureUnlockRequire(building);
+        if (buildings.Contains(building)) DoorOf(building)?.Click();
     }
 
     static HomeFeature? DoorOf(GameFeature building) => HomeFeatures.All.FirstOrDefault(entry => entry.Feature == building && entry is { Place: null, Open: not null });

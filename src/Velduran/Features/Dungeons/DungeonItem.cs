@@ -65,7 +65,6 @@ sealed class DungeonItem : Panel
     {
         var (world, level, chapter) = GameFeaturesUtils.GetUnlockConditionByChapter(kind.Feature);
         string text = GameFeaturesUtils.GetRequirement(kind.Feature);
-        if (world > GameUtils.GetMaxWorldAvail()) return text;
         string name = GameUtils.GetStoryModeChapterName(world, level, chapter);
         return text.Replace($" {name}", $"\n<color=#4a2740>{name}</color>");
     }

@@ -18,10 +18,9 @@ static class Go
     /// <summary>For what has a button but is no feature of its own.</summary>
     public static Action To(HomePlace place) => () =>
     {
-        HomeFeature? door = HomeFeatures.At(place);
-        if (door is { IsUnlocked: true }) ToBattle();
-        if (door == null) Toast.ShowComingSoon();
-        else door.Click();
+        HomeFeature door = HomeFeatures.At(place);
+        if (door.IsUnlocked) ToBattle();
+        door.Click();
     };
 
     public static Action To(MainStat stat) => () =>

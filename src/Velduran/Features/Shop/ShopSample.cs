@@ -20,7 +20,6 @@ static class ShopSample
         ["test purchase"] = static () => ShopHelper.ClickBuy(DBHelper.GetShopItemByNameCode("RubyPack5")!),
         ["skip tokens"] = static () => PopupShopSkipAds.ShowAsync("gallery").Forget(),
         ["missing"] = static () => HeroUtils.ShowWhereToGet(forPromotion: false),
-        ["earn"] = static () => PopupNotEnoughResource.getInstance().Show(5000, RewardType.gold),
         ["filters"] = static () => PopupShop.getInstance().Show(),
         ["packages side by side"] = static () => PopupPackages.getInstance().Show(),
         ["speed"] = static () => PopupPurchaseDoubleSpeed.getInstance().Show(),

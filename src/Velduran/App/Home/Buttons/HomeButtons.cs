@@ -68,7 +68,7 @@ sealed class HomeButtons : UiNode
         var column = new Column(Gap);
         foreach (HomePlace place in HomePlace.In(area))
         {
-            if (HomeFeatures.At(place) is not { } entry) continue;
+            HomeFeature entry = HomeFeatures.At(place);
             column.Add(round[place] = new(place.Name, place.Icon, place.Text) { Face = face, Active = false, OnClick = entry.Click });
             if (entry.SecondsLeft is { } left) round[place].CountDown(left);
         }

@@ -12,7 +12,7 @@ sealed class IconPlate : TouchArea
     public IconPlate(HomePlace place) : base(place.Name)
     {
         Size = new(170, 84);
-        OnClick = () => HomeFeatures.At(place)?.Click();
+        OnClick = () => HomeFeatures.At(place).Click();
         var name = new Label(place.Text, Theme.Warm.Sized(15)) { Anchor = At.Bottom, Position = new(0, -9) };
         Compose(look = new("ui/panel_tooltip") { Stretch = Stretch.Both, Blocks = false, Content = [icons, name] });
     }

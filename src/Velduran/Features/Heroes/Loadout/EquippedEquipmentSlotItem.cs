@@ -73,7 +73,6 @@ sealed class EquippedEquipmentSlotItem : BaseSlotItem
         if (!IsOpen) GameFeaturesUtils.ShowGameFeatureUnlockRequire(Gate!.Value.Opener);
         else if (type == EquipmentType.gloves) PopupGloves.getInstance().Show();
         else if (type == EquipmentType.helmet) PopupHelmet.getInstance().Show();
-        else if (Items?.Order.Any() != true) Toast.ShowComingSoon();
         else if (type == EquipmentType.belt && !Items!.LoadOwned().Any()) Toast.showToast("Loadout/belts_from_quests");
         else if (type == EquipmentType.weapon) PopupWeapon.getInstance().Show();
         else if (type == EquipmentType.armor) PopupArmor.getInstance().Show();
