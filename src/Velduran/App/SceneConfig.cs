@@ -90,6 +90,7 @@ static class SceneConfig
     {
         InGameManager.getInstance().ResumeGame();
         Stage.Open(scene);
+        TutorialMgr.UpdateScene();
     }
 
     /// <summary>Outlives the scene that asked it.</summary>

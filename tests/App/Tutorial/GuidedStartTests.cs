@@ -113,6 +113,19 @@ public sealed class GuidedStartTests : IDisposable
     }
 
     [Fact]
+    public void In_another_scene_it_is_silent_and_back_home_it_goes_on()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
+        Follow(until: "Shop_BtnSummonGear11");
+        SceneConfig.LoadScene(new Node(SceneConfig.SCENE_ARENA));
+        Assert.False(PopupTutorialMask.m_IsShowing);
+        OpenHome();
+        Follow(until: "Shop_BtnSummonGear11");
+        Assert.Equal("Shop_BtnSummonGear11", PointedAt);
+    }
+
+    [Fact]
     public void Who_goes_another_way_is_led_back_and_who_wants_no_help_is_left_alone()
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);

@@ -26,6 +26,7 @@ public sealed class InsistingTutorialTests : ScreenTest
     public void Whoever_has_waited_may_skip_and_what_follows_the_tutorial_still_comes()
     {
         OfflineMgr.InitData("");
+        stage.Open(new Node(SceneConfig.SCENE_HOME));
         int finished = 0;
         Assert.True(TutorialMgr.ShowTutorial("Shop", onFinish: () => finished++));
         Assert.False(TutorialMgr.ShowTutorial("Defeat", onFinish: () => finished += 10));

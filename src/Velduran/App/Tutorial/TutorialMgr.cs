@@ -27,7 +27,7 @@ static class TutorialMgr
     {
         if (Now.Tutorial != null || DBHelper.GetTutorialByNameCode(name_code) is not { } tutorial) return false;
         List<DBTutorialAction> steps = DBHelper.GetTutorialActions(tutorial.tutorialId);
-        if (steps.Count == 0) return false;
+        if (steps.Count == 0 || IsElsewhere(steps[0])) return false;
         (Now.Tutorial, Now.Steps, Now.Detours, Now.OnFinish) = (tutorial, steps, 0, onFinish ?? TutorialTrigger.SetupTutorialCallback(tutorial.name_code));
         UserData.SetDataString(RunningKey, tutorial.name_code);
         QZGameLog.LogTutorialStart(tutorial.tutorialId.ToString());
@@ -40,7 +40,13 @@ static class TutorialMgr
     /// <summary>Nothing follows the running tutorial any more.</summary>
     public static void ClearCallback() => Now.OnFinish = null;
 
-    /// <summary>Goes on after the game was closed in the middle of a tutorial.</summary>
+    /// <summary>The player has gone to another scene, and the tutorial stays behind until <see cref="Resume"/>.</summary>
+    public static void UpdateScene()
+    {
+        if (Now.Tutorial != null && IsElsewhere(Now.Steps[Now.Index])) LeaveOff();
+    }
+
+    /// <summary>Goes on after the game or its scene was left in the middle of a tutorial.</summary>
     public static bool Resume() =>
         UserData.GetDataString(RunningKey, "") is { Length: > 0 } name && !IsTutorialOpened(name) && ShowTutorial(name);
 
@@ -73,6 +79,8 @@ static class TutorialMgr
 
     public static string GetMessage(DBTutorialAction action) =>
         LanguageUtils.GetLocalizeShort($"tut_{action.tutorialId}_{action.data.show_text}", LanguageCategory.Tutorial);
+
+    static bool IsElsewhere(DBTutorialAction step) => step.scene != "" && step.scene != SceneConfig.GetCurScene();
 
     static void ShowAction(int index)
     {
@@ -124,10 +132,15 @@ static class TutorialMgr
         SetTutorialOpened(Now.Tutorial!.name_code);
         UserData.ClearKey(RunningKey);
         Action? onFinish = Now.OnFinish;
+        LeaveOff();
+        onFinish?.Invoke();
+    }
+
+    static void LeaveOff()
+    {
         (Now.Tutorial, Now.Steps, Now.OnFinish) = (null, [], null);
         GameSession.Current.Stage.Clock.SetSpeed(PauseReason, 1);
         PopupTutorialMask.getInstance().Hide();
-        onFinish?.Invoke();
     }
 
     sealed class State
