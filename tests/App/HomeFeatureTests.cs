@@ -121,6 +121,17 @@ public sealed class HomeFeatureTests : ScreenTest
     }
 
     [Fact]
+    public void A_feature_that_fails_takes_no_other_along()
+    {
+        ExpectError("btnMail failed");
+        static T Fail<T>() => throw new InvalidDataException();
+        Begin([Mail, Ranking], At(HomePlace.Mail) with { Notice = Fail<NoticeType?>, OnStart = () => Fail<int>(), NewDay = Fail<bool> },
+            At(HomePlace.Ranking) with { Notice = () => NoticeType.Notice, OnStart = () => happened.Add("start"), NewDay = () => { happened.Add("day"); return false; } });
+        Assert.Equal(["day", "start"], happened.Distinct());
+        Assert.Equal("ui/notice", SignOn(Home.Find("btnMenu")));
+    }
+
+    [Fact]
     public void What_opens_by_itself_takes_its_turn_and_waits_for_popups_and_dungeons()
     {
         HomeFeature Once(HomeTurn turn) => new(None)

@@ -76,6 +76,13 @@ sealed record HomeFeature(GameFeature Feature)
 
     public string TextNow => IsUnlocked && Text != null ? Text() : Place!.Text;
 
+    /// <summary>A feature that fails takes no other along.</summary>
+    public void Safely(Action step)
+    {
+        try { step(); }
+        catch (Exception error) { Log.Error($"{Place?.Name ?? Feature.ToString()} failed on the home screen", error); }
+    }
+
     public void Click() => Enter().Forget();
 
     /// <summary>False when it stays shut; the player was told why.</summary>

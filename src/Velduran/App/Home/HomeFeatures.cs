@@ -18,7 +18,7 @@ static class HomeFeatures
     public static bool CheckNewDay()
     {
         bool isNew = StartupCheck.CheckNewDay() | GameUtils.CheckNewDay();
-        foreach (HomeFeature entry in Unlocked) isNew |= entry.NewDay?.Invoke() ?? false;
+        foreach (HomeFeature entry in Unlocked) entry.Safely(() => isNew |= entry.NewDay?.Invoke() ?? false);
         return isNew;
     }
 

@@ -82,7 +82,11 @@ sealed partial class SceneHome
 
     void ShowPlace(HomeFeature entry)
     {
-        if (entry.Place is not { } place) return;
+        if (entry.Place is { } place) entry.Safely(() => Show(entry, place));
+    }
+
+    void Show(HomeFeature entry, HomePlace place)
+    {
         if (place.Area == HomeArea.Tabs) panelBottom.Show(entry);
         else buttons.Show(entry);
         if (place.IsInMenu && PopupMainMenu.Existing is { IsShown: true } menu) menu.ShowTile(entry);

@@ -101,7 +101,7 @@ sealed partial class SceneHome : Node, IBattleListener
     protected override void FirstFrame()
     {
         CheckNewDay();
-        foreach (HomeFeature entry in HomeFeatures.Unlocked.ToList()) entry.OnStart?.Invoke();
+        foreach (HomeFeature entry in HomeFeatures.Unlocked.ToList()) entry.Safely(() => entry.OnStart?.Invoke());
         hasStarted = true;
         CheckNewFeaturesUnlock();
         CheckNotiFeatures();
