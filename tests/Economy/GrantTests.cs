@@ -56,8 +56,8 @@ public sealed class GrantTests : IDisposable
             alchemy_fragment Archer: alchemy_fragments.Archer =3
             luminous: luminous +3
             hero_stone: hero_stone +3
-            mastery_point_common:
-            mastery_point_promotion:
+            mastery_point_common: mastery_point_common +3
+            mastery_point_promotion: mastery_point_promotion +3
             helmet:
             helmet_material: helmet_material +3
             helmet_summon_material: helmet_summon_material +3
@@ -91,6 +91,13 @@ public sealed class GrantTests : IDisposable
         BaseRewardData reward = GrantLine(type, amount: boxes);
         Assert.Equal(shards, reward.shards.Values.Sum(shard => shard.count));
         Assert.Equal(shards, Player.shard_equipment.Values.Sum() + Player.shard_pet.Values.Sum() + Player.shard_skill.Values.Sum());
+    }
+
+    [Fact]
+    public void A_box_that_the_server_left_shut_is_opened()
+    {
+        DBHelper.SaveConfigs<DBGachaBox>([new() { boxId = GachaManager.ShiningBox, item = "HeroUpgrade", min = 5, max = 5 }]);
+        Assert.Equal("hero_upgrade +10", PlayerChanges.Of(() => Grant(new() { orange_shining_box = 2 })));
     }
 
     [Fact]

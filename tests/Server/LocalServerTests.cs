@@ -108,14 +108,14 @@ public sealed class LocalServerTests : IDisposable
     [Fact]
     public void Letters_arrive_in_their_time_and_remember_what_was_done_with_them()
     {
-        TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 100, keys = { ["gold"] = 1 } } });
+        TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 100, equipments = [new() { rarity = ItemRarity.Epic }] } });
         for (int sent = 0; sent < 2; sent++) // as after an end before the answer
             TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 300 }, delay = 1440, uid = "once" });
         Answers.PlayUntilTold();
 
         DBMail[] mails = [.. APIHelper.GetMail().Result().reply!.data!];
         Assert.Equal(["The king's letter", "A small thank-you"], mails.Select(mail => mail.title));
-        Assert.Equal([("ruby", "ruby", 100), ("key", "gold", 1)], mails[1].gift.Select(item => (item.item_type, item.name_code, item.amount)));
+        Assert.Equal([("ruby", 100, ItemRarity.Common), ("equipment", 1, ItemRarity.Epic)], mails[1].gift.Select(item => (item.item_type, item.amount, item.rarity)));
         Assert.Equal(2, DBHelper.GetMail().Count);
 
         Assert.True(APIHelper.ClaimMail(mails[0].id).Result().ok);

@@ -10,7 +10,7 @@ sealed partial class ContentCheck(SourceTables tables, IReadOnlySet<string> text
     static readonly HashSet<RewardType> payNothing =
     [
         RewardType.exp, RewardType.chest, RewardType.token, RewardType.challenge_token,
-        RewardType.remove_ads, RewardType.shard,
+        RewardType.remove_ads, RewardType.shard, RewardType.hard_token,
     ];
 
     /// <summary>Everything that is wrong with the row.</summary>

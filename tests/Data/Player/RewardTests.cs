@@ -24,7 +24,7 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(("pet", 7, 4), sum.shards["eagle"]);
         Assert.Equal(3, first.shards["eagle"].count);
         Assert.Equal(7, first.CountItems());
-        Assert.Equal(0, new OfferData().CountItems());
+        Assert.Equal((0, 1), (new OfferData().CountItems(), new OfferData { heroes = { ["Witch"] = 1 } }.CountItems()));
     }
 
     [Theory]

@@ -8,6 +8,8 @@ namespace Velduran;
 /// </summary>
 static partial class GachaManager
 {
+    public const string ShiningBox = "Orange_Shining_Box";
+
     const int DeepestBox = 6, Chances = 10_000;
 
     /// <summary>A box within a box is opened once, and what it holds is multiplied.</summary>
@@ -19,6 +21,15 @@ static partial class GachaManager
         OfferData? sum = null;
         foreach (DBGachaBox line in Draw(lines)) (sum ??= new()).AddOffer(Open(line, multiply, depth));
         return sum;
+    }
+
+    /// <summary>A bundle from the server may hold shining boxes that are still shut.</summary>
+    public static OfferData WithOpenBoxes(OfferData offer)
+    {
+        if (offer.orange_shining_box < 1) return offer;
+        OfferData opened = offer.Clone();
+        for (int i = 0; i < offer.orange_shining_box; i++) opened.AddOffer(OpenGachaBox(ShiningBox));
+        return opened;
     }
 
     /// <summary>One thing that a box can hold; none for the name of another box, or of nothing.</summary>

@@ -78,6 +78,8 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
         Add(RewardType.helmet_summon_material, ref player.helmet_summon_material, offer.helmet_summon_material);
         Add(RewardType.luminous, ref player.luminous, offer.luminous);
         Add(RewardType.hero_stone, ref player.hero_stone, offer.hero_stone);
+        Add(RewardType.mastery_point_common, ref player.mastery_point_common, offer.mastery_point_common);
+        Add(RewardType.mastery_point_promotion, ref player.mastery_point_promotion, offer.mastery_point_promotion);
     }
 
     void Tokens()

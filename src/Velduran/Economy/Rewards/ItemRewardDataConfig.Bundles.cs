@@ -2,8 +2,6 @@ namespace Velduran;
 
 partial class ItemRewardDataConfig
 {
-    const string ShiningBox = "Orange_Shining_Box";
-
     public static OfferData ConvertListRewardConfigToOfferData(IEnumerable<ItemRewardDataConfig>? rewards)
     {
         var sum = new OfferData();
@@ -38,7 +36,7 @@ partial class ItemRewardDataConfig
             case RewardType.gloves: offer.gloves = Items<GlovesOfferItem>(); break;
             case RewardType.helmet: offer.helmet = Items<HelmetOfferItem>(); break;
             case RewardType.gacha_box: return GachaManager.OpenGachaBox(e_name_code);
-            case RewardType.orange_shining_box: return GachaManager.OpenGachaBox(ShiningBox);
+            case RewardType.orange_shining_box: return GachaManager.OpenGachaBox(GachaManager.ShiningBox);
 
             // These are paid by the features that they belong to, never by a line of a table.
             case RewardType.exp or RewardType.chest or RewardType.token or RewardType.challenge_token or RewardType.remove_ads: break;

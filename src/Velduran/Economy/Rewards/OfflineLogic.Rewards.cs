@@ -18,7 +18,7 @@ static partial class OfflineLogic
             Log.Warning($"There was nothing to grant for {location}.");
             return null;
         }
-        BaseRewardData reward = new Grant(offerData, gameData, location, customData).Apply();
+        BaseRewardData reward = new Grant(GachaManager.WithOpenBoxes(offerData), gameData, location, customData).Apply();
         if (reward.shards.Count > 0 || reward.unlock_heros.Count > 0) GameSession.Current.Get<HeroMainStatModel>().UpdateOwned();
         return reward;
     }

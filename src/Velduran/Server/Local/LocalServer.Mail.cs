@@ -43,6 +43,8 @@ sealed partial class LocalServer
         item_type = item.type == RewardType.shard ? item.subValue + "_shard" : item.type.ToString(),
         name_code = item.e_name_code,
         amount = item.count,
+        level = item.level,
+        rarity = item.rarity,
     };
 
     /// <summary>The player's record remembers letters by their ids, so a new file must not count from the beginning.</summary>

@@ -69,7 +69,7 @@ sealed class OfferData
 
     /// <summary>How many entries the bundle holds; 0 grants nothing.</summary>
     public int CountItems() =>
-        RewardNumbers<OfferData>.CountHeld(this) + equipments.Count + gloves.Count + helmet.Count
+        RewardNumbers<OfferData>.CountHeld(this) + heroes.Count + equipments.Count + gloves.Count + helmet.Count
         + shards.Values.Count(shard => shard.count > 0)
         + material.CountHeld() + keys.CountHeld() + skins.CountHeld() + mini_event_token.CountHeld() + alchemy_fragments.CountHeld();
 
@@ -114,7 +114,7 @@ sealed class OfferData
         list.Amount(RewardType.ruby, ruby);
         list.Shards(shards);
         list.Items(RewardType.equipment, equipments.Select(item => (item.e_name_code, item.level, item.rarity)));
-        list.Things(RewardType.shard, alchemy_fragments, "alchemy_fragments_");
+        list.Things(RewardType.alchemy_fragment, alchemy_fragments, "alchemy_fragments_");
         list.Things(RewardType.material, material, "m_");
         list.Amounts(this,
             RewardType.hero_material, RewardType.hero_upgrade, RewardType.research_material, RewardType.graveyard_shovel,
