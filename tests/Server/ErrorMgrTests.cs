@@ -34,6 +34,21 @@ public sealed class ErrorMgrTests : IDisposable
         Assert.Equal(expected, shown);
     }
 
+    [Theory]
+    [InlineData("pt", 4321, "O castelo dorme.")]
+    [InlineData("en", 4321, "The castle sleeps.")]
+    [InlineData("en", 4, "You are playing on another device. Please start the game again here.")]
+    public void A_server_brings_the_words_for_its_own_errors(string language, int code, string expected)
+    {
+        GamePlayerPrefs.SaveLocalize(language);
+        DBHelper.SaveConfigs<DBErrorCode>(
+        [
+            new() { id = 1, error_code = 4321, msg = "The castle sleeps.", languages = new() { ["pt"] = "O castelo dorme." } },
+            new() { id = 2, error_code = 4, msg = "Elsewhere." },
+        ]);
+        Assert.Equal(expected, ErrorMgr.getErrorCodeString(code));
+    }
+
     static IEnumerable<string> Texts(Node node) =>
         node.Children.SelectMany(Texts).Concat(node is Label { Text.Length: > 0 } label ? [label.Text] : []);
 }

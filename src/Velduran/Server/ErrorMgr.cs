@@ -37,8 +37,14 @@ static class ErrorMgr
         else PopupMessage.Show2Btns(getErrorCodeString(code), Title, "Default/exit", okCallBack, "Default/retry", retryCallBack);
     }
 
-    /// <summary>A code without a text is its own text.</summary>
-    public static string getErrorCodeString(int error_code) => LanguageUtils.GetLocalizeShort(error_code.ToString(), LanguageCategory.ErrorCode);
+    /// <summary>A server brings the texts of codes that the game does not know. A code without a text is its own text.</summary>
+    public static string getErrorCodeString(int error_code)
+    {
+        string code = error_code.ToString();
+        return DBHelper.GetError(error_code)?.TextIn(GamePlayerPrefs.GetLocalize()) is { Length: > 0 } told
+            ? LanguageUtils.GetLocalizeString(code, told, LanguageCategory.ErrorCode)
+            : LanguageUtils.GetLocalizeShort(code, LanguageCategory.ErrorCode);
+    }
 
     public static bool ShouldBuyGold(int error_code) => error_code is 7 or 32 or 507 or 508 or 802;
     public static bool ShouldBuyRuby(int error_code) => error_code is 26 or 305 or 501 or 509 or 804 or 806 or 902 or 1205 or 1301;

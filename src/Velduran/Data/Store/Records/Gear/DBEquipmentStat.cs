@@ -33,5 +33,5 @@ sealed class EquipmentStatData
     };
 }
 
-/// <summary>Nothing yet; the column is there for later.</summary>
+/// <summary>Without members; servers send it all the same.</summary>
 sealed class DBData;

@@ -15,5 +15,5 @@ sealed class DBHeroPromotion : CachableObject
     public string getId() => promotion.ToString();
 }
 
-/// <summary>Nothing yet; the column is there for later.</summary>
+/// <summary>Without members; servers send it all the same.</summary>
 sealed class HeroPromotionData;

@@ -15,5 +15,5 @@ sealed class DBLeagueCycle : CachableObject
     public string getId() => name_code;
 }
 
-/// <summary>Nothing yet; the column is there for later.</summary>
+/// <summary>Without members; servers send it all the same.</summary>
 sealed class LeagueData;

@@ -15,5 +15,5 @@ sealed class DBBattlePassReward : CachableObject
     public string getId() => $"{season}_{rewardId}";
 }
 
-/// <summary>Nothing yet; the column is there for later.</summary>
+/// <summary>Without members; servers send it all the same.</summary>
 sealed class BattlePassRewardConfigData;

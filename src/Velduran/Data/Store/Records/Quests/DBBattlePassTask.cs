@@ -17,5 +17,5 @@ sealed class DBBattlePassTask : CachableObject
     public string getId() => id.ToString();
 }
 
-/// <summary>Nothing yet; the column is there for later.</summary>
+/// <summary>Without members; servers send it all the same.</summary>
 sealed class BattlePassTaskConfigData;

@@ -14,5 +14,5 @@ sealed class DBDailyGift : CachableObject
     public string getId() => reward_id;
 }
 
-/// <summary>Nothing yet; the column is there for later.</summary>
+/// <summary>Without members; servers send it all the same.</summary>
 sealed class DailyGiftDataConfig;

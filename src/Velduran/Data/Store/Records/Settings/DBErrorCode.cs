@@ -11,4 +11,6 @@ sealed class DBErrorCode : CachableObject
     [Json("db_data")] public Dictionary<string, string> languages { get; set; } = [];
 
     public string getId() => id.ToString();
+
+    public string TextIn(string language) => languages.GetValueOrDefault(language) is { Length: > 0 } text ? text : msg;
 }
