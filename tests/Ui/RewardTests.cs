@@ -34,6 +34,7 @@ public class RewardPageTests : ScreenTest
         rewards.AddRange(DBHelper.GetListDBSkill().Select(skill => new ItemRewardData { type = RewardType.shard, subValue = "skill", e_name_code = skill.namecode }));
         rewards.AddRange(DBHelper.GetListHeroConfigs().Select(hero => new ItemRewardData { type = RewardType.hero, e_name_code = hero.hero_name_code }));
         rewards.AddRange(DBHelper.GetList<DBSkin>().Select(skin => new ItemRewardData { type = RewardType.skin, e_name_code = skin.name_code }));
+        rewards.AddRange(new OfferData { EnableRandom = true, skins = { ["drawn"] = 1 }, alchemy_fragments = { ["Archer"] = 1 } }.GetListItems());
         rewards.AddRange(Enum.GetNames<KeyKind>().Select(key => new ItemRewardData { type = RewardType.key, e_name_code = key }));
         rewards.AddRange(new[] { "Archer", "Assassin", "Warrior", "Magician" }.Select(hero => new ItemRewardData { type = RewardType.alchemy_fragment, e_name_code = hero }));
         rewards.AddRange(new[] { "weapon", "armor", "belt", "boots", "helmet", "gloves", "random" }.Select(kind => new ItemRewardData { type = RewardType.material, e_name_code = kind }));

@@ -20,7 +20,7 @@ partial class ItemRewardData
             : LanguageUtils.GetLocalizeShort(e_name_code, LanguageCategory.Equipment),
         RewardType.material => LanguageUtils.GetLocalizeShort("m_" + e_name_code),
         RewardType.key => LanguageUtils.GetLocalizeShort("key_" + e_name_code, LanguageCategory.Currency),
-        RewardType.skin => LanguageUtils.GetLocalizeShort(DBHelper.GetSkinByNameCode(e_name_code)?.name ?? e_name_code),
+        RewardType.skin when !random_item => LanguageUtils.GetLocalizeShort(DBHelper.GetSkinByNameCode(e_name_code)?.name ?? e_name_code),
         RewardType.alchemy_fragment => LanguageUtils.GetLocalizeShort(e_name_code == "" ? "equipment_random_" : "alchemy_fragments_" + e_name_code),
         RewardType.summon_box_gear => string.Format(LanguageUtils.GetLocalizeShort("summon_box_gear"),
             int.TryParse(subValue, out int shards) ? shards : count > 1 ? (int)count : ShardsInGearBox),
@@ -37,7 +37,7 @@ partial class ItemRewardData
             RewardType.shard or RewardType.equipment or RewardType.gloves or RewardType.helmet =>
                 LanguageUtils.GetLocalizeString(e_name_code + "_desc", Info(lowerType), LanguageCategory.Equipment),
             RewardType.material => LanguageUtils.GetLocalizeString("info_m_" + e_name_code, Info(lowerType), LanguageCategory.Info_Item),
-            RewardType.skin => LanguageUtils.GetLocalizeString("skin_" + e_name_code, Info(lowerType), LanguageCategory.Info_Item),
+            RewardType.skin when !random_item => LanguageUtils.GetLocalizeString("skin_" + e_name_code, Info(lowerType), LanguageCategory.Info_Item),
             RewardType.key => Info("key_" + e_name_code),
             RewardType.mini_event_token => Info(e_name_code.ToLowerInvariant() + "_token"),
             RewardType.alchemy_fragment => Info("alchemy_fragment_" + e_name_code),

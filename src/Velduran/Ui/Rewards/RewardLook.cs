@@ -22,6 +22,7 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
             RewardType.mini_event_token => new($"Images/UI/{code}_token", ItemRarity.Rare),
             RewardType.alchemy_fragment => new("Images/UI/Alchemy/Fragments/fragment_" + code.ToLowerInvariant(), reward.rarity),
             RewardType.key => new("Images/UI/key_" + code, ItemRarity.Rare),
+            RewardType.skin when reward.random_item => new(Surprise, ItemRarity.Epic),
             RewardType.skin => new("Images/DunMere/Skin/" + code, (ItemRarity?)DBHelper.GetSkinByNameCode(code)?.rarity ?? ItemRarity.Epic),
             RewardType.bp_token => new("Images/UI/BattlePass/ic_bp_token", ItemRarity.Rare),
             RewardType.chest or RewardType.summon_box => new("Images/UI/chest_common", ItemRarity.Common),

@@ -87,7 +87,7 @@ sealed class OfferData
         heroes.AddDict(newOffer.heroes);
         mini_event_token.AddDict(newOffer.mini_event_token);
         alchemy_fragments.AddDict(newOffer.alchemy_fragments);
-        EnableRandom = newOffer.EnableRandom;
+        EnableRandom |= newOffer.EnableRandom;
     }
 
     /// <summary>Raises what a multiplied chest pays more of: gold, rubies, shards, items, materials, keys, skins, heroes.</summary>
