@@ -36,6 +36,16 @@ public sealed class ShopRuleTests : IDisposable
     }
 
     [Fact]
+    public void The_quests_count_chests_in_the_save_that_pays_for_them()
+    {
+        Player.SetUnlockedFeature(GameFeature.DailyMission);
+        OfflineLogic.Buy10ShopItem(Chest(), Free, false);
+        OfflineLogic.PurchaseShopItem(new() { transactionId = "one" }, Chest());
+        OfflineLogic.BuyShopItem(new() { name_code = "Pack", box = "common" }, Free, false);
+        Assert.Equal(11, AfterKill.See(session, () => DBHelper.GetGameData()!.data!.GetWeeklyQuestPoint("OpenChest")));
+    }
+
+    [Fact]
     public void The_first_box_is_a_better_one() =>
         Assert.Equal([1000, 1, 10, 1000], Enumerable.Range(0, 4).Select(_ => OfflineLogic.BuyShopItem(Chest("first"), Free, false).data!.hero_material));
 
@@ -46,6 +56,7 @@ public sealed class ShopRuleTests : IDisposable
     [InlineData("key_gold", 1f, "hero_material +1, chest_gold_open_count +1, keys.gold -1, shop_buy.Chest =1, shop_buy.alt_Chest =1")]
     public void An_article_costs_what_it_says(string unit, float price, string changes)
     {
+        DBHelper.SaveConfigs<DBSeasonEventConfig>([]); // no fair that counts chests
         Player.keys = new() { ["special"] = 2, ["gold"] = 2 };
         Assert.Equal(changes, PlayerChanges.Of(() => OfflineLogic.BuyShopItem(Chest(), new() { price_unit = unit, price = price }, false)));
         Assert.Equal(("Chest", "shop"), Assert.Single(DBHelper.GetList<DBPlayerShopItem>()) is var row ? (row.item_code, row.type) : default);

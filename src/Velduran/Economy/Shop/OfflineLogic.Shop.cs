@@ -19,7 +19,7 @@ static partial class OfflineLogic
         if (unit == "free" && item.category is "Gold" or "Ruby") DBHelper.SetShopItemFree(item.name_code, DBHelper.GetShopItemFree(item.name_code) + 1);
         if (unit == "key_gold") Player.chest_gold_open_count++;
         if (unit == "key_silver") Player.chest_silver_open_count++;
-        return Sell(openings, offer, unit, status.price, item.name_code);
+        return Sell(item, 1, openings, offer, unit, status.price);
     }
 
     /// <summary>Ten chests in one go.</summary>
@@ -30,7 +30,7 @@ static partial class OfflineLogic
         var openings = new ShopOpenings(item, Player);
         if (openings.Next(10) is not { } offer) return Refuse<BaseRewardResponse>();
         if (unit == "ad") DBHelper.SetChestTime(item.name_code, MyTimeManager.GetTimeNow().time);
-        return Sell(openings, offer, unit, status.alt_price, "10_" + item.name_code);
+        return Sell(item, 10, openings, offer, unit, status.alt_price);
     }
 
     /// <summary>One of today's deals, which the player has seen and which therefore is drawn.</summary>
@@ -58,6 +58,7 @@ static partial class OfflineLogic
         DBHelper.SetShopBuy(item.name_code, DBHelper.GetShopBuy(item.name_code) + 1);
         if (RemoveAdsUtils.RemovesAds(item) && !QZAdUtils.CheckRemoveAds()) offer.remove_ads = 1;
         if (item.name_code == AdRewardsManager.RefreshItem) Player.ResetAdReward();
+        if (ShopOpenings.IsChest(item)) CountOpenedChests(1);
         return Pay(offer, "shop", new() { ["item_id"] = item.name_code });
     });
 
@@ -92,11 +93,13 @@ static partial class OfflineLogic
         return new() { success = 1, data = new() { skins = { [skin.name_code] = 1 } } };
     }
 
-    static BaseRewardResponse Sell(ShopOpenings openings, OfferData offer, string unit, float price, string item_code)
+    static BaseRewardResponse Sell(DBShopItem item, int count, ShopOpenings openings, OfferData offer, string unit, float price)
     {
+        string item_code = count > 1 ? $"{count}_{item.name_code}" : item.name_code;
         Dictionary<string, string> details = new() { ["item_id"] = item_code };
         Charge(unit, price, details);
         openings.Remember();
+        if (ShopOpenings.IsChest(item)) CountOpenedChests(count);
         RecordPurchase(item_code);
         return Pay(offer, "shop", details);
     }

@@ -9,6 +9,9 @@ sealed class ShopOpenings(DBShopItem item, DBUserProperty player)
     readonly string rareCounter = "alt_" + item.name_code;
     int opened = player.shop_buy.GetValueOrDefault(item.name_code), openedForRare = player.shop_buy.GetValueOrDefault("alt_" + item.name_code);
 
+    /// <summary>Of these the quests count every one that is opened.</summary>
+    public static bool IsChest(DBShopItem item) => item.category is "Chest" or "SpecialChest" or "HeroShard";
+
     /// <summary>An article that completes a pair holds that piece, whatever its box says.</summary>
     public static OfferData? Open(DBShopItem item, string box) =>
         item.cond_type == "Fuse" ? OfferFuseMgr.OfferOf(item)?.GetOfferData() : GachaManager.OpenGachaBox(box);

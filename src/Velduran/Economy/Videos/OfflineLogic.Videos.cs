@@ -25,7 +25,7 @@ static partial class OfflineLogic
         return GetRewardGacha(box, "HomeChest");
     }
 
-    public static void CountOpenedChests(int count)
+    static void CountOpenedChests(int count)
     {
         DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.OpenChest, count);
         WeeklyQuestUtils.RecordAddWeeklyQuest(WeeklyQuestVariable.OpenChest, count);

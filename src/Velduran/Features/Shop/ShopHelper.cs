@@ -113,15 +113,16 @@ static class ShopHelper
 
     static async Task Finish(DBShopItem item, Way way, BaseRewardResponse response)
     {
-        bool isChest = item.category is "Chest" or "SpecialChest" or "HeroShard";
-        if (isChest) CountChests(item, way);
+        // It fills again while the player is away.
+        if (way == Way.ForVideo && item.name_code is "Chest1" or "Chest2")
+            MyLocalNotificationManager.SendNoti_Chest(item.name_code == "Chest2" ? NotiType.GoldenChest : NotiType.SilverChest, item.data.sale_time);
         ShopReports.Bought(item, way.Unit, way.Amount, way.Count);
         if (RemoveAdsUtils.RemovesAds(item))
         {
             QZAdUtils.SetRemoveAds(true);
             await PopupMessage.AskAsync(LanguageUtils.GetPurchaseSuccessMsg(), "", yes: "Default/OK", no: "");
         }
-        await RewardShower.ShowReward(response.data, animChest: isChest ? item.data.icon : "");
+        await RewardShower.ShowReward(response.data, animChest: ShopOpenings.IsChest(item) ? item.data.icon : "");
         if (item.category == "Gold") await OfferMoreGold(response.data?.gold ?? 0);
     }
 
@@ -129,14 +130,6 @@ static class ShopHelper
     {
         const string Here = WatchAdRewardUtils.WATCH_AD_REWARD_SHOP_LOCATION;
         if (WatchAdRewardUtils.CheckReward(Here, gold) is { } bonus && await PopupWatchAdReward.AskWatchAdReward(Here, bonus)) UpdateMoney();
-    }
-
-    static void CountChests(DBShopItem chest, Way way)
-    {
-        OfflineLogic.CountOpenedChests(way.Count);
-        // It fills again while the player is away.
-        if (way == Way.ForVideo && chest.name_code is "Chest1" or "Chest2")
-            MyLocalNotificationManager.SendNoti_Chest(chest.name_code == "Chest2" ? NotiType.GoldenChest : NotiType.SilverChest, chest.data.sale_time);
     }
 
     sealed class State
