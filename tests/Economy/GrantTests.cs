@@ -49,7 +49,7 @@ public sealed class GrantTests : IDisposable
             challenge_token:
             gacha_box RubyPack1: ruby +200
             daily_quest_token: bp_token +3, daily_quest_record.daily_quest_token +3
-            weekly_quest_token: bp_token +3, weekly_quest_record.weekly_quest_token +3
+            weekly_quest_token: bp_token +3, weekly_quest_record.quests.WeeklyToken =3, weekly_quest_record.weekly_quest_token +3
             season_event_token: season_event_data.season_event_token +3
             hard_token:
             gloves:
@@ -171,8 +171,8 @@ public sealed class GrantTests : IDisposable
         Assert.Equal(left, DBHelper.GetSkinShard(skin));
 
         DBHelper.SaveConfigs<DBGameConfig>([]);
-        Grant(new() { skins = { ["without_price"] = 5 } });
-        Assert.False(DBHelper.IsSkinUnlocked("without_price"));
+        Grant(new() { skins = { ["without_setting"] = 1 } });
+        Assert.True(DBHelper.IsSkinUnlocked("without_setting"), "it is shown as a whole skin");
     }
 
     [Fact]

@@ -19,7 +19,7 @@ static partial class DBHelper
 
     public static List<DBSkin> GetListSkinsForGachaBox() => GetAllSkin().FindAll(row => row.place.Contains(DrawnFrom));
 
-    /// <summary>-1 when skins of this rarity do not come from shards.</summary>
+    /// <summary>-1 when the first shard is the whole skin.</summary>
     public static int SkinShardRequire(int rarity) => GetConfigInt($"skin_shard_{rarity}", -1);
 
     /// <summary>In skin buttons.</summary>

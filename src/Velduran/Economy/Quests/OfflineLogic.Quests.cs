@@ -15,13 +15,10 @@ static partial class OfflineLogic
     /// <summary>A quest of the week, or one of the chests that its tokens open.</summary>
     public static BaseRewardResponse ClaimWeeklyQuest(DBWeeklyQuest quest)
     {
-        const string Tokens = nameof(WeeklyQuestVariable.WeeklyToken);
         if (!DBHelper.IsWeeklyQuestCompleted(quest.questId) || DBHelper.IsWeeklyQuestClaim(quest.questId)) return Refuse<BaseRewardResponse>();
-        OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(quest.rewards);
         Player.UpdatePlayerWeeklyQuest(Claimed<PlayerWeeklyQuestModel>(quest));
-        Player.UpdateWeeklyQuestPoint(Tokens, Player.weekly_quest_record.weekly_quest_token + offer.weekly_quest_token);
-        if (quest.variable != Tokens) LogClaim(QZGameLogCode.weekly_claim, quest, Player.GetWeeklyQuestPoint(quest.variable));
-        return Pay(offer, "claim_weekly_quest_reward", QuestOf(quest.questId));
+        if (quest.variable != nameof(WeeklyQuestVariable.WeeklyToken)) LogClaim(QZGameLogCode.weekly_claim, quest, Player.GetWeeklyQuestPoint(quest.variable));
+        return Pay(quest.rewards, "claim_weekly_quest_reward", QuestOf(quest.questId));
     }
 
     public static BaseRewardResponse ClaimGameAchievement(DBGameAchievement tier)

@@ -94,6 +94,8 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
             Add(RewardType.season_event_token, ref DBHelper.GetSeasonEventData(false).season_event_token, offer.season_event_token);
         Add(RewardType.daily_quest_token, ref player.daily_quest_record.daily_quest_token, offer.daily_quest_token);
         Add(RewardType.weekly_quest_token, ref player.weekly_quest_record.weekly_quest_token, offer.weekly_quest_token);
+        if (offer.weekly_quest_token > 0) // the chests of the week wait for them
+            player.UpdateWeeklyQuestPoint(nameof(WeeklyQuestVariable.WeeklyToken), player.weekly_quest_record.weekly_quest_token);
         if (offer.challenge_token > 0)
         {
             Track("challenge_token", player.challenge_7days.challenge_token, offer.challenge_token);
@@ -116,7 +118,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
             reward.skins[skin] = amount;
             int needed = DBHelper.SkinShardRequire(DBHelper.GetSkinByNameCode(skin)?.rarity ?? 0);
             int shards = DBHelper.GetSkinShard(skin) + amount;
-            bool isComplete = DBHelper.IsSkinUnlocked(skin) || needed >= 0 && shards >= needed;
+            bool isComplete = DBHelper.IsSkinUnlocked(skin) || shards >= needed;
             if (isComplete) DBHelper.SetSkinUnlocked(skin);
             DBHelper.SetSkinShard(skin, isComplete ? 0 : shards);
             DBHelper.SetUserProperty("got_reward_skin", "1");
