@@ -31,7 +31,7 @@ public sealed class TransactionTests : IDisposable
         ("today's luminous", "luminous +100, alchemy_receive_daily_luminous =True", () => OfflineLogic.ReceiveDailyLuminous()),
         ("today's luminous once more", "", () => OfflineLogic.ReceiveDailyLuminous()),
         ("fragments of other heroes", "alchemy_fragments.Warrior -15, alchemy_fragments.Archer =3", () => OfflineLogic.ExchangeAlchemyFragment(HeroClass.Archer, HeroClass.Warrior, 3)),
-        ("a hero from fragments", "alchemy_fragments.Magician -200", () => OfflineLogic.GetCraftAlchemyHero(DBHelper.GetHeroByNameCode("Witch")!)),
+        ("a hero from fragments", "level +1, alchemy_fragments.Magician -200", () => OfflineLogic.GetCraftAlchemyHero(DBHelper.GetHeroByNameCode("Witch")!)),
         ("the arena's wares", "ruby +9, arena_token -20, arena_daily_shop[1].is_sold =True", () => OfflineLogic.BuyArenaShopItem(new() { slot = 1, price = 20, rewardData = new() { item_type = "ruby", amount = 9 } })),
         ("the arena's wares once more", "", () => OfflineLogic.BuyArenaShopItem(new() { slot = 1, price = 20, rewardData = new() { item_type = "ruby", amount = 9 } })),
         ("a talent", "gold -300, gold_spent +300, user_property.upgrade_number =0", () => OfflineLogic.DoUpgrade(OfflineLogic.CheckUpgradeStatus())),

@@ -139,6 +139,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
                 var row = new DBPlayerHero { uid = Guid.NewGuid().ToString(), playerUid = DBHelper.GetPlayerId(), hero_name_code = hero.hero_name_code, level = 1 };
                 DBHelper.SavePlayerHero(row);
                 TaskCreator.AddTaskUpdateHeroId(row.uid);
+                record.level += row.level; // the player is as high as all heroes together
                 reward.unlock_heros.Add(row);
                 reward.heroes[hero.hero_name_code] = offer.heroes[namecode];
                 Track("hero", 0, 1);
