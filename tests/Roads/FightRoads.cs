@@ -10,7 +10,10 @@ public sealed class FightRoads : RoadTest
         ["win a chapter"] = new("(win a chapter)", "+current_story_mode_chapter.chapter", StoryMode),
         ["train the hero"] = new("btnLevelUpASPD", "+main_upgrade.ASPD", GameFeature.MainUpgrade),
         ["claim the quest"] = new("(win a chapter) > (win a chapter) > (win a chapter) > btnQuestQueue", "+quest_queue.current_quest_index +ruby"),
-        ["lose and fight on"] = new("PopupPatrol/btnClose > PopupStartChest/btnClose > PopupDefeated/btnTryAgain", "*current_story_mode_chapter.chapter", Defeat) { Before = static player => player.current_story_mode_chapter.MoveTo(5, 5, 5) },
+        ["follow the advice after a defeat"] = new("PopupPatrol/btnClose > PopupStartChest/btnClose > PopupDefeated/btnGo > Shop_BtnSummonGear11", "-ruby +summon_total_point.Gear", Defeat)
+        {
+            Before = static player => player.current_story_mode_chapter.MoveTo(5, 5, 5),
+        },
         ["win a boss raid"] = new("Home_BtnDungeon > Dungeon_BtnEnterBossRaid > BossRaid_BtnPlay > PopupDungeonReward/btnOk", "+ruby -keys.BossRaid +dungeon_best_level.BossRaid", Dungeon, BossRaid),
         ["win a gold rush"] = new("Home_BtnDungeon > Dungeon_BtnEnterGoldRush > GoldRush_BtnPlay > PopupDungeonReward/btnOk", "-keys.GoldRush +dungeon_best_level.GoldRush", GoldRush),
         ["beat the Fallen Warrior"] = new("Home_BtnDungeon > Dungeon_BtnEnterFallenWarrior > FallenWarrior_BtnPlay > PopupDungeonReward/btnOk", "+relic_material -keys.FallenWarrior", FallenWarrior),
