@@ -61,6 +61,19 @@ public sealed class SceneHomeTests : ScreenTest
     }
 
     [Fact]
+    public void Skills_cast_themselves_only_for_a_player_who_has_any()
+    {
+        SkillController skills = Begin().skillController;
+        Assert.True(Tap("BtnAutoSkill"));
+        Assert.Equal((false, "Unlocks at quest 25"), (skills.AUTO_SKILL, Toasted));
+
+        GameFeaturesUtils.Unlock(GameFeature.SummonSkill);
+        Wait(4);
+        Assert.True(Tap("BtnAutoSkill"));
+        Assert.True(skills.AUTO_SKILL);
+    }
+
+    [Fact]
     public void Places_open_once_they_are_unlocked_and_lead_back_to_the_battle()
     {
         SceneHome home = Begin();

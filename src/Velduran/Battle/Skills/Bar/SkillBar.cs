@@ -5,36 +5,47 @@ namespace Velduran;
 /// <summary>The skills of the hero under the battle, and the switch that lets them cast themselves.</summary>
 sealed class SkillBar : UiNode
 {
-    readonly SkillController skills;
-    readonly Toggle auto;
-    readonly Column autoSwitch;
-
     public SkillBar(SkillController skills) : base("skill bar")
     {
-        this.skills = skills;
         Stretch = Stretch.Width;
-        auto = new("BtnAutoSkill", skills.SetAutoSkill);
-        autoSwitch = new(gap: 0) { Anchor = At.UpperRight, Position = new(-18, 4), Content = [new Label("AUTO", Theme.Warm), auto] };
         var row = new Row(gap: 6) { Position = new(12, 0) };
         for (int slot = 0; slot < skills.m_ListSkill.Length; slot++)
             row.Add(new BtnEquippedSkill(skills, slot) { OnEmpty = OfferSkills });
         Add(row);
-        Add(autoSwitch);
+        Add(new Column(gap: 0) { Anchor = At.UpperRight, Position = new(-18, 4), Content = [new Label("AUTO", Theme.Warm), new BtnAutoSkill(skills)] });
     }
 
     /// <summary>The player wants to fill an empty place.</summary>
     public Action? OnEmpty { get; set; }
 
-    protected override void EveryFrame()
-    {
-        autoSwitch.Active = skills.CanBeAuto;
-        if (auto.IsOn != skills.AUTO_SKILL) auto.IsOn = skills.AUTO_SKILL;
-    }
-
     /// <summary>Nobody is led away from a dungeon by a slip of the finger.</summary>
     void OfferSkills()
     {
         if (InGameBase.instance is { m_BattleController.Mode: StoryBattle }) OnEmpty?.Invoke();
+    }
+
+    sealed class BtnAutoSkill : Toggle
+    {
+        readonly SkillController skills;
+        readonly Image iconLock = Badges.Badge("lock", 34, At.Left, outwards: -8);
+
+        public BtnAutoSkill(SkillController skills) : base("BtnAutoSkill", skills.SetAutoSkill)
+        {
+            this.skills = skills;
+            Add(iconLock);
+        }
+
+        public override void Click()
+        {
+            if (skills.CanBeAuto) base.Click();
+            else GameFeaturesUtils.ShowGameFeatureUnlockRequire(SkillController.GateOf(0));
+        }
+
+        protected override void EveryFrame()
+        {
+            iconLock.Active = !skills.CanBeAuto;
+            if (IsOn != skills.AUTO_SKILL) IsOn = skills.AUTO_SKILL;
+        }
     }
 
     /// <summary>The ring runs out while the skill lasts, and fills again until it can be cast anew.</summary>
