@@ -74,6 +74,28 @@ public sealed class SceneHomeTests : ScreenTest
     }
 
     [Fact]
+    public void The_start_tells_no_change_of_power()
+    {
+        DBUserProperty player = SamplePlayer.At(1, 3, 5).data!;
+        DBHelper.GetListPlayerHeroes()[0].level = 30;
+        player.SetEquippedRelic(5, "ancient_necklace");
+        foreach (var (slot, pet) in DBHelper.GetListDBPet().Where(pet => pet.rarity > (int)ItemRarity.Legendary).Take(4).Index())
+        {
+            player.SetPetLevel(pet.namecode, 1);
+            player.equiped_pet[slot] = pet.namecode;
+        }
+        SceneConfig.LoadScene(new SceneHome());
+        Wait(1);
+        Panel plate = SingletonObject<PopupPowerDelicate>.Existing!.Below<Panel>()!;
+        Assert.False(plate.Active);
+
+        player.SetMainUpgradeLevel(HeroMainStat.ATK, 500);
+        GameDataManager.getInstance().m_HeroMainStat.UpdateStat(HeroMainStat.ATK);
+        Wait(0.5f);
+        Assert.True(plate.Active);
+    }
+
+    [Fact]
     public void Places_open_once_they_are_unlocked_and_lead_back_to_the_battle()
     {
         SceneHome home = Begin();

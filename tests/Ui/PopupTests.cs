@@ -277,7 +277,7 @@ public class PopupTests : ScreenTest
         Wait(0.1f);
         Change(1150, 1200);
         Wait(0.4f);
-        Assert.Equal("1,200 200", Told());
+        Assert.Equal("1,200 150", Told());
         Wait(2.5f);
         Assert.False(notice.Below<Panel>()!.Active);
         Change(1200, 1100);

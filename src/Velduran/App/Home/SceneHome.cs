@@ -92,7 +92,6 @@ sealed partial class SceneHome : Node, IBattleListener
         OfferMgr.UpdateOfferList();
         SetUpHeader();
         FollowTestFlags();
-        PopupPowerDelicate.getInstance();
         CheckGameFeaturesUnlockStatus();
         PopupManager.getInstance().Closed += OnHidePopup;
         NotificationCenter.AddObserver(this, GameEvent.EVENT_UPDATE_RUBY_ADS_BTN, CheckGameFeaturesUnlockStatus);
@@ -100,6 +99,7 @@ sealed partial class SceneHome : Node, IBattleListener
 
     protected override void FirstFrame()
     {
+        PopupPowerDelicate.getInstance(); // the power that the hero brings along is no news
         CheckNewDay();
         foreach (HomeFeature entry in HomeFeatures.Unlocked.ToList()) entry.Safely(() => entry.OnStart?.Invoke());
         hasStarted = true;

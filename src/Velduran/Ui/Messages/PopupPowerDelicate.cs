@@ -17,7 +17,7 @@ sealed class PopupPowerDelicate : Canvas
     readonly Image arrow = new("ui/triangle") { Size = new(22) };
     readonly Panel plate;
     double? shown;
-    double quietUntil;
+    double now, quietUntil;
     DelayedCall telling;
 
     public PopupPowerDelicate() : base(nameof(PopupPowerDelicate), (int)PopupOrder.TransparentInfo3)
@@ -48,29 +48,31 @@ sealed class PopupPowerDelicate : Canvas
 
     void OnHeroMainStatChanged(IReadOnlyDictionary<string, object>? data)
     {
-        if (data == null || data.GetValueOrDefault("noti") is false) return;
-        OnUpdatePower(Convert.ToDouble(data["old_power"]), Convert.ToDouble(data["power"]));
+        if (data == null) return;
+        double before = Convert.ToDouble(data["old_power"]);
+        now = Convert.ToDouble(data["power"]);
+        if (data.GetValueOrDefault("noti") is false) shown += now - before;
+        else OnUpdatePower(before);
     }
 
-    void OnUpdatePower(double before, double now)
+    void OnUpdatePower(double before)
     {
         shown ??= before > 0 ? before : now; // the first power that is known is no change
-        if (Math.Abs(now - shown.Value) < shown * Noticeable) return;
-        TellSoon(now);
+        if (Math.Abs(now - shown.Value) >= shown * Noticeable) TellSoon();
     }
 
-    void TellSoon(double now)
+    void TellSoon()
     {
         CallFuncDelay.Cancel(telling);
         telling = CallFuncDelay.CallFunc(Gathering, realtime: true, () =>
         {
-            if (UntoldPrize.IsHeld || IsOverTheFight && Clock.Now < quietUntil) TellSoon(now);
-            else Tell(now);
+            if (UntoldPrize.IsHeld || IsOverTheFight && Clock.Now < quietUntil) TellSoon();
+            else Tell();
         });
     }
 
-    /// <summary>The change counts from what the player was told last.</summary>
-    void Tell(double now)
+    /// <summary>The change counts from what the player was told last, without what a battle has lent or taken back since.</summary>
+    void Tell()
     {
         double gain = now - shown!.Value;
         shown = now;

@@ -24,7 +24,7 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
     public void LoadEquipedPet(IReadOnlyDictionary<int, string>? equipped = null)
     {
         for (int slot = 0; slot < m_ListPets.Length; slot++) Place(slot, equipped);
-        CheckRelicAncientNecklace();
+        CheckRelicAncientNecklace(isNews: false);
     }
 
     /// <summary>One place has changed.</summary>
@@ -33,18 +33,7 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
     {
         if (slot < 0 || slot >= m_ListPets.Length) return;
         Place(slot, equipped);
-        CheckRelicAncientNecklace();
-    }
-
-    /// <summary>Enough rare pets at once make the hero stronger while he wears that necklace.</summary>
-    public void CheckRelicAncientNecklace()
-    {
-        HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
-        bool isEnough = m_ListPets.Count(pet => pet?.m_PetModel.m_Rarity > ItemRarity.Legendary) >= PetsForNecklace;
-        double value = isEnough ? RelicUtils.WornValue(RelicNamecode.ancient_necklace) : 0;
-        if (value == stats.atk_relic_ancient_necklace.value) return;
-        stats.atk_relic_ancient_necklace.value = value;
-        stats.UpdateStat(HeroMainStat.ATK);
+        CheckRelicAncientNecklace(isNews: true);
     }
 
     /// <summary>To its place behind any hero; none for a pet or a place that there is not.</summary>
@@ -56,7 +45,21 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
         return pet;
     }
 
-    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_RELIC, CheckRelicAncientNecklace);
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_RELIC, () => CheckRelicAncientNecklace(isNews: true));
+
+    /// <summary>Enough rare pets at once make the hero stronger while he wears that necklace, also where they must stay behind.</summary>
+    /// <param name="isNews">The player has changed something; a battle that begins changes nothing for him.</param>
+    void CheckRelicAncientNecklace(bool isNews)
+    {
+        HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
+        MainStatModel bonus = stats.atk_relic_ancient_necklace;
+        bool isEnough = IS_ACTIVE ? m_ListPets.Count(pet => pet?.m_PetModel.m_Rarity > ItemRarity.Legendary) >= PetsForNecklace : bonus.value > 0;
+        double value = isEnough ? RelicUtils.WornValue(RelicNamecode.ancient_necklace) : 0;
+        if (value == bonus.value) return;
+        bonus.value = value;
+        if (isNews) stats.UpdateStat(HeroMainStat.ATK);
+        else stats.UpdateStatWithoutNoti(HeroMainStat.ATK);
+    }
 
     void Place(int slot, IReadOnlyDictionary<int, string>? equipped)
     {
