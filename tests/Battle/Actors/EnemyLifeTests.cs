@@ -32,6 +32,15 @@ public sealed class EnemyLifeTests : Battlefield
     }
 
     [Fact]
+    public void Who_cannot_walk_is_not_pushed_out_of_reach()
+    {
+        EnemyController sleeper = Send(20, speed: 0);
+        sleeper.DoKnockBack(500, Vector2.UnitX);
+        Play(1);
+        Assert.Equal(20, sleeper.Node.Position.X);
+    }
+
+    [Fact]
     public void Expiry_is_no_kill()
     {
         List<EnemyController> expired = [];

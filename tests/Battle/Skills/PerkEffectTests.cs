@@ -155,7 +155,7 @@ public sealed class PerkEffectTests : Battlefield
     {
         float[] ways = [.. new[] { low, high }.Select(level =>
         {
-            EnemyController enemy = Send(Hero.Node.Position.X + 2, Much, EnemyAttackType.None);
+            EnemyController enemy = Send(Hero.Node.Position.X + 2, Much, EnemyAttackType.None, speed: 0.01f);
             float before = enemy.Node.Position.X;
             Grant(kind, level);
             Hero.ResetHero();

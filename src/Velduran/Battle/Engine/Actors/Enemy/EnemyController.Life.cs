@@ -43,10 +43,10 @@ partial class EnemyController
         return true;
     }
 
-    /// <summary>Along the road only; who is frozen stays.</summary>
+    /// <summary>Along the road only. Who is frozen stays, and so does who cannot walk: push by push it would slide out of the hero's reach.</summary>
     public void DoKnockBack(float force, Vector2 direction)
     {
-        if (IsFrozen || IS_KNOCKING_BACK) return;
+        if (IsFrozen || IS_KNOCKING_BACK || pace == 0) return;
         wasPushedAway |= IS_ATTACKING;
         StartKnockback(new(direction.ToUnit().X * force * KnockbackPart, 0));
     }
