@@ -99,6 +99,20 @@ public sealed class StoryBattleTests : StoryStage
         Assert.Equal("chapter 1_1_2", Chapter);
     }
 
+    [Fact]
+    public void Waves_may_repeat_for_days_without_leading_to_where_nobody_can_walk()
+    {
+        Begin();
+        Battle.m_LoopNormalWave = true;
+        Battle.hero.Node.Jump(new(500_000, 0));
+        BeatWaves(upTo: 3);
+        BeatSubwave();
+        Play(1);
+        Assert.InRange(Battle.hero.Node.Position.X, 0, 10);
+        BeatSubwave();
+        Assert.Equal(("chapter 1_1_1", true, 1), (Chapter, Battle.m_LoopNormalWave, Battle.play_count));
+    }
+
     [Theory]
     [InlineData(1, 1, 3, "chapter 1_1_2")]
     [InlineData(1, 2, 1, "chapter 1_1_10")]

@@ -8,6 +8,9 @@ sealed partial class BattleController
     const float EnemiesAhead = 10, OutOfSight = 1.6f, FarBehind = 12;
     const float RestBeforeBoss = 0.5f, BossIntro = 3;
 
+    /// <summary>World units, some hours on the way. After some days a step would be too small for a number so large, and nobody could move.</summary>
+    const float LongestWalk = 20_000;
+
     public int current_wave_index { get; private set; }
 
     public int current_sub_wave_index { get; private set; }
@@ -70,9 +73,18 @@ sealed partial class BattleController
             return;
         }
         current_wave_index++;
-        if (m_LoopNormalWave && IsLastWave) current_wave_index = 0;
-        if (IsLastWave && Mode.AnnouncesBoss) StartBossWave(RestBeforeBoss);
+        if (m_LoopNormalWave && IsLastWave) RepeatWaves();
+        else if (IsLastWave && Mode.AnnouncesBoss) StartBossWave(RestBeforeBoss);
         else After(Mode.RestBeforeWave, StartWave);
+    }
+
+    /// <summary>Now and then the whole battle begins anew, so that the hero never gets too far.</summary>
+    void RepeatWaves()
+    {
+        current_wave_index = 0;
+        bool isFar = hero.Node.Position.X > LongestWalk;
+        if (isFar) Darken(Mode.RestBeforeWave);
+        After(Mode.RestBeforeWave, isFar ? StartBattle : StartWave);
     }
 
     void StartBossWave(float delay)
