@@ -59,6 +59,14 @@ public sealed class ArenaScreenTests : ScreenTest
         Settle();
     }
 
+    /// <summary>The player sees what was in it.</summary>
+    void Buy(int slot)
+    {
+        Tap($"BtnArenaShopItem{slot}");
+        Assert.IsType<PopupChestOpen2>(Topmost);
+        while (Topmost is PopupChestOpen2) Tap("page");
+    }
+
     void GoToRivals()
     {
         GameFeaturesUtils.GoToFeature(GameFeature.Arena);
@@ -173,12 +181,12 @@ public sealed class ArenaScreenTests : ScreenTest
     {
         PopupArenaShop.getInstance().Show();
         (Player.arena_token, Player.last_arena_special_shop_time) = (10_000, GameTime.Now);
-        Tap("BtnArenaShopItem0");
-        Tap("BtnArenaShopItem1");
+        Buy(0);
+        Buy(1);
         GameSession.Current.Calendar.Skip(TimeSpan.FromDays(1));
         Wait(3);
         Assert.Equal([0], Player.arena_daily_shop.Where(offer => offer.is_sold).Select(offer => offer.slot));
-        Tap("BtnArenaShopItem1");
+        Buy(1);
         Assert.True(Player.arena_daily_shop[1].is_sold);
     }
 

@@ -46,9 +46,7 @@ sealed class PopupFeedback : SingletonPopup<PopupFeedback>
     async Task OnClickSend()
     {
         if (!txtContent.Insist("Settings/feedback_missing")) return;
-        PopupLoading.Show("Common/saving");
-        Answer<BaseResponse> answer = await APIHelper.SendFeedback(txtContent.Text, AboutPlayer());
-        PopupLoading.Hide();
+        Answer<BaseResponse> answer = await PopupLoading.While(APIHelper.SendFeedback(txtContent.Text, AboutPlayer()), "Common/saving");
         if (!answer.ok)
         {
             PopupMessage.Show("Settings/feedback_failed", onClickMiddle: txtContent.Focus);

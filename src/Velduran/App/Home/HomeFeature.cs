@@ -109,11 +109,5 @@ sealed record HomeFeature(GameFeature Feature)
         else GameFeaturesUtils.ShowGameFeatureUnlockRequire(Feature);
     }
 
-    static async Task<bool> WaitForServerTime()
-    {
-        if (MyTimeManager.m_IsSyncTimeWithServer) return true;
-        PopupLoading.Show();
-        try { return await MyTimeManager.LoadServerTime(); }
-        finally { PopupLoading.Hide(); }
-    }
+    static async Task<bool> WaitForServerTime() => MyTimeManager.m_IsSyncTimeWithServer || await PopupLoading.While(MyTimeManager.LoadServerTime());
 }

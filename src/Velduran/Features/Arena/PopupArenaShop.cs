@@ -104,8 +104,8 @@ sealed class PopupArenaShop : SingletonPopup<PopupArenaShop>
         if (answer?.success != 1) return;
         item.Swell(1.12f);
         txtArenaToken.Bump();
-        SoundConfig.getInstance().PlaySoundClaimReward();
         Claiming.TellPaid();
+        RewardShower.ShowReward(answer.data).Forget();
     }
 
     sealed class ArenaShopItem() : SlotShopItem("Arena", ArenaIcons.Token);

@@ -77,13 +77,8 @@ sealed class PopupGiftCode : SingletonPopup<PopupGiftCode>
     async Task<RedeemGiftCodeResponse> Ask(string code)
     {
         isAsking = true;
-        PopupLoading.Show("Mail/redeeming");
-        try { return await OfflineLogic.RedeemGiftCode(code); }
-        finally
-        {
-            isAsking = false;
-            PopupLoading.Hide();
-        }
+        try { return await PopupLoading.While(OfflineLogic.RedeemGiftCode(code), "Mail/redeeming"); }
+        finally { isAsking = false; }
     }
 
     /// <summary>A guest whom the server has yet to meet only has to try again.</summary>

@@ -48,7 +48,7 @@ sealed class PopupBattlePass : SingletonPopup<PopupBattlePass>
         ShowTab(BattlePassTabType.RewardPanel);
         UpdateBPStatus(atOnce: true);
         panelBattlePassReward.ScrollToWhatWaits();
-        InternetHelper.CheckInternet(MyFirebase.GetRemoteConfigInt(MyFirebase.BP_REQUIRE_INTERNET, 1)).Forget();
+        AskForInternet().Forget();
     }
 
     public void ShowTab(BattlePassTabType tab) => tabs.ShowTab((int)tab);
@@ -96,6 +96,11 @@ sealed class PopupBattlePass : SingletonPopup<PopupBattlePass>
         hasCounted = false;
         if (panelBattlePassQuest.Active) panelBattlePassQuest.Reorder();
         tabs.ShowNotice((int)BattlePassTabType.QuestPanel, BattlePassUtils.HasUnclaimQuest());
+    }
+
+    async Task AskForInternet()
+    {
+        if (!await InternetHelper.CheckInternet(MyFirebase.GetRemoteConfigInt(MyFirebase.BP_REQUIRE_INTERNET, 1))) Hide();
     }
 
     /// <summary>A day or the whole season has ended before the player's eyes.</summary>

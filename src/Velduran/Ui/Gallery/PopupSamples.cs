@@ -26,6 +26,10 @@ static class PopupSamples
         ("Restart", () => ScreenLoading.LoadScene(SceneConfig.SCENE_SPLASH)),
     ];
 
+    /// <summary>Those that no feature opens.</summary>
+    public static readonly BackRoom Room = new(Wing.Tools, "Other popups", [.. Trials.Concat(RewardSamples.Trials)
+        .Where(static trial => trial.Title is "Error" or "Update" or "Info" or "Task" or "Curtain" or "Small chest" or "Level")]);
+
     public static UiNode Build() => Gallery.Page(new Ribbon("Popups"), Gallery.Trials(Trials));
 
     static void Work()

@@ -40,11 +40,11 @@ sealed class PopupLoading : Canvas
     }
 
     /// <summary>No touch gets through until this has ended, and all others that are waited for in the same way.</summary>
-    public static async Task<T> While<T>(Task<T> answer)
+    public static async Task<T> While<T>(Task<T> answer, string msg = "Common/loading")
     {
         if (answer.IsCompleted) return await answer;
         PopupLoading blocker = SingletonObject<PopupLoading>.getInstance();
-        if (blocker.waits++ == 0) Show();
+        if (blocker.waits++ == 0) Show(msg);
         try { return await answer; }
         finally
         {

@@ -152,6 +152,10 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         {
             (Size, Letters) = (new(292, 108), Theme.Button.Sized(27));
             Add(price);
+            OnRefused = () =>
+            {
+                if (!IsAffordable) Toast.showToast($"ErrorCode/{ErrorCode.NOT_ENOUGH_RUBY}");
+            };
         }
 
         public int Amount { get; private set; }
