@@ -19,8 +19,8 @@ static class SlotSamples
         return Gallery.Page(
             new Ribbon("Slots"),
             Line(Gear(null), Gear(ItemRarity.Rare), Gear(ItemRarity.Epic, hasGold: true), Gear(ItemRarity.Legendary, hasGold: false)),
-            Line(Skin(HeroSkin.Default, isWorn: true), Skin("Skin_Knight_Gold"), Skin("Skin_Knight_Night", isOwned: false), skill),
-            Line(SkinReward("Skin_Witch_Candy"), Element(static element => element.SetElement(1, 12, hide: false)), Element(static element => element.SetMedal(3, hide: false))),
+            Line(SkinReward("Skin_Knight_Gold"), SkinReward("Skin_Knight_Night"), SkinReward("Skin_Witch_Candy"), skill),
+            Line(Element(static element => element.SetElement(1, 12, hide: false)), Element(static element => element.SetMedal(3, hide: false))),
             Line(Reward(new() { type = RewardType.shard, subValue = "pet", e_name_code = "fox", count = 5, rarity = ItemRarity.Epic }, glows: true),
                 Reward(new() { type = RewardType.summon_box_skill, count = 10 }), Reward(new() { type = RewardType.ruby, count = 50, hide_bg = true }), stat),
             Line(Medal("ranking", "Common/Complete", isWon: true), Medal("arena", "Default/longest_survived", isWon: true), Medal("ranking_silver", "Default/complete_room", isWon: false)),
@@ -52,14 +52,6 @@ static class SlotSamples
         var element = new HeroElement();
         fill(element);
         return element;
-    }
-
-    static ItemSkin Skin(string code, bool isOwned = true, bool isWorn = false)
-    {
-        var cell = new ItemSkin();
-        cell.SetSkin(new() { m_NameCode = code, m_HeroNameCode = "Knight", m_IsUnlock = isOwned });
-        cell.SetSelected(isWorn);
-        return cell;
     }
 
     static ItemReward Reward(ItemRewardData reward, bool glows = false)
