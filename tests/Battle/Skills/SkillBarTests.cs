@@ -97,12 +97,19 @@ public sealed class SkillBarTests : Battlefield
     }
 
     [Fact]
-    public void Some_relics_let_a_skill_last_longer()
+    public void The_warriors_mask_gives_time_for_one_more_axe()
     {
         player.equiped_skill[1] = "axe";
         player.SetEquippedRelic(0, "warrior_mask");
         bar.UpdateSkillSlot(1);
+        Hero.m_HeroData.m_ASPD = 0.001f;
+        Hero.ResetHero();
+        EnemyController enemy = Send(3, hp: 1e9, EnemyAttackType.None);
+        Play(1);
+        double before = enemy.m_HP;
         bar.ActiveSkill(1);
         Assert.Equal(4.6f + 0.8f, bar.m_ListSkill[1].SecondsLeft, 1e-4);
+        Play(7);
+        Assert.Equal(12 * 40, before - enemy.m_HP, 1e-3);
     }
 }

@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Throws axes one after the other, but only while there is someone to throw at.</summary>
+/// <summary>Throws axes one after the other, but only while there is someone to throw at; the warrior's mask gives time for more.</summary>
 sealed class Skill_axe : SkillActiveController
 {
     const int axe_count = 11;
@@ -15,7 +15,8 @@ sealed class Skill_axe : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
-        for (int left = axe_count, tries = 1; left > 0; tries++)
+        int more = (int)(m_Hero.RelicValue(RelicNamecode.warrior_mask) / axe_delta_time);
+        for (int left = axe_count + more, tries = 1; left > 0; tries++)
         {
             if (m_Hero is { IS_ALIVE: true, m_CurrentTarget: { } target })
             {

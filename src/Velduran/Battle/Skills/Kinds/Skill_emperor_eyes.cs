@@ -33,7 +33,7 @@ sealed class Skill_emperor_eyes : SkillActiveController
             sounds.PlaySoundMagicCoin();
             yield return At(i * (Duration - 1) / bullet_count);
         }
-        yield return At(Duration - CloseSeconds);
+        yield return At(Duration + (float)m_Hero.RelicValue(RelicNamecode.sage_book) - CloseSeconds);
         eyes.Begin().ScaleTo(new Vector2(1.3f, 0), CloseSeconds);
     }
 }
