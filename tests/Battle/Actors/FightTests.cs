@@ -58,13 +58,16 @@ public sealed class FightTests : Battlefield
         Assert.Equal(1000 - 100 * shots, enemy.m_HP);
     }
 
-    [Fact]
-    public void Quicker_heroes_strike_quicker()
+    [Theory]
+    [InlineData(2.5f, 100)]
+    [InlineData(2.6f, 104)]
+    [InlineData(4, 160)]
+    public void Every_bit_of_attack_speed_counts(float attacksASecond, int shots)
     {
-        Hero.m_HeroDataCurrent.m_ASPD = 4;
-        EnemyController enemy = Send(3, hp: 10_000);
-        Play(4);
-        Assert.InRange(enemy.m_HP, 10_000 - 16 * 100, 10_000 - 14 * 100);
+        Hero.m_HeroDataCurrent.m_ASPD = attacksASecond;
+        EnemyController enemy = Send(3, hp: 1e6, EnemyAttackType.None);
+        Play(40);
+        Assert.InRange((1e6 - enemy.m_HP) / 100, shots - 3, shots);
     }
 
     [Theory]

@@ -81,7 +81,9 @@ sealed partial class HeroController
     public void DoAttack()
     {
         if (IsPosing || m_CurrentTarget == null) return;
-        (IS_ATTACKING, m_CurrentAtkCooldown) = (true, m_AtkCooldown);
+        // What the last step has overshot counts, or many a level of attack speed would change nothing.
+        float overshot = Math.Clamp(m_CurrentAtkCooldown, -Clock.StepLength, 0);
+        (IS_ATTACKING, m_CurrentAtkCooldown) = (true, m_AtkCooldown + overshot);
         Looks.Strike(mostSeconds: m_AtkCooldown);
     }
 
