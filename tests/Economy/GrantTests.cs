@@ -49,7 +49,7 @@ public sealed class GrantTests : IDisposable
             challenge_token:
             gacha_box RubyPack1: ruby +200
             daily_quest_token: bp_token +3, daily_quest_record.daily_quest_token +3
-            weekly_quest_token: bp_token +3, weekly_quest_record.quests.WeeklyToken =3, weekly_quest_record.weekly_quest_token +3
+            weekly_quest_token: bp_token +3, weekly_quest_record.weekly_quest_token +3, weekly_quest_record.quests.WeeklyToken =3
             season_event_token: season_event_data.season_event_token +3
             hard_token:
             gloves:
