@@ -1,36 +1,75 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Velduran.KillTest;
 
-/// <summary>Starts the game again and again on the same files and kills it at a random moment.</summary>
-public static class Killer
+/// <summary>
+/// Starts the game again and again on the sample pages and kills it at a random moment. The next life of the same player must
+/// find whole frames only, and everything that was seen.
+/// </summary>
+public sealed class Killer(Action<string>? tell = null)
 {
+    const int LongestLife = 1500, AtOnce = 4, DieAtStart = 8, TellsEvery = 100;
+
+    readonly ConcurrentDictionary<string, byte> places = [], taps = [];
+    int killed, deeds;
+
+    public ConcurrentBag<string> Faults { get; } = [];
+
+    /// <summary>All pages get equally many lives, each page a player of its own.</summary>
+    /// <param name="names">How the pages begin; all pages when there are none.</param>
+    public void Run(int kills, IEnumerable<string> names)
+    {
+        string[] pages = [.. Victim.Pages.Where(page => !names.Any() || names.Any(page.StartsWith))];
+        Parallel.ForEach(pages.Index(), new() { MaxDegreeOfParallelism = AtOnce }, page =>
+        {
+            int lives = kills * (page.Index + 1) / pages.Length - kills * page.Index / pages.Length;
+            if (lives > 0 && Follow(page.Item, lives) is { } fault) Report($"{page.Item}: {fault}");
+        });
+        tell?.Invoke($"Killed {killed} times on {pages.Length} pages, after {deeds} taps on {taps.Count} different controls; money came and went at {places.Count} places: {string.Join(", ", places.Keys.Order())}.");
+        tell?.Invoke(Faults.IsEmpty ? "Every start found what was seen, whole and paid once." : $"{Faults.Count} faults.");
+    }
+
+    void Report(string fault)
+    {
+        Faults.Add(fault);
+        tell?.Invoke(fault);
+    }
+
     /// <summary>What went wrong, or none.</summary>
-    public static string? Run(int rounds, Action<string>? tell = null)
+    string? Follow(string page, int lives)
     {
         string folder = Directory.CreateTempSubdirectory("velduran-kill-").FullName;
         int seen = 0;
-        for (int round = 1; round <= rounds; round++)
+        for (int life = 1; life <= lives; life++)
         {
-            using Process game = Process.Start(new ProcessStartInfo("dotnet", [typeof(Killer).Assembly.Location, "--play", folder])
+            using Process game = Process.Start(new ProcessStartInfo("dotnet", [typeof(Killer).Assembly.Location, "play", page, folder, $"{seen}"])
             {
                 RedirectStandardOutput = true, RedirectStandardError = true,
             })!;
             Task<string> errors = game.StandardError.ReadToEndAsync();
-            string begun = Random.Shared.Next(4) == 0 ? "" : game.StandardOutput.ReadLine() + "\n"; // some die while they start
+            string begun = Random.Shared.Next(DieAtStart) == 0 ? "" : game.StandardOutput.ReadLine() + "\n";
             Task<string> rest = game.StandardOutput.ReadToEndAsync();
-            if (game.WaitForExit(Random.Shared.Next(400))) return $"Round {round}: {errors.Result} (files in {folder})";
+            bool hasFailed = game.WaitForExit(Random.Shared.Next(LongestLife));
             game.Kill();
-            int[] counts = Numbers(begun + rest.Result);
-            if (counts.Length == 0) continue; // killed before it was there
-            if (counts[0] < seen) return $"Round {round}: the player had seen {seen} things happen, {counts[0]} were there (files in {folder})";
-            seen = counts[^1];
-            if (round % 25 == 0) tell?.Invoke($"{round} rounds, {seen} purchases and chests");
+            game.WaitForExit();
+            foreach (string line in (begun + rest.Result).Split('\n')[..^1]) Note(line.Split('\t'), ref seen); // the last one may be cut off
+            if ((hasFailed ? errors.Result.Trim() : Victim.FindFault(folder, seen)) is { } fault) return $"life {life}: {fault} (files in {folder})";
+            if (Interlocked.Increment(ref killed) % TellsEvery == 0) tell?.Invoke($"{killed} kills, {deeds} taps");
         }
         Directory.Delete(folder, recursive: true);
         return null;
     }
 
-    /// <summary>The last line may have been cut off by the kill.</summary>
-    static int[] Numbers(string output) => [.. output.Split('\n')[..^1].Select(int.Parse)];
+    void Note(string[] words, ref int seen)
+    {
+        if (words[0] == Victim.Seen) seen = int.Parse(words[1], CultureInfo.InvariantCulture);
+        if (words is [Victim.Seen, _, var tap])
+        {
+            taps[tap] = 0;
+            Interlocked.Increment(ref deeds);
+        }
+        if (words[0] == Victim.Place) places[words[1]] = 0;
+    }
 }

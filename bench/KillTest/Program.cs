@@ -1,11 +1,14 @@
+using System.Globalization;
 using Velduran.KillTest;
 
-if (args is ["--play", var folder])
+// dotnet run -c Release --project bench/KillTest -- and then
+//   [kills] [beginnings of pages]   taps at random on every screen and is killed so often, on pages of these names only
+//   play PAGE FOLDER FRAME          one life, for the killer
+if (args is ["play", var page, var folder, var seen])
 {
-    Victim.Play(folder);
+    Victim.Live(page, folder, int.Parse(seen, CultureInfo.InvariantCulture));
     return 0;
 }
-int rounds = args.Length > 0 ? int.Parse(args[0]) : 250;
-string? fault = Killer.Run(rounds, Console.WriteLine);
-Console.WriteLine(fault ?? $"Killed {rounds} times; every start found what was saved, paid once.");
-return fault == null ? 0 : 1;
+var killer = new Killer(Console.WriteLine);
+killer.Run(args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 1000, args.Skip(1));
+return killer.Faults.Count == 0 ? 0 : 1;

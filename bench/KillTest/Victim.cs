@@ -1,58 +1,85 @@
+using Velduran.Engine;
+
 namespace Velduran.KillTest;
 
 /// <summary>
-/// Plays until it is killed, a minute at most: earns gold, claims chests, buys swords. After each frame it says how many things
-/// of value the player has seen happen; these must be there when it starts again.
+/// One life of a player who has everything and taps whatever a page offers, until the game is killed. Every frame is stamped at
+/// its beginning and its end: a record with two different stamps was stored in the middle of a deed.
 /// </summary>
 static class Victim
 {
-    const int Chest = 7, Sword = 3;
+    public const string Seen = "seen", Place = "place";
 
-    public static void Play(string folder)
+    const string Begun = "kill_begun", Ended = "kill_ended", FirstLife = "kill_first";
+    const float Frame = 0.05f;
+    const int FramesToSettle = 30, FramesOfDeed = 20, Riches = 5000;
+
+    /// <summary>Those that a player sees; the test panel pays for nothing.</summary>
+    public static string[] Pages
     {
-        using var session = new GameSession(folder);
-        DBGameData player = DBHelper.GetGameData() ?? OfflineMgr.InitData("");
-        DBUserProperty data = player.data!;
-        Check(player);
-        Console.WriteLine(Seen(data));
-
-        for (long end = Environment.TickCount64 + 60_000; Environment.TickCount64 < end;)
+        get
         {
-            DBHelper.IncreaseGold(player, 10, "kill");
-            data.item_collected++;
-            if (Random.Shared.Next(4) == 0) Buy(player);
-            if (Random.Shared.Next(4) == 0) Claim(player);
-            if (Random.Shared.Next(50) == 0) DBHelper.ForceSaveGameData();
-            DBHelper.SaveWhatIsDue();
-            Console.WriteLine(Seen(data));
+            string folder = Directory.CreateTempSubdirectory("velduran-kill-").FullName;
+            using (new GameSession(folder))
+                return [.. Screens.Samples.Where(static sample => sample.Player != null && sample.Name != "panel").SelectMany(static sample => sample.Addresses)];
         }
     }
 
-    static void Buy(DBGameData player)
+    static Stage Stage => GameSession.Current.Stage;
+
+    public static void Live(string page, string folder, int seen)
     {
-        if (player.ruby < Sword) return;
-        player.data!.purchase_count++;
-        DBHelper.AddNewItem(new DBPlayerEquipmentItem { uid = Guid.NewGuid().ToString(), e_name_code = "old_sword_1" });
-        DBHelper.DecreaseRuby(player, Sword, "shop");
+        using var sessions = new Sessions(folder);
+        Screens.Open(Stage, page);
+        int frame = seen;
+        Ledger? ledger = null;
+        string? complaint = null;
+        Hand hand = new(Path.Combine(folder, "taps"));
+        for (int i = 0; i < FramesToSettle; i++) Play();
+        Enrich();
+        Log.Listener = line => complaint ??= line;
+        for (ledger = new(static place => Console.WriteLine($"{Place}\t{place}")); ;)
+        {
+            string? tap = null;
+            Play(() => tap = hand.Tap(Stage));
+            if (tap != null) Console.WriteLine($"{Seen}\t{frame}\t{tap}");
+            for (int i = 0; i < FramesOfDeed; i++) Play();
+        }
+
+        void Play(Action? deed = null)
+        {
+            if (sessions.RenewIfAsked()) ledger = new(static place => Console.WriteLine($"{Place}\t{place}"));
+            frame++;
+            DBGameData? player = DBHelper.GetGameData();
+            DBHelper.BeginFrame();
+            UserData.SetDataInt(Begun, frame);
+            ledger?.Open();
+            deed?.Invoke();
+            Stage.Advance(Frame);
+            if (ledger?.Close() is { } fault) throw new($"{hand.LastTap}: {fault}");
+            if (complaint != null) throw new($"{hand.LastTap}: {complaint}");
+            if (DBHelper.GetGameData() != player) UserData.SetDataInt(Begun, frame); // another one took over
+            UserData.SetDataInt(Ended, frame);
+            DBHelper.SaveWhatIsDue();
+        }
     }
 
-    static void Claim(DBGameData player)
+    /// <summary>What the next start would find wrong, or none.</summary>
+    public static string? FindFault(string folder, int seen)
     {
-        DBHelper.IncreaseRuby(player, Chest, "chest");
-        player.data!.SetDailyRewardChest(player.data.listRewardedChest.Count, true);
+        using var session = new GameSession(folder);
+        int begun = UserData.GetDataInt(Begun, 0), ended = UserData.GetDataInt(Ended, 0);
+        return begun != ended ? $"Frame {begun} was stored in the middle, after frame {ended}."
+            : ended < seen ? $"The player had seen frame {seen}; the last that is there is {ended}."
+            : null;
     }
 
-    static int Seen(DBUserProperty data) => data.purchase_count + data.listRewardedChest.Count;
-
-    static void Check(DBGameData player)
+    /// <summary>With everything that money can be, at the player's first life.</summary>
+    static void Enrich()
     {
-        DBUserProperty data = player.data!;
-        int swords = DBHelper.GetList<DBPlayerEquipmentItem>().Count;
-        if (swords != data.purchase_count) throw new($"Paid {data.purchase_count} swords and has {swords}.");
-        double ruby = 150 + Chest * data.listRewardedChest.Count - Sword * swords;
-        if (player.ruby != ruby) throw new($"Has {player.ruby} rubies and should have {ruby}.");
-        double gold = 500 + 10 * data.item_collected;
-        if (player.gold != gold) throw new($"Has {player.gold} gold and should have {gold}.");
-        if (DBHelper.GetList<DBPlayerHero>().Count != 1) throw new("The hero is gone.");
+        if (UserData.GetDataInt(FirstLife, 0) > 0) return;
+        UserData.SetDataInt(FirstLife, 1);
+        foreach (TestValue value in TestValue.All.SelectMany(static group => group.Values))
+            if (value.Icon.Contains("currency") && value.Name != "level" && value.Read() < Riches) value.Write(Riches);
     }
 }

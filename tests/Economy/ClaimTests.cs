@@ -46,6 +46,29 @@ public sealed class ClaimTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_is_cut_off_gives_its_fare_back_and_one_that_has_ended_does_not()
+    {
+        Player.arena_ticket = 3;
+        Player.SetUnlockedFeature(GameFeature.DizOzev);
+        MiniEventUtils.Begin(MiniEventType.DizOzev);
+        OfflineLogic.SpendArenaTicket();
+        OfflineLogic.FinishArenaFight(isWin: true, 1, 1);
+        OfflineLogic.SpendArenaTicket();
+        int tokens = MiniEventUtils.TokensOf(MiniEventType.DizOzev);
+        Assert.Equal((2, tokens), AfterNextStart());
+        OfflineLogic.GiveUpGame();
+        OfflineLogic.PlayDizOzevGameByToken();
+        Assert.Equal((1, tokens), AfterNextStart());
+
+        (int, int) AfterNextStart() => AfterKill.See(session, static () =>
+        {
+            OfflineLogic.ReturnStake();
+            OfflineLogic.ReturnStake();
+            return (DBHelper.GetGameData()!.data!.arena_ticket, MiniEventUtils.TokensOf(MiniEventType.DizOzev));
+        });
+    }
+
+    [Fact]
     public void A_summon_and_its_price_are_stored_together()
     {
         record.ruby = 700;

@@ -56,7 +56,7 @@ public sealed class GraveyardRuleTests : IDisposable
             // Without the saves, which the real tools make at every blow.
             for (GraveyardMove move; (move = GraveyardMove.Next()).Tool != Gate; board.UpdateNeighbor(move.Index))
             {
-                Assert.Null(CheckTool(move.Tool, cells[move.Index]));
+                Assert.Null(CheckTool(move.Tool, board, move.Index));
                 cells[move.Index].is_dig = true;
                 if (move.Tool == Sword) (cells[move.Index].reward_type, board.enemyDefeatCount) = (Soul1, board.enemyDefeatCount + 1);
             }

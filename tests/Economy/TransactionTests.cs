@@ -40,7 +40,7 @@ public sealed class TransactionTests : IDisposable
         ("a trait in the fifth place", "trait_material -25, equipped_trait.4 =ATK_F", () => OfflineLogic.DoSummonTrait([4])),
         ("the merchant's material", "gold -90, gold_spent +90, material.armor =3", () => OfflineLogic.BuyMerchant(new() { item_type = "Material", item_id = "armor", count = 3, price_unit = "gold", price = 90 })),
         ("the merchant's perk", "ruby -9, ruby_spent +9", () => OfflineLogic.BuyMerchant(new() { item_type = "Perk", item_id = "BigHeart", price_unit = "ruby", price = 9 })),
-        ("a round of the game with the balls", "mini_event_data.mini_event_dizozev.mini_event_token -1", () => OfflineLogic.PlayDizOzevGameByToken()),
+        ("a round of the game with the balls", "mini_event_data.mini_event_dizozev.mini_event_token -1, user_property.stake =mini_event_token:DizOzev", () => OfflineLogic.PlayDizOzevGameByToken()),
         ("a skin for buttons", "user_property.skin_button =5, user_property.skin_red_ul =1, user_property.skin_red_shard =0", () => OfflineLogic.BuySkin(new() { name_code = "red", rarity = 1 })),
         ("more attempts at an event", "ruby -7, ruby_spent +7, user_property.event_recharge_fair =1", () => OfflineLogic.RechargeEvent(new() { name_code = "fair", recharge_price = 7, max_recharge = 1 })),
         ("more attempts than there are", "", () => OfflineLogic.RechargeEvent(new() { name_code = "fair", recharge_price = 7, max_recharge = 1 })),

@@ -22,6 +22,7 @@ static class GameLoop
         while (sessions.Seconds < options.Seconds && !stop.IsCancellationRequested)
         {
             sessions.RenewIfAsked();
+            DBHelper.BeginFrame();
             sessions.Current.Stage.Advance(FrameWithoutWindow * options.Speed);
             DBHelper.SaveWhatIsDue();
         }
@@ -35,6 +36,7 @@ static class GameLoop
         window.Advancing += () =>
         {
             if (sessions.RenewIfAsked()) Connect(sessions.Current, window);
+            DBHelper.BeginFrame();
         };
         window.Speed = options.Speed;
         if (options.Size is { } size) window.Open(size);

@@ -4,8 +4,8 @@ namespace Velduran;
 
 /// <summary>
 /// The rules of all that is paid, won, raised and claimed. Each answers as the game server would: done, or refused with a
-/// code and nothing changed. Claims, and whatever costs rubies, money or rare material, are on the disk before the caller
-/// sees the answer; what only gold or shards change waits for the next save.
+/// code and nothing changed. Claims, and whatever costs rubies, money or rare material, are on the disk before the player
+/// sees the answer.
 /// </summary>
 static partial class OfflineLogic
 {
@@ -53,7 +53,7 @@ static partial class OfflineLogic
         if (reward == null) TaskCreator.AddTaskUpdateGameData();
         else TaskCreator.UpdateReward(reward);
         if (reward is { equipments.Count: > 0 }) OfferFuseMgr.CheckFuseItem();
-        DBHelper.PersitGameData();
+        DBHelper.SaveDeed();
     }
 
     /// <summary>Something of the player's that was spent, for the developers' balance.</summary>

@@ -126,7 +126,6 @@ static partial class APIHelper
     static void ForgetChoices()
     {
         GamePlayerPrefs.SaveCurHeroID("");
-        GamePlayerPrefs.SaveCurMissionStats("");
         GamePlayerPrefs.SetIsSaveOneSignalID(0);
         RandomItemCache.getInstance().Forget();
     }

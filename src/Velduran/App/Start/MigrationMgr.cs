@@ -3,11 +3,14 @@ namespace Velduran;
 /// <summary>Brings what older versions of the game have stored up to date. A step that was cut short runs again at the next start.</summary>
 static class MigrationMgr
 {
+    const int MostLessons = 2;
+
     public static void RunMigration()
     {
         MigratePlayerUpgrade();
         MigrateFirstDrop();
         MigrateBestWorld();
+        OpenWhatIsBehind();
         SetMigrationComplete();
     }
 
@@ -16,7 +19,7 @@ static class MigrationMgr
     {
         if (GamePlayerPrefs.GetInt(GamePlayerPrefs.MIGRATED_PLAYER_UPGRADE) > 0) return;
         DBHelper.GetListPlayerUpgrades().ForEach(TaskCreator.AddTaskPlayerUpgrade);
-        DBHelper.ForceSaveGameData();
+        DBHelper.PersitGameData();
         GamePlayerPrefs.SetInt(GamePlayerPrefs.MIGRATED_PLAYER_UPGRADE, 1);
     }
 
@@ -32,6 +35,23 @@ static class MigrationMgr
     {
         if (DBHelper.GetGameData()?.data?.best_story_mode_chapter is { } best) DBHelper.SetBestNormal(best.world_id, best.level, best.chapter);
     }
+
+    /// <summary>
+    /// Whoever came far before something was there gets it now, without a lesson for each: nobody who plays along ever has
+    /// so many waiting.
+    /// </summary>
+    static void OpenWhatIsBehind()
+    {
+        if (WaitingLessons().Count <= MostLessons) return;
+        while (WaitingLessons() is { Count: > 0 } features)
+            foreach (GameFeature feature in features)
+            {
+                GameFeaturesUtils.Unlock(feature);
+                TutorialMgr.SetTutorialOpened(TutorialTrigger.TutorialOf(feature)!.name_code);
+            }
+    }
+
+    static List<GameFeature> WaitingLessons() => GameFeaturesUtils.GetListNewFeatureUnlock().FindAll(TutorialTrigger.OpensWithTutorial);
 
     static void SetMigrationComplete() => GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLIENT_LAST_VERSION, Constants.CONFIG_VERSION);
 }

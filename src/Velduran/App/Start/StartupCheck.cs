@@ -15,6 +15,7 @@ static class StartupCheck
         UserSegmentUtils.CheckEnterSegmentOffline();
         MigrationMgr.RunMigration();
         OfflineLogic.DeliverOpenPurchases();
+        OfflineLogic.ReturnStake();
     }
 
     /// <summary>True for the first who asks on a day; days begin at midnight UTC. A clock that was set back counts as with a <see cref="DayStamp"/>.</summary>

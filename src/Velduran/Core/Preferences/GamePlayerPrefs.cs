@@ -61,8 +61,16 @@ static partial class GamePlayerPrefs
     public static int GetCurMissionID() => GetInt(PREF_CUR_MISSION, 1);
     public static void SaveCurMissionID(int id) => SetInt(PREF_CUR_MISSION, id);
 
-    public static string GetCurMissionStats() => GetString(PREF_CUR_MISSION_STATS);
-    public static void SaveCurMissionStats(string stats) => SetString(PREF_CUR_MISSION_STATS, stats);
+    /// <summary>The interrupted run lies with the progress: what it costs and pays is stored in one piece with it.</summary>
+    public static string GetCurMissionStats() => UserData.GetDataString(PREF_CUR_MISSION_STATS, "");
+
+    public static void SaveCurMissionStats(string stats)
+    {
+        if (stats == GetCurMissionStats()) return;
+        if (stats == "") UserData.ClearKey(PREF_CUR_MISSION_STATS);
+        else UserData.SetDataString(PREF_CUR_MISSION_STATS, stats);
+        DBHelper.SaveSoon();
+    }
 
     public static int GetConfigFPS() => GetInt(PREF_CONFIG_FPS) is > 0 and <= 1000 and var chosen ? chosen : 60;
     public static void SetConfigFPS(int framesPerSecond) => SetInt(PREF_CONFIG_FPS, framesPerSecond);

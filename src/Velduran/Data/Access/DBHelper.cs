@@ -2,8 +2,8 @@ namespace Velduran;
 
 /// <summary>
 /// The way of every feature to the game's data: configuration rows, the player's rows and the one live record, which is
-/// changed in place. Reading costs no database access; what changed is stored by <see cref="SaveWhatIsDue"/> or at once
-/// by <see cref="ForceSaveGameData"/>.
+/// changed in place. Reading costs no database access; what changed is stored by <see cref="SaveWhatIsDue"/>, and what must
+/// not wait by <see cref="SaveDeed"/>.
 /// </summary>
 static partial class DBHelper
 {
@@ -27,20 +27,32 @@ static partial class DBHelper
     /// <summary>The live record, or none before the first player. A record that cannot be read throws: it is not "no player".</summary>
     public static DBGameData? GetGameData() => Store.GameData(GetPlayerId());
 
-    /// <summary>Makes <paramref name="gameData"/> the live record; with <paramref name="forceSaveDB"/> it is stored at once.</summary>
+    /// <summary>Makes <paramref name="gameData"/> the live record; with <paramref name="forceSaveDB"/> it is stored as a deed.</summary>
     public static void SaveGameData(DBGameData? gameData, bool forceSaveDB)
     {
         Store.Keep(gameData);
         if (!forceSaveDB || gameData == null) return;
         if (gameData.data != null) TaskCreator.AddTaskUpdateGameData();
         QZGameLog.CheckUserSegment(gameData);
-        Store.Save();
+        Store.SaveDeed();
     }
 
     public static void ForceSaveGameData() => SaveGameData(GetGameData(), true);
 
-    /// <summary>Stores the live record without telling the server.</summary>
+    /// <summary>Stores the live record at once, for what must not happen before; and without telling the server.</summary>
     public static void PersitGameData() => Store.Save();
+
+    /// <summary>
+    /// Stores a deed before the player sees it: at the end of the running frame, in one piece with all that the frame does, or
+    /// at once while none is played.
+    /// </summary>
+    public static void SaveDeed() => Store.SaveDeed();
+
+    /// <summary>Belongs before every frame that <see cref="SaveWhatIsDue"/> ends.</summary>
+    public static void BeginFrame()
+    {
+        if (GameSession.Current.Get<DBService>().IsOpen) Store.BeginFrame();
+    }
 
     /// <summary>
     /// Belongs at the end of every frame. Stores, in one piece, what the frame did if rows were written or something of

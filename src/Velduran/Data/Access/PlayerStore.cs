@@ -13,9 +13,12 @@ sealed class PlayerStore : IDisposable
 
     readonly DBService database = DBService.getInstance();
     DBGameData? live;
-    bool isUrgent;
+    bool isInFrame, isUrgent;
     long lastTry = Environment.TickCount64, nextGoodCopy;
     Task goodCopy = Task.CompletedTask, writesBeside = Task.CompletedTask;
+
+    /// <summary>Whatever a tap did is stored with its frame: nothing that the player has decided is ever asked again.</summary>
+    public PlayerStore() => GameSession.Current.Stage.Interface.Finger.Clicked += _ => isUrgent = true;
 
     /// <summary>Whether this session has looked whose record is on the device; from then on the settings alone say who plays.</summary>
     public bool HasMetPlayer { get; set; }
@@ -38,8 +41,19 @@ sealed class PlayerStore : IDisposable
     /// <summary>Writes rows on another thread, in the order of the calls. No save leaves without them.</summary>
     public Task WriteBeside(Action write) => writesBeside = writesBeside.ContinueWith(_ => write(), TaskScheduler.Default);
 
+    /// <summary>Until <see cref="SaveWhatIsDue"/> the game plays a frame, and whatever that does is one deed.</summary>
+    public void BeginFrame() => isInFrame = true;
+
+    /// <summary>Before the player sees it, but never half a frame.</summary>
+    public void SaveDeed()
+    {
+        if (isInFrame) isUrgent = true;
+        else Save();
+    }
+
     public void SaveWhatIsDue()
     {
+        isInFrame = false;
         long waited = Environment.TickCount64 - lastTry;
         if (HasFailed ? waited > WaitAfterFailure : isUrgent || database.HoldsBack || waited > LongestWait) Save();
     }
@@ -52,7 +66,8 @@ sealed class PlayerStore : IDisposable
         try
         {
             DBHelper.StoreWith(live);
-            isUrgent = HasFailed = false;
+            HasFailed = false;
+            isUrgent = isInFrame; // what else it does belongs to this
             if (live != null && lastTry >= nextGoodCopy) KeepGoodCopy();
         }
         catch (DatabaseException error)

@@ -21,11 +21,10 @@ static partial class OfflineLogic
         if (Player.arena_ticket < 1) return false;
         if (Player.arena_ticket == DBHelper.GetDailyArenaTicketConfig()) ArenaUtils.SaveLastArenaTicketTime(MyTimeManager.GetTimeNow().time);
         TrackSpent(nameof(RewardType.arena_ticket), ArenaChallenge, Player.arena_ticket--, 1);
+        PutStake(RewardType.arena_ticket);
         Keep();
         return true;
     }
-
-    public static void ReturnArenaTicket() => Pay(new OfferData { arena_ticket = 1 }, ArenaChallenge);
 
     /// <summary>False for a team of nobody.</summary>
     public static bool SaveArenaFormation(IEnumerable<HeroModel?> slots)

@@ -19,6 +19,7 @@ static partial class OfflineLogic
     /// <summary>Pays and saves. The points in the answer are only there to be shown and sent.</summary>
     public static BaseRewardData FinishArenaFight(bool isWin, double power, double enemyPower)
     {
+        SettleStake();
         var prize = ArenaPrize.Of(isWin, power, enemyPower);
         var offer = new OfferData { ruby = prize.Rubies, arena_token = isWin ? GameConfigManager.ARENA_HARD_TOKEN_WIN_REWARD : 0 };
         BaseRewardData reward = Pay(offer, isWin ? "arena_win" : "arena_lose").data!;

@@ -70,7 +70,7 @@ static class EventUtils
         if (UserData.GetDataString(EVENT_DAILY_TIME, "") == today) return;
         foreach (DBEvent dbEvent in DBHelper.GetListEvents()) ResetEvent(dbEvent);
         UserData.SetDataString(EVENT_DAILY_TIME, today);
-        DBHelper.PersitGameData();
+        DBHelper.SaveSoon();
     }
 
     static void ResetEvent(DBEvent dbEvent)

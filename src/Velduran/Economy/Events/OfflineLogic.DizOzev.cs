@@ -12,6 +12,7 @@ static partial class OfflineLogic
         DBMiniEventReward? reached = rounds.FirstOrDefault(row => row.goal > level) ?? rounds.LastOrDefault();
         OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(reached?.rewards);
         Player.mini_event_dizozev_data.total_point += kills;
+        SettleStake();
         return (Pay(offer, "dizozev_round_reward"), offer);
     }
 }

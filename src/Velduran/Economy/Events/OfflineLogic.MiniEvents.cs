@@ -6,11 +6,13 @@ enum MiniGameFare { Token, Video }
 /// <summary>What the small games share: the price of a game, and the chests for its points.</summary>
 static partial class OfflineLogic
 {
-    /// <summary>Takes a token, or counts the video that was watched, and saves.</summary>
+    /// <summary>For a game that takes a while: takes a token, or counts the video that was watched, and saves.</summary>
     public static BaseResponse PayMiniGame(MiniEventType type, MiniGameFare fare)
     {
         BaseResponse paid = TakeFare(type, fare);
-        if (paid.success == 1) Keep();
+        if (paid.success == 0) return paid;
+        PutStake(RewardType.mini_event_token, $"{type}");
+        Keep();
         return paid;
     }
 

@@ -33,7 +33,7 @@ static class ArenaHome
         opponent.is_fought = outcome is ArenaOutcome.Won or ArenaOutcome.Lost;
         if (outcome == ArenaOutcome.NotStarted)
         {
-            OfflineLogic.ReturnArenaTicket();
+            OfflineLogic.ReturnStake();
             PopupManager.getInstance().HideAll();
             Toast.showToast("Arena/not_started", duration: 3);
             return;

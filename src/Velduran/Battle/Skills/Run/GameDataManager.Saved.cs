@@ -4,7 +4,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-// An interrupted run, as it lies in the preferences.
+// An interrupted run, as it lies in the player's record.
 sealed partial class GameDataManager
 {
     /// <summary>This run goes on where an interrupted one ended.</summary>

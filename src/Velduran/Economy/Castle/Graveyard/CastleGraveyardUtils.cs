@@ -26,11 +26,12 @@ static partial class CastleGraveyardUtils
     public static void NormalizeGraveyardBoard() => Player.graveyard_data?.Normalize();
 
     /// <summary>None where the tool works. Whether the player has one is another question.</summary>
-    public static GraveRefusal? CheckTool(CastleGraveyardItemType tool, CastleGraveyardItemData cell) => tool switch
+    public static GraveRefusal? CheckTool(CastleGraveyardItemType tool, CastleGraveyardData board, int index) => tool switch
     {
-        _ when !cell.is_connected => GraveRefusal.NotConnected,
-        Sword when !cell.IsAwakeEnemy() => GraveRefusal.NoMonster,
-        Shovel when cell.is_dig => GraveRefusal.AlreadyDug,
+        _ when !board.board_data[index].is_connected => GraveRefusal.NotConnected,
+        Sword when !board.board_data[index].IsAwakeEnemy() => GraveRefusal.NoMonster,
+        Shovel when board.board_data[index].is_dig => GraveRefusal.AlreadyDug,
+        TNT when board.BlastAround(index).All(each => board.board_data[each] is { reward_type: Gate } or { is_dig: true, reward_type: not Enemy }) => GraveRefusal.AlreadyDug,
         _ => null,
     };
 

@@ -20,7 +20,7 @@ static partial class OfflineLogic
     {
         CastleGraveyardData board = CastleGraveyardUtils.Board;
         CastleGraveyardUtils.CheckLoadGraveyardActiveItem(tool);
-        if (CastleGraveyardUtils.Stock(tool) < 1 || board.board_data.ElementAtOrDefault(index) is not { } cell || CastleGraveyardUtils.CheckTool(tool, cell) != null)
+        if (CastleGraveyardUtils.Stock(tool) < 1 || index < 0 || index >= board.board_data.Count || CastleGraveyardUtils.CheckTool(tool, board, index) != null)
             return Refuse<GraveyardToolResponse>();
 
         string location = "graveyard_use_" + (tool == TNT ? "TNT" : tool.ToString().ToLowerInvariant());

@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>The mole game: what a round costs and pays. One that is cut off pays nothing.</summary>
+/// <summary>The mole game: what a round costs and pays. One that is cut off gives the fare back.</summary>
 static partial class OfflineLogic
 {
     static readonly MoleHoleType[] reportedMoles = [MoleHoleType.Normal, MoleHoleType.Boom, MoleHoleType.Gold, MoleHoleType.Hat, MoleHoleType.Special];
@@ -11,10 +11,9 @@ static partial class OfflineLogic
     public static MoleGame? StartWhackAMole(MiniGameFare fare)
     {
         int tokensBefore = MoleTokens;
-        if (TakeFare(MiniEventType.WhackAMole, fare).success == 0) return null;
+        if (PayMiniGame(MiniEventType.WhackAMole, fare).success == 0) return null;
         WhackAMoleData today = Player.mini_event_whackamole_data;
         today.total_play_time++;
-        Keep();
         QZGameLog.LogEvent(QZGameLogCode.mini_event_whack_a_mole_play,
             ("whackamole_before_token", tokensBefore), ("whackamole_after_token", MoleTokens), ("total_play", today.total_play_time), ("progress_point", today.total_point));
         return new(new(), MoleRules.IsSpecialGame(today.total_play_time));
@@ -25,6 +24,7 @@ static partial class OfflineLogic
     {
         if (!game.IsOver || game.IsSettled) return null;
         game.IsSettled = true;
+        SettleStake();
         int points = Player.mini_event_whackamole_data.total_point += game.Score;
         OfferData prize = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(MoleRules.TierOf(game.Score)?.rewards ?? []);
         Pay(prize, "mini_event_whackamole_smash_point");

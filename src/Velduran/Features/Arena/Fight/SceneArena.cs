@@ -143,8 +143,13 @@ sealed class SceneArena : Node
     {
         InGameManager.getInstance().PauseGame();
         bool leaves = await PopupMessage.AskAsync("Arena/leave_fight", "Ingame/title_quit_level", "Ingame/exit_level", "Ingame/fight_on", isLoss: true);
-        if (leaves) GoToMainBattle();
-        else InGameManager.getInstance().ResumeGame();
+        if (!leaves)
+        {
+            InGameManager.getInstance().ResumeGame();
+            return;
+        }
+        OfflineLogic.GiveUpGame();
+        GoToMainBattle();
     }
 
     (string, object)[] Teams() =>

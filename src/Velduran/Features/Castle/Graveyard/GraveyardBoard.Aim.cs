@@ -42,7 +42,7 @@ sealed partial class GraveyardBoard
 
     bool WouldWork(CastleGraveyardItemType tool, int index) => !popupGrave.IS_AUTO_MINING && (data.board_data[index].reward_type == Gate
         ? CastleGraveyardUtils.CanOpenGate(index).ok
-        : CastleGraveyardUtils.CheckTool(tool, data.board_data[index]) == null);
+        : CastleGraveyardUtils.CheckTool(tool, data, index) == null);
 
     void Mark(int index, CastleGraveyardItemType tool, bool isGreen)
     {

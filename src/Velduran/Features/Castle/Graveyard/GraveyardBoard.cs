@@ -90,7 +90,7 @@ sealed partial class GraveyardBoard : UiNode
 
     void ApplyTool(CastleGraveyardItemType tool, int index)
     {
-        GraveRefusal? refusal = CastleGraveyardUtils.CheckTool(tool, data.board_data[index]);
+        GraveRefusal? refusal = CastleGraveyardUtils.CheckTool(tool, data, index);
         if (refusal == null)
         {
             listItem[index].ShowSelectedBox(green: true);

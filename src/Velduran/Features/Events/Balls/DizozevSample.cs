@@ -59,6 +59,7 @@ static class DizozevSample
 
     static void Begin(DizozevGameController game, int round, Action atTheAim)
     {
+        OfflineLogic.PayMiniGame(MiniEventType.DizOzev, MiniGameFare.Token);
         game.Level = round;
         game.UpdatePhase(DizozevGameState.StartGame);
         game.Node.Start(Steps());
