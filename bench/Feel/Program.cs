@@ -7,6 +7,7 @@ using Velduran.Feel;
 //   dotnet run -c Release --project bench/Feel -- pages shop  how fast the pages of one sample open
 //   dotnet run -c Release --project bench/Feel -- stats       how fast the stats of a player who has everything are added up
 //   dotnet run -c Release --project bench/Feel -- arena       frames of twelve heroes with skills and pets; "duels": how often the stronger wins
+//   dotnet run -c Release --project bench/Feel -- pictures FOLDER pt shop   photographs the sample pages whose names begin so, or all
 //   dotnet run -c Release --project bench/Feel -- perks       a trial with twelve perks at double speed, without a window and in one
 switch (args.FirstOrDefault())
 {
@@ -34,6 +35,7 @@ switch (args.FirstOrDefault())
     case "pages":
         Pages.Measure();
         return Pages.Samples.Max(sample => MeasureApart("pages", sample.Name));
+    case "pictures": Pictures.Take(args[1], args.ElementAtOrDefault(2) ?? "en", args.ElementAtOrDefault(3) ?? ""); break;
     case "memory": Memory.Measure(minutes: args.Length > 1 ? int.Parse(args[1]) : 10); break;
     case "drawing": return Drawing.IsFastEnough() ? 0 : 1;
     default: return new[] { "records", "stats", "unseen", "start", "frames", "march", "perks", "balls", "arena", "duels", "pages", "memory", "drawing" }.Max(what => MeasureApart(what));

@@ -79,7 +79,7 @@ static class GameLoop
     }
 
     /// <summary>From now on the session is seen and heard.</summary>
-    static void Connect(GameSession session, Window window)
+    internal static void Connect(GameSession session, Window window)
     {
         window.Stage = session.Stage;
         SoundManager.getInstance().OpenDevice();

@@ -1,0 +1,43 @@
+using Velduran.Engine;
+
+namespace Velduran.Feel;
+
+/// <summary>Photographs sample pages, so that many can be looked at side by side.</summary>
+static class Pictures
+{
+    const float SecondsToSettle = 2.5f;
+
+    /// <param name="beginning">Of the address: "" for all pages, "shop" or "shop/chests" for some.</param>
+    public static void Take(string folder, string language, string beginning) => Table.InGame(first =>
+    {
+        Directory.CreateDirectory(folder);
+        Queue<string> addresses = new(Screens.Addresses.Where(address => address.StartsWith(beginning, StringComparison.OrdinalIgnoreCase)));
+        GameSession session = first;
+        bool isTaken = false;
+        Window window = null!;
+        window = GameLoop.OpenWindow(session, OpenNext);
+        window.Advancing += () =>
+        {
+            if (!isTaken) return;
+            isTaken = false;
+            session.Dispose();
+            session = new GameSession(Path.Combine(first.DataFolder, addresses.Count.ToString()));
+            GameLoop.Connect(session, window);
+            OpenNext();
+        };
+        using (window) window.Run();
+
+        void OpenNext()
+        {
+            string address = addresses.Dequeue(), file = address.Replace('/', '~').Replace(' ', '_') + ".png";
+            GamePlayerPrefs.SaveLocalize(language);
+            Screens.Open(session.Stage, address);
+            CallFuncDelay.CallFunc(SecondsToSettle, true, () => window.Capture(png =>
+            {
+                File.WriteAllBytes(Path.Combine(folder, file), png);
+                if (addresses.Count > 0) isTaken = true;
+                else window.Exit();
+            }));
+        }
+    });
+}
