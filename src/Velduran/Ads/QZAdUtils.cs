@@ -68,6 +68,9 @@ static partial class QZAdUtils
     /// <summary>A video was asked for and is not answered yet: what it is watched for should stay as it is.</summary>
     public static bool IsUnderWay => CheckIntersAd() || PopupShopSkipAds.Existing is { IsShown: true };
 
+    /// <summary>The player sees them now, whoever offers them: the next few videos come without.</summary>
+    public static void NoteTokensOffered() => Current.AD_WATCHED_IN_SESSION = 0;
+
     public static bool CheckRemoveAds() => UserData.GetDataInt("remove_ad", 0) > 0;
 
     /// <summary>The player has bought the rewards without the videos.</summary>
@@ -132,12 +135,7 @@ static partial class QZAdUtils
     }
 
     /// <summary>After every few videos.</summary>
-    static bool IsTimeForTokens()
-    {
-        if (Current.AD_WATCHED_IN_SESSION++ < GameConfigManager.CF_AD_WATCH_TO_SHOW_SKIP_ADS) return false;
-        Current.AD_WATCHED_IN_SESSION = 0;
-        return true;
-    }
+    static bool IsTimeForTokens() => Current.AD_WATCHED_IN_SESSION++ >= GameConfigManager.CF_AD_WATCH_TO_SHOW_SKIP_ADS;
 
     static void Skip(string buttonName)
     {

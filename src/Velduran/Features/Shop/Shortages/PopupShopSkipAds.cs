@@ -22,11 +22,11 @@ sealed class PopupShopSkipAds : AskingPopup<PopupShopSkipAds, bool>
     protected override bool WhenClosed => false;
 
     /// <param name="location">What the video would have been for.</param>
-    /// <param name="canWatch">False when only tokens help.</param>
-    public static Task<bool> ShowAsync(string location, bool canWatch = true)
+    public static Task<bool> ShowAsync(string location)
     {
+        QZAdUtils.NoteTokensOffered();
         PopupShopSkipAds popup = getInstance();
-        (popup.watch.Active, popup.shop.Active) = (canWatch, GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop));
+        popup.shop.Active = GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop);
         QZGameLog.LogEvent("show_shop_skip_ads", ("location", location));
         return popup.Ask();
     }
