@@ -46,6 +46,7 @@ static partial class DBHelper
             m_IsHeroUnique = row.data.hero > 0,
             m_LevelUp = row.data.level_up > 0,
             m_Data = new(row.data.additionalData),
+            m_TrackId = row.id.ToString(),
         };
         foreach (PassiveStatDetail detail in row.passive_level_values.stats)
         {
