@@ -66,7 +66,7 @@ public sealed class TrialTests : RunScreenTest
     }
 
     [Theory]
-    [InlineData(GameMode.StoryMode, "run_quit")]
+    [InlineData(GameMode.StoryMode, "\"perk1\":\"3\".*\"run_quit\"")]
     [InlineData(GameMode.GoldRush, "\"quit\"")]
     internal void Leaving_by_the_gear_clears_the_save_pays_nothing_and_the_story_runs(GameMode mode, string report)
     {
@@ -75,7 +75,7 @@ public sealed class TrialTests : RunScreenTest
         double gold = Record.gold;
         LeaveByTheGear();
         Assert.Equal((false, false, gold), (GameDataManager.IsSavedMission(), PerkRun.IsOn, Record.gold));
-        Assert.Contains(report, Reports());
+        Assert.Matches(report, Reports());
     }
 
     [Fact]
