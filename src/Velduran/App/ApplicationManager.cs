@@ -20,7 +20,7 @@ sealed class ApplicationManager : Node
     static int low_mem_warning => MyFirebase.GetRemoteConfigInt("low_mem_warning", 250);
     static float low_battery => MyFirebase.GetRemoteConfigFloat("low_battery", 0.1f);
 
-    static bool IsPlaying => SceneHome.instance != null || SceneConfig.GetCurScene() == SceneConfig.SCENE_PUN_BALL;
+    static bool IsPlaying => SceneHome.instance != null || SceneConfig.GetCurScene() is SceneConfig.SCENE_PUN_BALL or SceneConfig.SCENE_ARENA;
 
     public static ApplicationManager getInstance() => SingletonObject<ApplicationManager>.getInstance();
 

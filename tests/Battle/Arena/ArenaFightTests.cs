@@ -86,6 +86,15 @@ public sealed class ArenaFightTests : ScreenTest
         Assert.Equal(10, Table<DBGameData>.Instance.Read(file).Single().data!.arena_token);
     }
 
+    [Fact]
+    public void Whoever_looks_away_from_the_sand_loses_nothing()
+    {
+        Begin(Side(3, "Knight"), Side(1, "Ninja"));
+        record.data!.arena_token = 7;
+        ApplicationManager.getInstance().OnApplicationFocus(hasFocus: false);
+        Assert.Equal(7, AfterKill.See(session, static () => DBHelper.GetGameData()!.data!.arena_token));
+    }
+
     [Theory]
     [InlineData(1, true, "equal health is a win")]
     [InlineData(1.01, false, "the healthier team wins")]
