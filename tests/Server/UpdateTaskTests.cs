@@ -111,9 +111,7 @@ public sealed class UpdateTaskTests : IDisposable
         var pack = new DBPlayerStamina { uid = "pack", playerUid = OfflineMgr.InitData("").playerUid };
         Answers.PlayUntilTold();
         Buy();
-        DBUpdateTask refused = DBService.getInstance().GetPendingUpdateTask(0).Single();
-        refused.retry_count = UpdateTaskMgr.TASK_RETRY_COUNT + 1;
-        DBService.getInstance().UpdateItem(refused);
+        GiveUp();
         Buy();
         Answers.PlayUntilTold();
 
@@ -127,6 +125,27 @@ public sealed class UpdateTaskTests : IDisposable
             DBHelper.AddNewItem(pack);
             TaskCreator.AddTaskUpdateStamina(pack);
         }
+    }
+
+    [Fact]
+    public void What_was_given_up_is_told_before_the_player_leaves()
+    {
+        OfflineMgr.InitData("");
+        Answers.PlayUntilTold();
+        DBPlayerHero knight = DBHelper.GetList<DBPlayerHero>().Single();
+        knight.level = 7;
+        TaskCreator.AddTaskUpdateHeroId(knight.uid);
+        GiveUp();
+
+        Assert.True(UpdateTaskMgr.getInstance().TellEverything().Result());
+        Assert.Equal(7, APIHelper.LoadPlayerData().Result().reply!.data!.player_heros!.Single().level);
+    }
+
+    static void GiveUp()
+    {
+        DBUpdateTask refused = DBService.getInstance().GetPendingUpdateTask(0).Single();
+        refused.retry_count = UpdateTaskMgr.TASK_RETRY_COUNT + 1;
+        DBService.getInstance().UpdateItem(refused);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ sealed class UpdateTaskMgr
     /// <summary>What was given up, while the server had troubles perhaps, gets new tries with each start of the game.</summary>
     public UpdateTaskMgr()
     {
-        foreach (DBUpdateTask task in Database.GetPendingUpdateTask(0).Where(task => task.retry_count > TASK_RETRY_COUNT))
+        foreach (DBUpdateTask task in GivenUp)
         {
             task.retry_count = 0;
             Database.UpdateItem(task);
@@ -28,6 +28,8 @@ sealed class UpdateTaskMgr
     }
 
     static DBService Database => DBService.getInstance();
+
+    static List<DBUpdateTask> GivenUp => Database.GetPendingUpdateTask(0).FindAll(task => task.retry_count > TASK_RETRY_COUNT);
 
     /// <summary>The first call starts the checks.</summary>
     public static UpdateTaskMgr getInstance() => GameSession.Current.Get<UpdateTaskMgr>();
@@ -41,7 +43,10 @@ sealed class UpdateTaskMgr
         CheckTask();
     }
 
-    /// <summary>All that waits, without pauses; false at the first that the server does not take.</summary>
+    /// <summary>
+    /// All that waits, without pauses; false at the first that the server does not take. What was given up while it had
+    /// troubles gets another try then: whoever leaves this device could not make up for it.
+    /// </summary>
     public async Task<bool> TellEverything()
     {
         while (hasTaskRunning) await CallFuncDelay.RealSeconds(0);
@@ -50,6 +55,7 @@ sealed class UpdateTaskMgr
         {
             while (await RunOldest() is { } isTold)
                 if (!isTold) return false;
+            foreach (DBUpdateTask task in GivenUp) await Run(task);
             return true;
         }
         finally { hasTaskRunning = false; }
@@ -93,7 +99,11 @@ sealed class UpdateTaskMgr
             SetTaskFailed(task);
             return false;
         }
+        return await Run(task);
+    }
 
+    static async Task<bool> Run(DBUpdateTask task)
+    {
         OnItsWay onItsWay = GameSession.Current.Get<OnItsWay>();
         Answer<BaseResponse> answer = default;
         string token = APIHelper.GetPlayerToken();
