@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Velduran.Tests;
 
 public sealed class APIServiceTests : IDisposable
@@ -38,6 +40,20 @@ public sealed class APIServiceTests : IDisposable
         Assert.True((answer.ok, answer.error_code, answer.reply?.data?.timestamp) == (ok, code, timestamp), $"{why}: {answer}");
     }
 
+    [Fact]
+    public void An_odd_header_does_not_spoil_a_sound_reply()
+    {
+        using var server = new LoopbackServer
+        {
+            Serve = static context =>
+            {
+                context.Response.ContentType = "text/plain; charset=utf8";
+                context.Response.Close(Encoding.UTF8.GetBytes("""{"success":1,"data":{"timestamp":"5 o’clock"}}"""), willBlock: true);
+            },
+        };
+        Assert.Equal("5 o’clock", APIHelper.RequestDate().Result().reply?.data?.timestamp);
+    }
+
     [Theory]
     [InlineData(302), InlineData(307)]
     public void A_redirect_is_a_failure_and_the_token_goes_nowhere_else(int status)
@@ -61,9 +77,10 @@ public sealed class APIServiceTests : IDisposable
         Assert.Equal(("[null]", 5), (mail.title, OfflineLogic.ReceiveMailRewards([mail]).data!.ruby));
 
         int heroes = DBHelper.GetList<DBHeroConfig>().Count;
-        data = """{"hero":[{"id":1}, null], "research":[], "versions":[null]}""";
+        data = """{"hero":[{"id":1}, null], "research":[], "perk":"many", "versions":[null, {"name":"perk","version":9}, {"name":"pet","version":9}]}""";
         Assert.True(APIHelper.UpdateGameVersion().Result());
         Assert.Equal((heroes, 0), (DBHelper.GetList<DBHeroConfig>().Count, DBHelper.GetList<DBResearch>().Count));
+        Assert.Equal("pet", DBHelper.GetList<DBConfigVersion>().Single(table => table.version == 9).name); // it did not come along: what is here is good
 
         data = $$"""{"player":{"uid":"{{uid}}"},"game_data":{{Json.Write(record)}},"player_heros":[null,{"uid":"n","hero_name_code":"Ninja"}],"player_gloves":[null]}""";
         Assert.Equal(2, APIHelper.LoadPlayerData().Result().reply!.unread.Count);

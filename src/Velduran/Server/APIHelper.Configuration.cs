@@ -56,23 +56,26 @@ static partial class APIHelper
         return stored;
     }
 
-    /// <summary>A table with a row that could not be read is not taken, and asked for again next time.</summary>
+    /// <summary>
+    /// A table with a row that could not be read is not taken, and asked for again next time. One that has a new version but
+    /// does not come along stays as it is.
+    /// </summary>
     static void Replace(UpdateVersionResponse reply)
     {
         MethodInfo save = typeof(DBHelper).GetMethod(nameof(DBHelper.SaveConfigs))!;
-        var stored = new HashSet<string>();
+        var refused = new HashSet<string>();
         foreach (FieldInfo table in typeof(UpdateData).GetFields())
         {
-            if (notStored.Contains(table.Name) || table.GetValue(reply.data) is not { } rows) continue;
-            if (reply.unread.Find(path => path.StartsWith($"data.{table.Name}[")) is { } broken)
+            if (notStored.Contains(table.Name)) continue;
+            if (reply.unread.Find(path => path.Split('[', ':')[0] == $"data.{table.Name}") is { } broken)
             {
                 Log.Error($"The new configuration '{table.Name}' is not used: {broken}");
-                continue;
+                refused.Add(table.Name);
             }
-            save.MakeGenericMethod(table.FieldType.GetGenericArguments()).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [rows], null);
-            stored.Add(table.Name);
+            else if (table.GetValue(reply.data) is { } rows)
+                save.MakeGenericMethod(table.FieldType.GetGenericArguments()).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [rows], null);
         }
-        UpdateNewVersion(reply.data!.versions ?? [], [.. versioned.Intersect(stored)]);
+        UpdateNewVersion(reply.data!.versions ?? [], [.. versioned.Except(refused)]);
     }
 
     static void UpdateNewVersion(List<DBConfigVersion> listConfigs, string[] keys) =>

@@ -106,7 +106,7 @@ sealed class APIService : IDisposable
             using HttpResponseMessage response = await http.SendAsync(request, patience.Token);
             QZGameLog.LogTime($"API Log: {route}", (float)Stopwatch.GetElapsedTime(start).TotalSeconds);
             if (response.StatusCode is HttpStatusCode.OK or HttpStatusCode.Created or HttpStatusCode.NotModified)
-                return Read<T>(route, await response.Content.ReadAsStringAsync(patience.Token));
+                return Read<T>(route, await HttpUtils.TextOf(response));
             SimpleLog.Log($"API Request response: {route} - StatusCode:{(int)response.StatusCode}");
         }
         catch (Exception error) // whatever it is, whoever asked must get an answer

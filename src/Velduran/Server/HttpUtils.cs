@@ -16,12 +16,19 @@ static class HttpUtils
         {
             using var http = new HttpClient { Timeout = patience, MaxResponseContentBufferSize = LargestReply };
             using HttpResponseMessage response = await http.GetAsync(address);
-            return response.StatusCode is HttpStatusCode.OK or HttpStatusCode.NotModified ? Json.Read<T>(await response.Content.ReadAsStringAsync()) : null;
+            return response.StatusCode is HttpStatusCode.OK or HttpStatusCode.NotModified ? Json.Read<T>(await TextOf(response)) : null;
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException or Newtonsoft.Json.JsonException)
         {
             SimpleLog.Log($"{address.Host} gave no answer ({error.GetType().Name})");
             return null;
         }
+    }
+
+    /// <summary>JSON is UTF-8; a header that calls it something unheard-of is no reason to refuse it.</summary>
+    public static async Task<string> TextOf(HttpResponseMessage response)
+    {
+        using var text = new StreamReader(await response.Content.ReadAsStreamAsync());
+        return await text.ReadToEndAsync(); // all of it has come already
     }
 }
