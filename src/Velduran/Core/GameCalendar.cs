@@ -5,7 +5,14 @@ public sealed class GameCalendar : TimeProvider
 {
     long offsetTicks;
 
-    public override DateTimeOffset GetUtcNow() => System.GetUtcNow().AddTicks(Interlocked.Read(ref offsetTicks));
+    /// <summary>Only <see cref="Skip"/> moves it then: a simulated day is the same however fast the machine plays it.</summary>
+    public bool StandsStill { get; init; }
+
+    public override long TimestampFrequency => StandsStill ? TimeSpan.TicksPerSecond : base.TimestampFrequency;
+
+    public override long GetTimestamp() => StandsStill ? Interlocked.Read(ref offsetTicks) : base.GetTimestamp();
+
+    public override DateTimeOffset GetUtcNow() => (StandsStill ? DateTimeOffset.UnixEpoch : System.GetUtcNow()).AddTicks(Interlocked.Read(ref offsetTicks));
 
     /// <summary>Moves the clock as somebody at the device's settings would; it goes on running from there.</summary>
     public void Skip(TimeSpan time) => Interlocked.Add(ref offsetTicks, time.Ticks);

@@ -25,7 +25,6 @@ sealed class APIService : IDisposable
     /// <summary>Parts of the routes whose texts carry a token or a player's record: the log never shows them.</summary>
     static readonly string[] confidential = ["/auth/", "player", "/game_data/"];
 
-    readonly Stage stage = GameSession.Current.Stage;
     readonly Uri? address = ServerAddress.API_ENDPOINT;
     readonly HttpClient http;
 
@@ -86,13 +85,7 @@ sealed class APIService : IDisposable
         request.Headers.TryAddWithoutValidation("token", token ?? APIHelper.GetPlayerToken());
         request.Headers.Add("_qz_platform", MyUtils.GetCurrentRuntimePlatform());
         request.Headers.Add("_qz_version", Constants.CONFIG_VERSION.ToString());
-        var answered = new TaskCompletionSource<Answer<T>>();
-        Task.Run(async () =>
-        {
-            Answer<T> answer = await Ask<T>(request, seconds);
-            stage.Post(() => answered.SetResult(answer));
-        });
-        return answered.Task;
+        return BackgroundWork.Run(() => Ask<T>(request, seconds));
     }
 
     async Task<Answer<T>> Ask<T>(HttpRequestMessage request, int seconds) where T : BaseResponse

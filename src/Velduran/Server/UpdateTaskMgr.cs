@@ -88,7 +88,7 @@ sealed class UpdateTaskMgr
     static async Task<bool?> RunOldest()
     {
         DBService database = Database; // not that of the next session, if this one ends meanwhile
-        List<DBUpdateTask> waiting = await Task.Run(() => database.GetPendingUpdateTask(TASK_RETRY_COUNT));
+        List<DBUpdateTask> waiting = await BackgroundWork.Run(() => Task.FromResult(database.GetPendingUpdateTask(TASK_RETRY_COUNT)));
         if (waiting is not [var task, ..]) return null;
 
         // A server that does not know the player can do nothing with the rest, so this comes first and never gives up.

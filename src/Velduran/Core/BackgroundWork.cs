@@ -1,0 +1,31 @@
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// What other threads do and the game waits for. Its result comes with a frame; who plays faster than real time lets no frame
+/// pass meanwhile, or chance would say with which.
+/// </summary>
+sealed class BackgroundWork
+{
+    readonly Stage stage = GameSession.Current.Stage;
+    int underWay;
+
+    public static bool IsUnderWay => Volatile.Read(ref Current.underWay) > 0;
+
+    static BackgroundWork Current => GameSession.Current.Get<BackgroundWork>();
+
+    public static Task<T> Run<T>(Func<Task<T>> work) => Current.Start(work);
+
+    Task<T> Start<T>(Func<Task<T>> work)
+    {
+        var done = new TaskCompletionSource<T>();
+        Interlocked.Increment(ref underWay);
+        Task.Run(work).ContinueWith(result =>
+        {
+            stage.Post(() => done.SetFromTask(result));
+            Interlocked.Decrement(ref underWay);
+        }, TaskScheduler.Default);
+        return done.Task;
+    }
+}
