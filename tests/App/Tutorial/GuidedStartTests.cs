@@ -220,16 +220,21 @@ public sealed class GuidedStartTests : IDisposable
     }
 
     [Fact]
-    public void Two_new_features_are_shown_one_after_the_other()
+    public void Two_new_features_are_shown_one_after_the_other_with_a_moment_of_play_between()
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
-        Player.current_story_mode_chapter.SaveStoryModeChapter(1, 1, 6, false, false);
         Player.quest_queue.current_quest_index = 12;
+        WinChapter5();
         SceneHome.instance!.CheckNewFeaturesUnlock();
         Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop));
-        Assert.False(GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed));
         TutorialMgr.Skip();
-        Play(1);
+        Play(9);
+        WinChapter5();
+        SceneHome.instance!.CheckNewFeaturesUnlock();
+        Assert.False(GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed));
+        Play(2);
         Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed));
+
+        static void WinChapter5() => Player.current_story_mode_chapter.SaveStoryModeChapter(1, 1, 6, false, false);
     }
 }

@@ -52,7 +52,7 @@ sealed partial class SceneHome
         foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock())
         {
             if (!TutorialTrigger.OpensWithTutorial(feature)) UnlockAndTell(feature);
-            else if (CanShowTut()) TutorialTrigger.TriggerGameFeatureTut(feature);
+            else if (CanShowTut() && TutorialMgr.RestLeft == 0) TutorialTrigger.TriggerGameFeatureTut(feature);
         }
     }
 
@@ -144,10 +144,10 @@ sealed partial class SceneHome
         if (CanShowTut()) StartHomeChecks();
     }
 
-    /// <summary>Meanwhile the player may have opened something, so each step looks first.</summary>
+    /// <summary>After a tutorial the player plays for a moment first. Meanwhile he may have opened something, so each step looks.</summary>
     IEnumerator<Wait> HomeChecks()
     {
-        yield return Wait.RealSeconds(PauseAfterPopup);
+        yield return Wait.RealSeconds((float)TutorialMgr.RestLeft + PauseAfterPopup);
         if (CanShowTut() && IsFirstDefeatUntold) TutorialTrigger.TriggerTutDefeat();
         if (CanShowTut()) CheckNewFeaturesUnlock();
         if (CanShowTut()) OfferMgr.UpdateOfferList();

@@ -10,8 +10,15 @@ static class TutorialMgr
 {
     const string RunningKey = "tut_running", PauseReason = "tutorial", FirstLesson = nameof(GameFeature.MainUpgrade);
     const int MostDetours = 5;
+    const double MomentOfPlay = 10;
 
     static State Now => GameSession.Current.Get<State>();
+
+    /// <summary>The name of the running tutorial.</summary>
+    public static string? Running => Now.Tutorial?.name_code;
+
+    /// <summary>Seconds for which the player is still left alone after the last one.</summary>
+    public static double RestLeft => Math.Max(0, Now.EndedAt + MomentOfPlay - GameSession.Current.Stage.Clock.RealNow);
 
     /// <summary>What the running step asks for is so already.</summary>
     public static bool IsStepDone => Now.Tutorial is { } tutorial
@@ -134,11 +141,12 @@ static class TutorialMgr
         Action? onFinish = Now.OnFinish;
         LeaveOff();
         onFinish?.Invoke();
+        SceneHome.instance?.StartHomeChecks();
     }
 
     static void LeaveOff()
     {
-        (Now.Tutorial, Now.Steps, Now.OnFinish) = (null, [], null);
+        (Now.Tutorial, Now.Steps, Now.OnFinish, Now.EndedAt) = (null, [], null, GameSession.Current.Stage.Clock.RealNow);
         GameSession.Current.Stage.Clock.SetSpeed(PauseReason, 1);
         PopupTutorialMask.getInstance().Hide();
     }
@@ -148,6 +156,7 @@ static class TutorialMgr
         public DBTutorial? Tutorial;
         public List<DBTutorialAction> Steps = [];
         public int Index, Detours;
+        public double EndedAt = double.NegativeInfinity;
         public Action? OnFinish;
     }
 }

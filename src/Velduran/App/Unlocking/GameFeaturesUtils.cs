@@ -89,6 +89,12 @@ static class GameFeaturesUtils
 
     static readonly GameFeature[] dungeons = [GoldRush, BossRaid, FallenWarrior, TyrantDragon, DungeonChallengeBalrog];
 
+    /// <summary>Everything that opens as the player goes on.</summary>
+    public static IEnumerable<GameFeature> Opening => gates.Keys.Union(company.Values.SelectMany(static features => features));
+
+    /// <summary>False for what only comes along with another feature.</summary>
+    public static bool OpensAlone(GameFeature feature) => !company.Values.Any(features => features.Contains(feature));
+
     static DBUserProperty? Player => DBHelper.GetGameData()?.data;
 
     public static bool IsUnlockedFeature(GameFeature feature) =>

@@ -13,6 +13,7 @@ static partial class OfflineLogic
         if (Player.research_material < research.cost) return Refuse<BaseResponse>(ErrorCode.RESEARCH_NOT_ENOUGH_MATERIAL);
 
         Player.SetResearchPerk(research.namecode, type, level, GameTime.Now, research.research_time * 60);
+        TrackSpent("research_material", "research", Player.research_material, research.cost);
         Player.research_material -= research.cost;
         Keep();
         MyLocalNotificationManager.SendNoti_Research((int)research.research_time);

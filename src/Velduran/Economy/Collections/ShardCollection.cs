@@ -22,6 +22,7 @@ sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumera
         int rise = Math.Min(held / ToRise, top - level);
         if (rise == 0) return new();
         owned[namecode] = level + rise;
+        GameTracking.TrackAssetChangeElementDecrease("shard", "enhance", held, rise * ToRise);
         shards[namecode] = held - rise * ToRise;
         if (kind is not (EquipmentType.pet or EquipmentType.skill)) GameAchievementUltis.RecordLevelEquipment(level + rise);
         return new() { success = 1, list_enhance = { [namecode] = (level, level + rise) } };

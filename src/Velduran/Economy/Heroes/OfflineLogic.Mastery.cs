@@ -7,6 +7,7 @@ static partial class OfflineLogic
         MasteryLevelUpStatus status = MasteryUtils.GetLevelUpStatus(node);
         if (!status.can_levelup) return Refuse<BaseResponse>(status.error_code);
         Player.SetMasteryLevel(node.mastery_id, status.current_level + 1);
+        TrackSpent($"mastery_{node.type}_point", "level_up_mastery", status.current_point, node.cost);
         Player.SetMasteryPoint(status.current_point - node.cost, node.type);
         return KeepMastery();
     }
