@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Newtonsoft.Json.Linq;
 
 namespace Velduran.Balance;
 
@@ -29,12 +30,13 @@ sealed record QuestStay(int Index, string Type, Moment From, Moment Until, doubl
 /// <summary>What one player lives through.</summary>
 sealed class Diary : IBattleListener
 {
-    readonly HashSet<string> won = [];
+    readonly HashSet<string> won = [], seen = [];
+    readonly Dictionary<string, int> videos = [];
     Visit visit = null!;
     int losses, deaths;
     int? underway;
-    string? offerUp;
-    double secondsBefore, chapterBegun, inDungeons;
+    string? offerUp, lesson;
+    double lessonEnded = double.NegativeInfinity, secondsBefore, chapterBegun, inDungeons;
     (double Gold, double Ruby)? unbookedAtFirst;
 
     public Ledger Ledger { get; } = new();
@@ -51,13 +53,19 @@ sealed class Diary : IBattleListener
 
     public Dictionary<GameFeature, Moment> Opened { get; } = [];
 
-    /// <summary>By the kind of habit.</summary>
-    public Dictionary<Type, Moment> FirstUsed { get; } = [];
+    /// <summary>By the names of <see cref="Uses"/>.</summary>
+    public Dictionary<string, Moment> FirstUsed { get; } = [];
 
     public List<(DBChallengeMode Trial, bool IsWon, double Seconds, Moment At)> Trials { get; } = [];
 
     /// <summary>Those that opened by themselves.</summary>
     public List<(string Key, Moment At)> Offers { get; } = [];
+
+    /// <summary>Tutorials, and for how many seconds the player had been left alone before each.</summary>
+    public List<(string Name, Moment At, double Alone)> Lessons { get; } = [];
+
+    /// <summary>What the record held that is below nothing or no number at all.</summary>
+    public SortedSet<string> Impossible { get; } = [];
 
     public double? FirstKillAt { get; private set; }
 
@@ -89,12 +97,41 @@ sealed class Diary : IBattleListener
     {
         NoteQuest();
         Days[visit.Appointment.Day] = Measure();
+        Impossible.UnionWith(ImpossibleNumbers());
         Unexplained = (Unbooked.Gold - unbookedAtFirst!.Value.Gold, Unbooked.Ruby - unbookedAtFirst.Value.Ruby);
         SecondsInChapter = Seconds - chapterBegun - inDungeons;
         secondsBefore = Seconds;
     }
 
-    public void Used(Habit habit) => FirstUsed.TryAdd(habit.GetType(), Now);
+    /// <summary>How many chapters were won on this day for the first time.</summary>
+    public int NewChapters(int day) => Days[day].At.Chapters - (Days.TryGetValue(day - 1, out Standing? before) ? before.At.Chapters : 0);
+
+    public void Used(string use) => FirstUsed.TryAdd(use, Now);
+
+    public void Used(params ReadOnlySpan<GameFeature> features)
+    {
+        foreach (GameFeature feature in features) Used($"{feature}");
+    }
+
+    public bool HasUsed(HomePlace place) => FirstUsed.ContainsKey(Uses.NameOf(place));
+
+    /// <summary>Goes there if the player has never been; of some things that is all the use.</summary>
+    public bool SeesFirst(string use, Action goThere)
+    {
+        if (!seen.Add(use)) return false;
+        goThere();
+        if (Uses.IsToLookAt(use)) Used(use);
+        return true;
+    }
+
+    /// <summary>How many videos of this kind the player has watched.</summary>
+    public int Videos(string kind) => videos.GetValueOrDefault(kind);
+
+    public void NoteVideo(string kind)
+    {
+        videos[kind] = Videos(kind) + 1;
+        Used(kind);
+    }
 
     public void SpentInDungeon(double seconds) => inDungeons += seconds;
 
@@ -102,8 +139,14 @@ sealed class Diary : IBattleListener
 
     public bool HasTriedToday(DBChallengeMode trial) => Trials.Exists(run => run.Trial.index == trial.index && run.At.Day == visit.Appointment.Day);
 
-    public void NoteOffer()
+    public void NoteWhatShows()
     {
+        if (TutorialMgr.Running is { } tutorial)
+        {
+            if (tutorial != lesson) Lessons.Add((tutorial, Now, Alone: Seconds - lessonEnded));
+            lessonEnded = Seconds;
+        }
+        lesson = TutorialMgr.Running;
         if (HomeTrigger.OfferUp is { } key && key != offerUp) Offers.Add((key, Now));
         offerUp = HomeTrigger.OfferUp;
     }
@@ -148,6 +191,11 @@ sealed class Diary : IBattleListener
             [.. DungeonKind.All.Select(static kind => DBHelper.GetDungeonBestLevel(kind.Mode) - 1)],
             player.graveyard_total_mined, player.GetTotalResearch(), DBHelper.GetListUnlockedHero().Count, BattlePassUtils.GetCurrentBPLevel());
     }
+
+    static IEnumerable<string> ImpossibleNumbers() => JToken.FromObject(Record).SelectTokens("$..*").OfType<JValue>()
+        .Where(static value => value.Value is long and < 0 or double and not (>= 0 and < double.PositiveInfinity)).Select(static value => $"{value.Path} = {value}")
+        .Concat(Enum.GetValues<HeroMainStat>().Select(static stat => (Stat: stat, Value: GameDataManager.getInstance().m_HeroMainStat.GetHeroMainStat(stat)))
+            .Where(static stat => stat.Value is not (>= 0 and < double.PositiveInfinity)).Select(static stat => $"{stat.Stat} = {stat.Value}"));
 
     static double DamageASecond()
     {

@@ -1,7 +1,7 @@
 namespace Velduran.Balance;
 
-/// <summary>What a player does first at a look: what was taken can be spent, and what was bought goes into the fight.</summary>
-enum Turn { Take, Spend, Train, Fight }
+/// <summary>What a player does first at a look: what was taken can be spent, and what was bought goes into the fight. Whatever covers the battle comes last.</summary>
+enum Turn { Take, Spend, Train, Fight, Stroll }
 
 /// <summary>
 /// What a sensible player does about one feature, through its real rules. Every class in <c>Habits/</c> is found by itself,
@@ -11,10 +11,17 @@ enum Turn { Take, Spend, Train, Fight }
 abstract class Habit(GameFeature feature, Turn turn)
 {
     readonly Turn turn = turn;
+    readonly HomePlace? place;
 
-    public static IEnumerable<Type> Kinds => typeof(Habit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Habit)) && !type.IsAbstract).OrderBy(type => type.Name, StringComparer.Ordinal);
+    /// <summary>For what no <see cref="GameFeature"/> stands for.</summary>
+    protected Habit(HomePlace place, Turn turn) : this(place.Feature, turn) => this.place = place;
 
-    public bool IsOpen => feature == GameFeature.None || GameFeaturesUtils.IsUnlockedFeature(feature);
+    static readonly Type[] kinds = [.. typeof(Habit).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Habit)) && !type.IsAbstract).OrderBy(static type => type.Name, StringComparer.Ordinal)];
+
+    public bool IsOpen => place != null ? HomeFeatures.At(place) is { IsOpen: true } : feature == GameFeature.None || GameFeaturesUtils.IsUnlockedFeature(feature);
+
+    /// <summary>What was used when a look has done something. Who serves several features tells the diary of each.</summary>
+    public string? Serves => place != null ? Uses.NameOf(place) : feature != GameFeature.None ? $"{feature}" : null;
 
     protected static DBGameData Record => DBHelper.GetGameData()!;
 
@@ -25,7 +32,7 @@ abstract class Habit(GameFeature feature, Turn turn)
     /// <summary>The quest of the chain, while there is something to do for it.</summary>
     protected static DBQuestQueue? OpenQuest => DBHelper.GetCurrentDBQuestQueue() is { } quest && !QuestQueueUtils.IsComplete(quest) ? quest : null;
 
-    public static Habit[] MakeAll() => [.. Kinds.Select(kind => (Habit)Activator.CreateInstance(kind)!).OrderBy(habit => habit.turn)];
+    public static Habit[] MakeAll() => [.. kinds.Select(static kind => (Habit)Activator.CreateInstance(kind)!).OrderBy(static habit => habit.turn)];
 
     /// <summary>True when the player has done something.</summary>
     public abstract bool Look(Visit visit);
@@ -51,10 +58,10 @@ abstract class Habit(GameFeature feature, Turn turn)
     /// <summary>Those that the points of a small game have reached.</summary>
     protected static bool OpenChests(MiniEventType game) => TryEach(MiniEventUtils.ChestsOf(game), chest => OfflineLogic.ClaimMiniEventChest(game, chest.index));
 
-    /// <summary>The answer of a rule that is asked after a video: when it has paid, the video counts for quests and ranks.</summary>
+    /// <summary>The answer of a rule that is asked after a video: when it has paid, a token stands in for the video, or it counts for quests and ranks.</summary>
     protected static BaseResponse ForVideo(BaseResponse answer)
     {
-        if (answer.success > 0) QZAdUtils.CountWatched();
+        if (answer.success > 0 && QZAdUtils.SkipVideos("balance", most: 1) == 0) QZAdUtils.CountWatched();
         return answer;
     }
 

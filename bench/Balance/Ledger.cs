@@ -8,10 +8,17 @@ sealed class Ledger
 
     public void Enter(string asset, string place, double change)
     {
+        asset = NameOf(asset, place);
         lock (gate) sums[(asset, place)] = sums.GetValueOrDefault((asset, place)) + change;
     }
 
+    public IEnumerable<(string Asset, string Place, double Sum)> All => sums.Select(static entry => (entry.Key.Asset, entry.Key.Place, entry.Value));
+
     public double Balance(string asset) => Of(asset).Sum(static entry => entry.Sum);
+
+    /// <summary>The reports call two currencies otherwise when they are spent.</summary>
+    static string NameOf(string asset, string place) =>
+        asset == "key" && place.StartsWith("mini_event_", StringComparison.Ordinal) ? place : asset.Replace("fragments_", "fragment_");
 
     public double Earned(string asset) => Of(asset).Sum(static entry => Math.Max(0, entry.Sum));
 

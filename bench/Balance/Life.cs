@@ -36,7 +36,7 @@ static class Life
         using var folder = new ScratchFolder();
         foreach (Appointment appointment in appointments)
         {
-            using var session = new GameSession(folder.Path);
+            using var session = new GameSession(folder.Path, new() { StandsStill = true });
             session.Calendar.Set(appointment.Time);
             Dice.Fix(seeds.Next());
             new Visit(session, appointment, diary).Play(looksEvery);

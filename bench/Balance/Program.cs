@@ -8,10 +8,12 @@ using Velduran.Engine;
 //   days [days] [seconds between two looks] [players]   the same day by day, with the game closed between their visits
 //   videos, and then either of the two                  players who take every free video
 //   watch, and then either of the two                   players who only train, and close whatever opens
+//   month [days]                                        everything that must hold for the first month, or for its first days
 //   walk                                                walks through all chapters
 return args switch
 {
     ["walk"] => WalkInNewGame(),
+    ["month", .. var days] => PlayMonth((int)Number(days, 0, 30)),
     ["videos", .. var rest] => Live(rest, static visit => visit with { TakesVideos = true }),
     ["watch", .. var rest] => Live(rest, static visit => visit with { OnlyWatches = true }),
     _ => Live(args, static visit => visit),
@@ -21,19 +23,34 @@ static bool Live(string[] words, Func<Appointment, Appointment> manner) => words
     ? Play(Appointment.ForDays((int)Number(numbers, 0, 7)).Select(manner), numbers)
     : Play([manner(new(Day: 1, Hour: 19, Minutes: Number(words, 0, 60)))], words);
 
-static bool Play(IEnumerable<Appointment> appointments, string[] numbers)
+static bool PlayMonth(int days)
+{
+    Diary[] diaries = LiveSideBySide(Appointment.ForDays(days), players: 3, looksEvery: 5);
+    var report = new Report(diaries);
+    report.WriteDays();
+    report.WriteUses();
+    report.WriteLongestQuests();
+    report.WriteBooks();
+    return new Aims(diaries, days).Check();
+}
+
+static Diary[] LiveSideBySide(IEnumerable<Appointment> appointments, int players, double looksEvery)
 {
     Log.Write = static _ => { }; // the report repeats what matters of it
-    var diaries = new Diary[(int)Number(numbers, 2, 3)];
-    Parallel.For(0, diaries.Length, new ParallelOptions { MaxDegreeOfParallelism = 3 },
-        player => diaries[player] = Life.Live(appointments, looksEvery: Number(numbers, 1, 5), dice: player));
+    var diaries = new Diary[players];
+    Parallel.For(0, players, new ParallelOptions { MaxDegreeOfParallelism = 3 }, player => diaries[player] = Life.Live(appointments, looksEvery, dice: player));
+    return diaries;
+}
 
+static bool Play(IEnumerable<Appointment> appointments, string[] numbers)
+{
+    Diary[] diaries = LiveSideBySide(appointments, players: (int)Number(numbers, 2, 3), looksEvery: Number(numbers, 1, 5));
     var report = new Report(diaries);
     report.WriteChapters(every: appointments.Count() > 1 ? 10 : 1);
     report.WriteDays();
     report.WriteAimsOfFirstHour();
     report.WriteOffers();
-    report.WriteHabits();
+    report.WriteUses();
     report.WriteTrials();
     report.WriteLongestQuests();
     report.WriteBooks();

@@ -26,12 +26,12 @@ sealed class Report(IReadOnlyList<Diary> players)
 
     public void WriteDays()
     {
-        Console.WriteLine("\nday  chapters  quest  gold earned  rubies earned    damage     power   ATK    HP  graves  research  heroes  pass  dungeons");
+        Console.WriteLine("\nday  chapters  least new  quest  gold earned  rubies earned    damage     power   ATK    HP  graves  research  heroes  pass  dungeons");
         foreach (int day in players[0].Days.Keys)
         {
             double Of(Func<Standing, double> column) => Median(players.Select(player => column(player.Days[day])));
             double Today(Func<Standing, double> sum) => Median(players.Select(player => sum(player.Days[day]) - (day > 1 ? sum(player.Days[day - 1]) : 0)));
-            Console.WriteLine($"{day,3} {Of(s => s.At.Chapters),9} {Of(s => s.Quest),6} {Readable.Short(Today(s => s.GoldEarned)),12} {Today(s => s.RubiesEarned),14:0} " +
+            Console.WriteLine($"{day,3} {Of(s => s.At.Chapters),9} {players.Min(player => player.NewChapters(day)),10} {Of(s => s.Quest),6} {Readable.Short(Today(s => s.GoldEarned)),12} {Today(s => s.RubiesEarned),14:0} " +
                 $"{Of(s => s.Damage),9:0.0e0} {Of(s => s.Power),9:0.0e0} {Of(s => s.ATK),5} {Of(s => s.HP),5} {Of(s => s.Graves),7} {Of(s => s.Research),9} {Of(s => s.Heroes),7} {Of(s => s.PassLevel),5}  " +
                 Dungeons(players.Select(player => player.Days[day])));
         }
@@ -46,7 +46,7 @@ sealed class Report(IReadOnlyList<Diary> players)
         Line("chapter without a loss, seconds: longest", player => Smooth(player).DefaultIfEmpty().Max());
         Line("longest stay in a chapter, minutes", player => StaysOfFirstHour(player).Max() / 60);
         Line("chapters", player => FirstHour(player).Count());
-        Line("all five tabs are open, minute", player => tabs.Max(tab => player.Opened.TryGetValue(tab, out Moment opened) ? opened.Minute : double.PositiveInfinity));
+        Line("all five tabs are open, minute", MinuteOfLastTab);
         Line("longest quest, minutes", player => player.Quests.Where(quest => quest.From.Minute < 60).Max(quest => quest.Minutes));
         foreach (int index in (int[])[12, 25, 36]) Line($"rubies at quest {index}", player => player.Quests.Find(quest => quest.Index == index)?.RubiesAtFirst ?? 0);
 
@@ -72,14 +72,14 @@ sealed class Report(IReadOnlyList<Diary> players)
                 + string.Join(", ", tries.Select(run => $"{(run.IsWon ? "won" : "lost")} after chapter {run.At.Chapters} in {run.Seconds:0} s")));
     }
 
-    public void WriteHabits()
+    public void WriteUses()
     {
         Console.WriteLine("\nFirst used");
-        foreach (var (name, first) in Habit.Kinds.Select(kind => (kind.Name, First: MedianUse(kind))).OrderBy(habit => habit.First?.Minute ?? double.MaxValue))
-            Console.WriteLine($"{name,-16} {(first is { } at ? $"day {at.Day}, minute {at.Minute:0} of play, after chapter {at.Chapters}" : "never")}");
+        foreach (var (name, first) in players.SelectMany(player => player.FirstUsed.Keys).Union(Uses.All).Select(use => (use, First: MedianUse(use))).OrderBy(use => use.First?.Minute ?? double.MaxValue))
+            Console.WriteLine($"{name,-22} {(first is { } at ? $"day {at.Day}, minute {at.Minute:0} of play, after chapter {at.Chapters}" : "never")}");
 
-        Moment? MedianUse(Type kind) =>
-            players.Select(player => player.FirstUsed.TryGetValue(kind, out Moment at) ? at : (Moment?)null).OrderBy(at => at?.Minute ?? double.MaxValue).ElementAt(players.Count / 2);
+        Moment? MedianUse(string use) =>
+            players.Select(player => player.FirstUsed.TryGetValue(use, out Moment at) ? at : (Moment?)null).OrderBy(at => at?.Minute ?? double.MaxValue).ElementAt(players.Count / 2);
     }
 
     public void WriteLongestQuests()
@@ -104,10 +104,12 @@ sealed class Report(IReadOnlyList<Diary> players)
         foreach (string complaint in players.SelectMany(player => player.Complaints).Distinct()) Console.WriteLine(complaint);
     }
 
-    static IEnumerable<Chapter> FirstHour(Diary player) => player.Chapters.TakeWhile(chapter => chapter.Then.At.Minute <= 60);
+    public static IEnumerable<Chapter> FirstHour(Diary player) => player.Chapters.TakeWhile(chapter => chapter.Then.At.Minute <= 60);
+
+    public static double MinuteOfLastTab(Diary player) => tabs.Max(tab => player.Opened.TryGetValue(tab, out Moment opened) ? opened.Minute : double.PositiveInfinity);
 
     /// <summary>With the chapter in which the hour ends.</summary>
-    static IEnumerable<double> StaysOfFirstHour(Diary player) =>
+    public static IEnumerable<double> StaysOfFirstHour(Diary player) =>
         player.Chapters.Select(chapter => chapter.Seconds).Append(player.SecondsInChapter).Take(FirstHour(player).Count() + 1);
 
     /// <summary>The levels that are won, in the order of the tab.</summary>

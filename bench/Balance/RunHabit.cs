@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran.Balance;
 
 /// <summary>Plays a run to its end: always the first card, and of the merchant what gold buys.</summary>
-abstract class RunHabit(GameFeature feature) : Habit(feature, Turn.Fight)
+abstract class RunHabit(HomePlace place) : Habit(place, Turn.Fight)
 {
     const double SecondsBetweenTaps = 1.5;
 

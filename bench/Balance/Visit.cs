@@ -21,7 +21,8 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
 
     public double SecondsLeft => appointment.Minutes * 60 - Seconds;
 
-    static bool IsCovered => PopupManager.getInstance().m_PopupShowCount > 0 || PopupUnlockNewFeature.Existing is { IsShown: true };
+    static bool IsCovered => PopupManager.getInstance().m_PopupShowCount > 0 || PopupUnlockNewFeature.Existing is { IsShown: true }
+        || SceneHome.instance!.panelBottom.Current != HomeSubScreen.None;
 
     public void Play(double looksEvery)
     {
@@ -30,8 +31,7 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
         diary.Begin(this);
         for (double nextLook = looksEvery; SecondsLeft > 0;)
         {
-            Step();
-            diary.NoteOffer();
+            Live();
             foreach (Habit habit in habits) habit.Watch();
             if (Seconds < nextLook) continue;
             Look();
@@ -41,21 +41,28 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
         ApplicationManager.getInstance().OnApplicationFocus(false);
     }
 
-    /// <summary>The loading screen waits for other threads, which need real time.</summary>
     void OpenGame()
     {
         Screens.Open(stage, "splash");
-        for (long giveUp = Environment.TickCount64 + LongestStart * 1000; SceneHome.instance == null; Thread.Sleep(1))
+        while (SceneHome.instance == null)
         {
-            if (Environment.TickCount64 > giveUp) throw new TimeoutException($"The game does not start on day {appointment.Day}.");
-            stage.Advance(Clock.StepLength);
+            if (stage.Clock.RealNow > LongestStart) throw new TimeoutException($"The game does not start on day {appointment.Day}.");
+            Step();
         }
         Step();
         begun = stage.Clock.RealNow;
     }
 
+    void Live()
+    {
+        Step();
+        diary.NoteWhatShows();
+    }
+
+    /// <summary>No frame passes while other threads are at work: so a day is the same however fast the machine plays it.</summary>
     void Step()
     {
+        while (BackgroundWork.IsUnderWay) Thread.Yield();
         session.Calendar.Skip(TimeSpan.FromSeconds(Clock.StepLength));
         stage.Advance(Clock.StepLength);
         DBHelper.SaveWhatIsDue();
@@ -66,7 +73,7 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
         ClearTheView();
         SceneHome.instance!.CheckNewDay();
         foreach (Habit habit in habits)
-            if (habit.IsOpen && habit.Look(this)) diary.Used(habit);
+            if (habit.IsOpen && habit.Look(this) && habit.Serves is { } use) diary.Used(use);
         diary.NoteWhatIsOpen();
     }
 
@@ -75,10 +82,9 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
     {
         for (int closed = 0; closed < MostPopups && (PopupTutorialMask.m_IsShowing || IsCovered); closed++)
         {
-            diary.NoteOffer();
             TutorialMgr.Skip();
             if (IsCovered) stage.Interface.GoBack();
-            for (double until = Seconds + NextPopupWithin; Seconds < until;) Step();
+            for (double until = Seconds + NextPopupWithin; Seconds < until;) Live();
         }
     }
 }

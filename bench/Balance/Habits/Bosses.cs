@@ -1,7 +1,7 @@
 namespace Velduran.Balance;
 
 /// <summary>After a defeat lets the waves pay for about a minute, then calls the boss again.</summary>
-sealed class Bosses() : Habit(GameFeature.None, Turn.Fight)
+sealed class Bosses() : Habit(GameFeature.StoryMode, Turn.Fight)
 {
     const int CallsAgainAfter = 55;
 
@@ -13,6 +13,7 @@ sealed class Bosses() : Habit(GameFeature.None, Turn.Fight)
         loopsSince = Battle.m_LoopNormalWave ? loopsSince ?? visit.Seconds : null;
         if (Battle.END_GAME || !(visit.Seconds >= loopsSince + CallsAgainAfter)) return false;
         Battle.DoAttackBoss();
+        visit.Diary.Used(GameFeature.Defeat);
         return true;
     }
 }

@@ -10,7 +10,11 @@ sealed class Collecting() : Habit(GameFeature.None, Turn.Train)
         {
             if (items.CanGrowAny()) items.EnhanceAll();
             hasChanged |= WearBest(items);
+            foreach (int place in items.Worn.Keys)
+                if (items.FeatureOf(place) is { } feature) visit.Diary.Used(feature);
         }
+        if (ItemCollection.Skills.Worn.Count > 0) visit.Diary.Used(GameFeature.Skill, GameFeature.Skill1);
+        if (ItemCollection.Pets.Worn.Count > 0) visit.Diary.Used(GameFeature.Pet);
         if (SceneHome.instance!.skillController is { CanBeAuto: true, AUTO_SKILL: false } skills) skills.SetAutoSkill(true);
         return hasChanged;
     }

@@ -1,7 +1,7 @@
 namespace Velduran.Balance;
 
 /// <summary>Every play that costs nothing.</summary>
-sealed class DailyEvents() : RunHabit(GameFeature.DailyEvent)
+sealed class DailyEvents() : RunHabit(HomePlace.DailyEvent)
 {
     protected override double LongestRun => 120;
 

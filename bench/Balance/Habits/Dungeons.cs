@@ -30,6 +30,7 @@ sealed class Dungeons() : Habit(GameFeature.Dungeon, Turn.Fight)
         if (ChooseLevel(kind, visit) is not (> 0 and var level)) return false;
         run = (kind, kind.Keys, visit.Seconds);
         hasMarched |= IsMarch(kind);
+        visit.Diary.Used(kind.Feature);
         if (IsMarch(kind)) BalrogRun.Start(level);
         else DungeonRun.Start(kind, kind.Mode == GameMode.TyrantDragon ? 1 : level);
         return true;

@@ -8,6 +8,7 @@ sealed class HelmetCare() : Habit(GameFeature.Helmet, Turn.Spend)
     public override bool Look(Visit visit)
     {
         bool isSummoned = Repeat(static () => Player.helmet_summon_material >= Price && SummonUtils.Summon(SummonType.Helmet, 1, Price).success > 0);
+        if (isSummoned) visit.Diary.Used(GameFeature.SummonHelmet);
         bool isFused = Repeat(Fuse);
         if (HelmetUtils.GetOwned() is not [var best, ..]) return false;
         bool isNew = Player.GetEquippedHelmetUid() != best.m_Uid;

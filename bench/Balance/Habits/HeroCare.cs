@@ -1,9 +1,12 @@
 namespace Velduran.Balance;
 
-/// <summary>Raises and promotes whichever hero is furthest behind.</summary>
+/// <summary>Raises and promotes the hero in the field, and the others in the order in which they fall below a quarter of his level.</summary>
 sealed class HeroCare() : Habit(GameFeature.HeroLevelup, Turn.Spend)
 {
-    public override bool Look(Visit visit) => Repeat(static () => DBHelper.GetListUnlockedHero().OrderBy(static hero => hero.m_Level).Any(Raise));
+    const int LevelsToOneOfOthers = 4;
+
+    public override bool Look(Visit visit) => Repeat(static () => DBHelper.GetListUnlockedHero()
+        .OrderBy(static hero => hero.m_NameCode == Player.current_hero_name_code ? hero.m_Level : hero.m_Level * LevelsToOneOfOthers).Any(Raise));
 
     static bool Raise(HeroModel hero) => OfflineLogic.CheckLevelUpStatus(hero) switch
     {

@@ -7,7 +7,12 @@ sealed class Summoning() : Habit(GameFeature.Summon, Turn.Spend)
 
     static int Price => GameConfigManager.CF_PRICE_SUMMON_11;
 
-    public override bool Look(Visit visit) => Repeat(static () => Choose() is { } type && SummonUtils.Summon(type, Items, Price).success > 0);
+    public override bool Look(Visit visit) => Repeat(() =>
+    {
+        if (Choose() is not { } type || SummonUtils.Summon(type, Items, Price).success == 0) return false;
+        visit.Diary.Used(SummonUtils.FeatureOf(type));
+        return true;
+    });
 
     static SummonType? Choose()
     {

@@ -1,7 +1,7 @@
 namespace Velduran.Balance;
 
 /// <summary>Buys each talent as soon as level and gold allow.</summary>
-sealed class Talents() : Habit(GameFeature.None, Turn.Spend)
+sealed class Talents() : Habit(HomePlace.Talents, Turn.Spend)
 {
-    public override bool Look(Visit visit) => SceneUpgrade.Tile.IsUnlocked && Repeat(static () => OfflineLogic.DoUpgrade(OfflineLogic.CheckUpgradeStatus()).success > 0);
+    public override bool Look(Visit visit) => Repeat(static () => OfflineLogic.DoUpgrade(OfflineLogic.CheckUpgradeStatus()).success > 0);
 }

@@ -20,11 +20,14 @@ sealed class Training() : Habit(GameFeature.None, Turn.Train)
     public override bool Look(Visit visit)
     {
         leastHealth += ForgetsEachLook;
-        return Repeat(() =>
+        bool hasTrained = Repeat(() =>
         {
             MainUpgradeItem[] onSale = [.. SceneHome.instance!.mainUpgradeController.listUpgradeItems.Where(item => item.btnUpgrade.Active && !item.IsMax)];
             return (Array.Find(onSale, item => IsAskedFor(item.Stat)) ?? onSale.MaxBy(item => Gain(item.Stat.Stat) / Price(item.Stat.Stat))!).DoUpgrade(1);
         });
+        if (visit.Appointment.Day > 1 && Battle.m_LoopNormalWave) OfflineLogic.OfferGoldBox(Price(HeroMainStat.ATK)); // a tap too many
+        if (hasTrained) visit.Diary.Used(GameFeature.MainUpgrade);
+        return hasTrained;
     }
 
     static bool IsAskedFor(MainStat stat) => stat.Quest == Player.quest_queue.type && OpenQuest != null;

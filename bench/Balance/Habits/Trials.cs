@@ -1,7 +1,7 @@
 namespace Velduran.Balance;
 
 /// <summary>Every open trial, the easiest first; one that was lost waits for the next day.</summary>
-sealed class Trials() : RunHabit(GameFeature.None)
+sealed class Trials() : RunHabit(HomePlace.Trials)
 {
     DBChallengeMode? tried;
 
