@@ -8,7 +8,7 @@ sealed class Ledger
 
     public void Enter(string asset, string place, double change)
     {
-        asset = NameOf(asset, place);
+        asset = NameOf(asset);
         lock (gate) sums[(asset, place)] = sums.GetValueOrDefault((asset, place)) + change;
     }
 
@@ -16,9 +16,9 @@ sealed class Ledger
 
     public double Balance(string asset) => Of(asset).Sum(static entry => entry.Sum);
 
-    /// <summary>The reports call two currencies otherwise when they are spent.</summary>
-    static string NameOf(string asset, string place) =>
-        asset == "key" && place.StartsWith("mini_event_", StringComparison.Ordinal) ? place : asset.Replace("fragments_", "fragment_");
+    /// <summary>The reports call what is spent of these otherwise than what is paid.</summary>
+    static string NameOf(string asset) => asset.StartsWith("mini_event_", StringComparison.Ordinal) ? "key"
+        : asset.StartsWith("alchemy_fragment", StringComparison.Ordinal) ? "alchemy_fragment" : asset;
 
     public double Earned(string asset) => Of(asset).Sum(static entry => Math.Max(0, entry.Sum));
 

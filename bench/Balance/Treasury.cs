@@ -17,8 +17,11 @@ static class Treasury
         ["challenge_token"] = "claim_beginner_challenge_reward",
     };
 
-    /// <summary>A hero is no money, although the books have him.</summary>
-    const string Hero = "hero";
+    /// <summary>The books have heroes too, who are no money, and materials of the single items that only testers own.</summary>
+    const string Hero = "hero", OfSingleItems = "materials_";
+
+    /// <summary>Midnight fills it without a word to the books.</summary>
+    const string Ticket = "arena_ticket";
 
     static readonly string[] priceColumns = ["price_unit", "alt_price_unit"], noMoneyOfOurs = ["", "usd", "ad", "free", "daily_free"];
 
@@ -28,8 +31,8 @@ static class Treasury
         var (paidByTables, askedByTables) = ReadTables();
         HashSet<string> paid = [.. entries.Where(static entry => entry.Sum > 0).Select(static entry => entry.Asset), .. paidByTables];
         HashSet<string> spent = [.. entries.Where(static entry => entry.Sum < 0).Select(static entry => entry.Asset)];
-        return paid.Except([.. spent, Hero]).Where(asset => !CountsForGoal(asset)).Select(static asset => $"{asset} buys nothing")
-            .Concat(spent.Concat(askedByTables).Except(paid).Select(static asset => $"{asset} is never paid"));
+        return paid.Except([.. spent, Hero]).Where(asset => !asset.StartsWith(OfSingleItems, StringComparison.Ordinal) && !CountsForGoal(asset)).Select(static asset => $"{asset} buys nothing")
+            .Concat(spent.Concat(askedByTables).Except([.. paid, Ticket]).Select(static asset => $"{asset} is never paid"));
 
         bool CountsForGoal(string asset) => goals.TryGetValue(asset, out string? place) && entries.Any(entry => entry.Place == place && entry.Asset != asset && entry.Sum > 0);
     }
