@@ -43,7 +43,8 @@ abstract class RunHabit(HomePlace place) : Habit(place, Turn.Fight)
 
     static void Answer(Popup popup)
     {
-        if (popup is not PopupBlackMarket market) ((TouchArea?)popup.Find("btnContinue") ?? popup.Below<ItemPerk>())?.Click();
+        if (popup is PopupAdBoost) popup.Hide();
+        else if (popup is not PopupBlackMarket market) ((TouchArea?)popup.Find("btnContinue") ?? popup.Below<ItemPerk>())?.Click();
         else if (market.Below<MerchantItem>() is { Lot: { price_unit: "gold" } lot } first && Record.gold >= lot.price && first.Below<Button>() is { IsOff: false } price) price.Click();
         else market.Hide();
     }

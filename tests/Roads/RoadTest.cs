@@ -22,7 +22,7 @@ public abstract class RoadTest : ScreenTest
     static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(10);
 
     /// <summary>What asks on the way, in a run or a march, gets the first answer.</summary>
-    static readonly string[] firstAnswers = ["PopupLuckyWheel/btnContinue", "PopupBlackMarket/btnMoveOn", "PopupChallengeBalrogSpin/btnOk"];
+    static readonly string[] firstAnswers = ["PopupLuckyWheel/btnContinue", "PopupBlackMarket/btnMoveOn", "PopupAdBoost/btnClose", "PopupChallengeBalrogSpin/btnOk"];
 
     readonly Dictionary<string, Action> deeds;
 

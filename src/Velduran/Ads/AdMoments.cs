@@ -16,6 +16,12 @@ sealed class AdMoments : IBattleListener
         if (MayCome && QZAdUtils.CheckShowAdInterstitial(UserSegmentInterType.open_game, "openGameCount")) duePlace = "home";
     }
 
+    /// <summary>Between two rooms of a run; the next one waits for its end.</summary>
+    public static async Task ShowAfterRoom(int room)
+    {
+        if (MayCome && MediationUtils.CheckShowAdEndRoom(room) && await QZAdUtils.ShowInterstitial("room_end")) MediationUtils.IncreaseCount(MediationUtils.InterstitialRoomEnd);
+    }
+
     void IBattleListener.BattleWon()
     {
         if (InGameBase.instance?.m_BattleController.Mode is not StoryBattle) return;

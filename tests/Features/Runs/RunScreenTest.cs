@@ -71,13 +71,14 @@ public abstract class RunScreenTest : ScreenTest
         Assert.True(Tap(screen, name), name);
     }
 
-    /// <summary>Every monster falls as it comes, of every choice the first card is taken, and the merchant is passed by.</summary>
+    /// <summary>Every monster falls as it comes, of every choice the first card is taken, and the merchant and the boost are passed by.</summary>
     private protected void WinUntil(Func<bool> isSo) => Until(() =>
     {
         if (isSo()) return true;
         if (Choice != null) PickFirstCard();
         else if (PopupLuckyWheel.Existing is { IsShown: true } wheel) TapWhenCalm(wheel, "btnContinue");
         else if (PopupBlackMarket.Existing is { IsShown: true } market) TapWhenCalm(market, "btnMoveOn");
+        else if (PopupAdBoost.Existing is { IsShown: true } boost) TapWhenCalm(boost, "btnClose");
         else if (stage.Clock.Scale > 0) Battle.listAliveEnemy.Find(enemy => enemy.IS_ALIVE)?.DoDie();
         return false;
     }, seconds: 300);

@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>Whether a room offers a boost for a video, and which. No room of the story carries such a box.</summary>
+/// <summary>Whether a boost for a video waits behind a room, and which.</summary>
 static class AdBoostManager
 {
     const string BoxLine = "AdBoostReward", ExtraLife = "life";
@@ -20,9 +20,10 @@ static class AdBoostManager
 
     public static string PictureOf(DBAdBoost boost) => "Images/DunMere/AdBoost/" + boost.name_code;
 
-    /// <summary>Only extra lives are kept.</summary>
+    /// <summary>It ends with the run; only extra lives are kept.</summary>
     public static void Claim(DBAdBoost boost, int world)
     {
+        GameDataManager.getInstance().m_AdBoost = boost;
         if (boost.stat != ExtraLife) return;
         DBHelper.GetGameData()!.revive += boost.GetValue(world);
         OfflineLogic.Keep();

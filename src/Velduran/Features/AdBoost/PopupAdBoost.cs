@@ -2,8 +2,8 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The battle waits while a video spins the reel for a boost.</summary>
-sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>
+/// <summary>Between two rooms of a trial: a video spins the reel for a boost.</summary>
+sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>, IPerkPopup
 {
     const float BannerSeconds = 2;
 
@@ -66,6 +66,14 @@ sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>
         m_OnHide?.Invoke();
     }
 
+    public void ForceHide()
+    {
+        m_OnHide = null;
+        Hide();
+        this.StopMotions();
+        Active = false;
+    }
+
     protected override UiNode Build() => frame;
 
     /// <summary>It is granted with the video, so that nothing is lost while the reel turns.</summary>
@@ -73,6 +81,7 @@ sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>
     {
         DBAdBoost won = _adBoost!;
         AdBoostManager.Claim(won, _worldIndex);
+        PerkRun.Current?.Save();
         (frame.CanClose, btnSpin.Active, txtName.Text) = (false, false, "");
         reel.AnimSpin(ShowCell, () =>
         {

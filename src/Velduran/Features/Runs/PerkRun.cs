@@ -27,6 +27,9 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
 
     InGameBase Owner => battle.inGameBase;
 
+    /// <summary>Only trials know them: a daily event pays for what was reached.</summary>
+    bool HasExtraLife => Room is TrialBattle && DBHelper.GetGameData()?.revive > 0 && run.m_CountSaveMe < run.GetMaxReviveCount();
+
     /// <summary>Plays what one of the home screen's DoStart… has just prepared.</summary>
     public static void Begin() => SceneHome.instance?.perkRun.Open();
 
@@ -162,6 +165,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         if (isWin) QZGameLog.LogRoomClear(battle.hero, Owner.GetTimeRoom());
         else QZGameLog.LogRoomEnd(battle.hero, Owner.GetTimeRoom());
         if (isWin && !Room!.IsLastRoom) Start(GoToNextRoom());
+        else if (!isWin && HasExtraLife) Start(TryAgain());
         else Finish(isWin);
     }
 
@@ -176,15 +180,41 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         yield return Wait.Seconds(CheersFor);
         mayChoose = true;
         yield return Wait.Until(() => IsNothingOwed);
-        MeetMerchant(wonRound);
-        yield return Wait.Until(() => IsNothingOwed);
+        if (DBHelper.GetDBRoom(run.m_CurWorld, wonRound) is { } room)
+        {
+            MeetMerchant(room);
+            yield return Wait.Until(() => IsNothingOwed);
+            OfferBoost(room);
+            yield return Wait.Until(() => IsNothingOwed);
+        }
+        Task advertisement = AdMoments.ShowAfterRoom(wonRound);
+        yield return Wait.Until(() => advertisement.IsCompleted);
         Enter(RunBattle.Of(run)!);
     }
 
-    /// <summary>He may not be there; if he is, the next room waits for him.</summary>
-    void MeetMerchant(int wonRound)
+    /// <summary>The hero gets up and meets the same room from its first wave.</summary>
+    IEnumerator<Wait> TryAgain()
     {
-        if (DBHelper.GetDBRoom(run.m_CurWorld, wonRound) is { } room && MerchantManager.CanShowMerchant(room) is (true, var merchant)) PopupBlackMarket.getInstance().Show(merchant);
+        OfflineLogic.UsingRevive();
+        run.m_CountSaveMe++;
+        run.m_CountSaveByTicket++;
+        Save();
+        mayChoose = false;
+        yield return Wait.Seconds(CheersFor);
+        Toast.showToast("Ingame/revived");
+        battle.StartBattle();
+    }
+
+    /// <summary>He may not be there; if he is, the next room waits for him.</summary>
+    static void MeetMerchant(DBRoom room)
+    {
+        if (MerchantManager.CanShowMerchant(room) is (true, var merchant)) PopupBlackMarket.getInstance().Show(merchant);
+    }
+
+    /// <summary>One is enough for a run.</summary>
+    void OfferBoost(DBRoom room)
+    {
+        if (run.m_AdBoost == null && AdBoostManager.CanShowAdBoost(room) is { } boost) PopupAdBoost.getInstance().Show(run.m_CurWorld, boost);
     }
 
     /// <summary>It is paid now; the summary only shows it.</summary>

@@ -139,7 +139,7 @@ sealed partial class GameDataManager
         m_EnemiesCount = m_KilledEnemiesTotal = m_KilledMobTotal = m_KilledEliteTotal = m_KilledBossTotal = 0;
         m_HeroHittedCount = m_PotionPickedUp = 0;
         m_CountSaveMe = m_CountSaveByTicket = m_CountSaveByRuby = m_CountSaveByAd = 0;
-        (m_HP50P, m_SpeedUpAdWatched) = (true, false);
+        (m_HP50P, m_SpeedUpAdWatched, m_AdBoost) = (true, false, null);
     }
 
     /// <summary>After the first runs nothing is explained any more.</summary>

@@ -76,7 +76,7 @@ sealed partial class GameDataManager
             pending_popup = [.. m_PopupPerkOrder.Prepend(OpenChoice).Where(choice => choice != PopupPerkType.None)],
             saved_pos_x = hero.Node.Position.X, saved_pos_y = hero.Node.Position.Y, free_reroll = m_CountFreeReroll, count_resume = m_CountResume,
             count_save_me = m_CountSaveMe, count_save_ruby = m_CountSaveByRuby, count_save_ad = m_CountSaveByAd, count_save_ticket = m_CountSaveByTicket,
-            speed_up_ad = m_SpeedUpAdWatched ? 1 : 0, kill_enemy = m_KilledEnemiesTotal, kill_mob = m_KilledMobTotal, kill_elite = m_KilledEliteTotal,
+            speed_up_ad = m_SpeedUpAdWatched ? 1 : 0, ad_boost = m_AdBoost?.name_code, kill_enemy = m_KilledEnemiesTotal, kill_mob = m_KilledMobTotal, kill_elite = m_KilledEliteTotal,
             kill_boss = m_KilledBossTotal, potion_picked = m_PotionPickedUp, kill_weekend_boss_20 = m_killedWeekendBoss20,
             hp_50_percent = m_HP50P ? 1 : 0, hero_hitted_count = m_HeroHittedCount,
             hero_revive_count = m_ReviveCount, hero_revive_ruby = m_ReviveRuby, hero_revive_count_ruby = m_ReviveCountByRuby,
@@ -93,6 +93,7 @@ sealed partial class GameDataManager
         (m_KilledEliteTotal, m_KilledBossTotal) = (run.kill_elite, run.kill_boss);
         (m_HeroHittedCount, m_PotionPickedUp, m_HP50P) = (run.hero_hitted_count, run.potion_picked, run.hp_50_percent > 0);
         (m_CountResume, m_CountSaveMe, m_SpeedUpAdWatched) = (run.count_resume, run.count_save_me, run.speed_up_ad > 0);
+        m_AdBoost = run.ad_boost is { } boost ? DBHelper.GetAdBoost(boost) : null;
         (m_CountSaveByTicket, m_CountSaveByRuby, m_CountSaveByAd) = (run.count_save_ticket, run.count_save_ruby, run.count_save_ad);
         (m_ReviveCount, m_ReviveCountByRuby, m_ReviveRuby) = (run.hero_revive_count, run.hero_revive_count_ruby, run.hero_revive_ruby);
     }
@@ -129,7 +130,7 @@ sealed partial class GameDataManager
         float ingame_exp = 0, float exp_level_up = 0, int current_round = 0, long gold_collected = 0, long event_Item = 0, long event_Pieces = 0,
         float hp_ratio = 0, int time_played = 0, PopupPerkType[]? pending_popup = null, float saved_pos_x = 0, float saved_pos_y = 0,
         int free_reroll = 0, int count_resume = 0, int count_save_me = 0, int count_save_ruby = 0, int count_save_ad = 0, int count_save_ticket = 0,
-        int speed_up_ad = 0, int kill_enemy = 0, int kill_mob = 0, int kill_elite = 0, int kill_boss = 0, int potion_picked = 0,
+        int speed_up_ad = 0, string? ad_boost = null, int kill_enemy = 0, int kill_mob = 0, int kill_elite = 0, int kill_boss = 0, int potion_picked = 0,
         int kill_weekend_boss_20 = 0, int hp_50_percent = 0, int hero_hitted_count = 0,
         int hero_revive_count = 0, int hero_revive_ruby = 0, int hero_revive_count_ruby = 0, float time_play_mission = 0,
         SavedPerk?[]? list_ActivePerk = null, SavedPerk?[]? list_PassivePerk = null, int? current_event_room_clear = null)

@@ -7,4 +7,5 @@ enum BoxItem
     GraveyardSword, GraveyardShovel, GraveyardTNT, SummonBox, LargeSummonBox, MegaSummonBox, RemoveAds, SkipAdsToken,
     KeyGold, KeySilver, KeyWood, EKey0, EKey1, EKey2, EKey3, Key, Material, Component, Hero,
     ShardWeapon, ShardArmor, ShardSkill, ShardPet, Skin, Armor, Gear, Equipment,
+    AdBoostReward,
 }
