@@ -17,13 +17,15 @@ sealed class ItemAdBoost : Column
 
     public static string NameOf(DBAdBoost boost) => LanguageUtils.GetLocalizeShort(boost.name_code, LanguageCategory.Default);
 
-    public static string Describe(DBAdBoost boost, int world) => $"{NameOf(boost)} +{boost.GetValue(world)}";
+    public static string Describe(DBAdBoost boost, int world) => $"{NameOf(boost)} {Gain(boost, world)}";
 
     public static void Show(BaseSlotItem cell, DBAdBoost boost, int world)
     {
         cell.Show(AdBoostManager.PictureOf(boost), (int)ItemRarity.Rare);
-        cell.Tag($"+{boost.GetValue(world)}");
+        cell.Tag(Gain(boost, world));
     }
 
     public void SetAdBoost(DBAdBoost adBoost, int worldId) => Show(cell, boost = adBoost, world = worldId);
+
+    static string Gain(DBAdBoost boost, int world) => $"+{boost.GetValue(world)}{(boost.op == "percent" ? "%" : "")}";
 }
