@@ -21,6 +21,7 @@ public sealed class RunBoostTests : RunScreenTest
         WinUntil(() => PopupAdBoost.Existing is { IsShown: true });
         Run.m_ListPassivePerks.Clear(); // theirs would be counted, too
         TapWhenCalm(Offer, "btnSpin");
+        DBHelper.SaveWhatIsDue();
         Assert.Equal(boost, AfterKill.See(session, () =>
         {
             Run.InitRoom(isTest: false);

@@ -22,7 +22,7 @@ sealed class ItemAdBoost : Column
     public static void Show(BaseSlotItem cell, DBAdBoost boost, int world)
     {
         cell.Show(AdBoostManager.PictureOf(boost), (int)ItemRarity.Rare);
-        cell.Tag(Gain(boost, world));
+        cell.Tag($"{Gain(boost, world)}");
     }
 
     public void SetAdBoost(DBAdBoost adBoost, int worldId) => Show(cell, boost = adBoost, world = worldId);

@@ -14,7 +14,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
     readonly GameDataManager run = GameDataManager.getInstance();
     readonly InGameManager game = InGameManager.getInstance();
 
-    /// <summary>What the hero of an interrupted run had left; 0 when it is used up.</summary>
+    /// <summary>The part of his health with which the hero comes back into a room; 0 when he has.</summary>
     float savedHealth;
 
     /// <summary>From the start until the story goes on, so also during the summary.</summary>
@@ -202,6 +202,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         mayChoose = false;
         yield return Wait.Seconds(CheersFor);
         Toast.showToast("Ingame/revived");
+        savedHealth = GameConfigManager.CF_SAVE_ME_HP_RATIO;
         battle.StartBattle();
     }
 
