@@ -7,9 +7,9 @@ sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>, IPerkPopup
 {
     const float BannerSeconds = 2;
 
-    public static readonly Sample Sample = Sample.OverHome("ad boost", static () => SamplePlayer.At(1, 3, 5), new()
+    public static readonly Sample Sample = Sample.OverHome("ad boost", RunSample.MakeWinner, new()
     {
-        ["popup"] = static _ => getInstance().Show(1, AdBoostManager.RandomAdBoost()!),
+        ["popup"] = static _ => RunSample.InAnyRun(static () => getInstance().Show(1, AdBoostManager.RandomAdBoost()!)),
         ["banner"] = static _ => UIApplyAdBoost.Show(DBHelper.GetAdBoost("adboost_atk")!, 1, duration: 0),
     });
 

@@ -45,7 +45,7 @@ static class RunSample
     public static bool Trial() => SceneHome.DoStartChallenge(1);
 
     /// <summary>In the one that is on, else in a new trial.</summary>
-    static void InAnyRun(Action then)
+    public static void InAnyRun(Action then)
     {
         if (PerkRun.IsOn) then();
         else Play(Trial, then);
