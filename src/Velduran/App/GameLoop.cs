@@ -9,13 +9,14 @@ static class GameLoop
     const string FirstScreen = "splash";
     const float FrameWithoutWindow = Clock.StepLength;
 
-    public static void Play(Sessions sessions, Options options, CancellationToken stop)
+    /// <param name="beforeFrame">For a player who is a program.</param>
+    public static void Play(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame = null)
     {
-        if (options.Headless) PlayUnseen(sessions, options, stop);
-        else PlayInWindow(sessions, options, stop);
+        if (options.Headless) PlayUnseen(sessions, options, stop, beforeFrame);
+        else PlayInWindow(sessions, options, stop, beforeFrame);
     }
 
-    static void PlayUnseen(Sessions sessions, Options options, CancellationToken stop)
+    static void PlayUnseen(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame)
     {
         var time = Stopwatch.StartNew();
         Screens.Open(sessions.Current.Stage, options.Open ?? FirstScreen);
@@ -23,13 +24,14 @@ static class GameLoop
         {
             sessions.RenewIfAsked();
             DBHelper.BeginFrame();
+            beforeFrame?.Invoke(sessions.Current.Stage);
             sessions.Current.Stage.Advance(FrameWithoutWindow * options.Speed);
             DBHelper.SaveWhatIsDue();
         }
         Log.Info($"Played {sessions.Seconds:0} s in {time.Elapsed.TotalSeconds:0.0} s.");
     }
 
-    static void PlayInWindow(Sessions sessions, Options options, CancellationToken stop)
+    static void PlayInWindow(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame)
     {
         using Window window = OpenWindow(sessions.Current, () => Screens.Open(sessions.Current.Stage, options.Open ?? FirstScreen),
             options.Open == null ? SplashLand.Pages : null);
@@ -37,6 +39,7 @@ static class GameLoop
         {
             if (sessions.RenewIfAsked()) Connect(sessions.Current, window);
             DBHelper.BeginFrame();
+            beforeFrame?.Invoke(sessions.Current.Stage);
         };
         window.Speed = options.Speed;
         if (options.Size is { } size) window.Open(size);

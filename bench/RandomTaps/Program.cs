@@ -1,0 +1,23 @@
+using Velduran;
+using Velduran.Engine;
+using Velduran.RandomTaps;
+
+// A late player taps at random, in the real window. Fails at the first warning or error in the log, negative amount or frozen game:
+//   dotnet run -c Release --project bench/RandomTaps -- --seconds 300 --speed 3
+//   dotnet run -c Release --project bench/RandomTaps -- --seconds 5000 --headless --seed 7     thousands of taps in minutes
+Options options = Options.Parse(args);
+string folder = Directory.CreateTempSubdirectory("velduran-taps-").FullName;
+var player = new RestlessPlayer(options.Seed ?? Environment.TickCount);
+Log.Listener = player.Complain;
+using (var evening = new GameSession(folder)) LatePlayer.Make();
+using (var sessions = new Sessions(folder, options.Seed))
+{
+    using var hasEnough = new CancellationTokenSource();
+    player.Complained += hasEnough.Cancel;
+    try { GameLoop.Play(sessions, options, hasEnough.Token, beforeFrame: player.Look); }
+    catch (Exception crash) { player.Complain($"{crash}"); }
+}
+Console.WriteLine(player.Complaint ?? $"{player.Taps} taps on {player.Controls} controls, and all went well.");
+if (player.Complaint != null) return 1;
+Directory.Delete(folder, recursive: true);
+return 0;
