@@ -15,7 +15,7 @@ static class LatePlayer
         foreach (HeroMainStat stat in (HeroMainStat[])[HeroMainStat.ATK, HeroMainStat.HP, HeroMainStat.HPRecovery]) Player.SetMainUpgradeLevel(stat, Trained);
         OfflineLogic.Pay(Purse(), "sample");
         BalrogSample.Recruit(Heroes);
-        foreach (HeroModel hero in DBHelper.GetListUnlockedHero()) HeroUtils.LevelUp(hero, Plenty);
+        foreach (HeroModel hero in DBHelper.GetListUnlockedHero()) HeroUtils.LevelUp(hero, Plenty / 4);
         Collect(ItemCollection.Weapons, "weapon");
         Collect(ItemCollection.Armor, "armor");
         Collect(ItemCollection.Skills, "skill");
