@@ -8,6 +8,10 @@ public sealed class HeroRoads : RoadTest
     internal static readonly Dictionary<string, Road> All = new()
     {
         ["raise the hero"] = new("Home_BtnLoadout > TabNameLoadoutHero > btnLevelUp", "+level -hero_material", Loadout, HeroLevelup),
+        ["promote the hero"] = new("Home_BtnLoadout > TabNameLoadoutHero > btnLevelUp", "-hero_upgrade +gold_spent", HeroPromotion)
+        {
+            Before = static _ => HeroUtils.LevelUp(DBHelper.GetCurrentHero()!, material: 3000), // as far as it goes without
+        },
         ["send another hero"] = new("Home_BtnLoadout > Loadout_BtnHeroes > ItemHeroNinja > btnEquip", "*current_hero_name_code"),
         ["wear another outfit"] = new("Home_BtnLoadout > Loadout_BtnOutfit > ItemHeroSkinSkin_Knight_Gold > btnWear", "*skins.Knight"),
         ["raise weapons"] = new("Home_BtnLoadout > Loadout_BtnWeapon > BtnEnhanceAllweapon", "+list_owned_equipment.old_sword_1 -shard_equipment.old_sword_1", Weapon),

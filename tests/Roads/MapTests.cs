@@ -7,7 +7,7 @@ public sealed class MapTests
 {
     /// <summary>Names that saved games and servers know, and that open nothing in the game.</summary>
     static readonly GameFeature[] unused =
-        [GameFeature.None, GameFeature.Belt, GameFeature.Boots, GameFeature.HeroPromotion, GameFeature.ShopPackage, GameFeature.ShopDaily, GameFeature.MonthlyCard, GameFeature.SpecialDiscount, GameFeature.Friend, GameFeature.DailyChallenge];
+        [GameFeature.None, GameFeature.Belt, GameFeature.Boots, GameFeature.ShopPackage, GameFeature.ShopDaily, GameFeature.MonthlyCard, GameFeature.SpecialDiscount, GameFeature.Friend, GameFeature.DailyChallenge];
 
     static readonly Road[] roads = [.. FightRoads.All.Values, .. HeroRoads.All.Values, .. ClaimRoads.All.Values, .. PlayRoads.All.Values];
 
