@@ -14,6 +14,8 @@ public sealed class ClaimRoads : RoadTest
         ["claim an achievement"] = new("Home_BtnQuest > TabNameItem_DailyQuest_Achie/Achievement > btnClaim", "+ruby", Achievement),
         ["claim from the pass"] = new("btnBattlePass > rewardNormal", "+ruby +bp_rewards.BpReward-1.IsNormalClaimed", BattlePass),
         ["claim a challenge"] = new("btnBeginnerChallenge > btnClaim", "+challenge_7days.challenge_token", BeginnerChallenge),
+        ["open a chest of the challenge"] = new("btnBeginnerChallenge > milestone_1", "+ruby"),
+        ["claim a task of the pass"] = new("btnBattlePass > TabNameItem_BattlePass/tab_quest > btnClaim", "+bp_token"),
         ["claim the gift of the day"] = new("btnMenu > btnDailyReward > DailyReward1", "+ruby +listRewardedDailyReward.1", GameFeature.DailyReward),
         ["take the gift of the third day"] = new("PopupPatrol/btnClose > PopupLogin7Days/btnClaim", "+listRewardedLogin7Day.3", Login7Day)
         {

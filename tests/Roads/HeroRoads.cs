@@ -30,6 +30,7 @@ public sealed class HeroRoads : RoadTest
         ["do research"] = new("Home_BtnCastle > Castle_BtnResearch > Research_BtnStart > Research_BtnSkip", "-research_material +research_level.ImprovedCooking", Castle, Research),
         ["dig up a grave"] = new("Home_BtnCastle > Castle_BtnGraveyard > GraveyardItem0", "+graveyard_total_mined -graveyard_shovel", Graveyard),
         ["have graves dug"] = new("Home_BtnCastle > Castle_BtnGraveyard > btnQuickMining", "+graveyard_total_mined", GraveyardQuickMining),
+        ["cook essences"] = new("Home_BtnCastle > Castle_BtnAlchemy > TabNameAlchemyFragment > btnCraft10", "-hero_stone"),
         ["trade with the alchemist"] = new("Home_BtnCastle > Castle_BtnAlchemy > BtnAlchemyShopItem0", "-luminous +alchemy_daily_shop[0].is_sold", Alchemy),
     };
 

@@ -32,7 +32,7 @@ static class LatePlayer
     {
         gold = 1e15, ruby = 100 * Plenty, hero_material = 100 * Plenty, hero_upgrade = Plenty, research_material = 100 * Plenty, relic_material = 10 * Plenty,
         trait_material = Plenty, gloves_material = Plenty, helmet_material = Plenty, helmet_summon_material = Plenty, luminous = Plenty, hero_stone = Plenty,
-        graveyard_shovel = 50, graveyard_sword = 50, graveyard_TNT = 50, mastery_point_common = 50, mastery_point_promotion = 50, arena_ticket = 5, arena_token = Plenty,
+        graveyard_shovel = 50, graveyard_sword = 50, graveyard_TNT = 50, mastery_point_common = 50, mastery_point_promotion = 50, arena_ticket = 5, arena_token = Plenty, challenge_token = 10,
         keys = { ["silver"] = 5, ["gold"] = 5 }, skins = { ["Skin_Knight_Gold"] = 20 }, gloves = [new() { level = 5, rarity = ItemRarity.Rare }],
     };
 

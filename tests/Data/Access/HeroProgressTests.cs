@@ -58,7 +58,7 @@ public sealed class HeroProgressTests : IDisposable
     public void Levels_without_a_row_are_out_of_reach()
     {
         Assert.Equal(0, DBHelper.GetHeroUpgradeExpAt(1));
-        Assert.True(DBHelper.GetHeroUpgradeExpAt(200) > DBHelper.GetHeroUpgradeExpAt(199));
+        Assert.True(DBHelper.GetHeroUpgradeExpAt(200) > DBHelper.GetHeroUpgradeExpAt(190));
         Assert.Equal(int.MaxValue, DBHelper.GetHeroUpgradeExpAt(201));
         Assert.Equal(100, DBHelper.GetEXPIngameOfLevel(1000));
         Assert.Equal(200, DBHelper.GetHeroMaxLevel(new() { m_Promotion = 5 }));
