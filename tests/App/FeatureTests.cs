@@ -74,7 +74,7 @@ public sealed class FeatureTests : IDisposable
         Assert.Equal("Unlocks at quest 25", GameFeaturesUtils.GetRequirement(Skill3));
         GameFeaturesUtils.Unlock(SummonSkill);
         Assert.Equal("Unlocks after Dawn 2 - 10", GameFeaturesUtils.GetRequirement(Skill3));
-        Assert.Equal("The Collection Book waits behind Dawn 2 - 5", GameFeaturesUtils.GetRequirement(CollectionBook));
+        Assert.Equal("The Collection Book waits behind Dawn 2 - 3", GameFeaturesUtils.GetRequirement(CollectionBook));
     }
 
     [Fact]

@@ -203,7 +203,7 @@ public sealed class GrowthTests : CastleScreenTest
     [InlineData(false)]
     public void The_book_opens_with_its_tutorial_and_reads_the_things_anew_each_time(bool hasWholeSet)
     {
-        SamplePlayer.At(1, 2, 5);
+        SamplePlayer.At(1, 2, 3);
         DBCollectionBook set = DBHelper.GetListDBCollectionBook()[1];
         if (hasWholeSet) Own(set, 5, 7, 9);
         OpenHome();
