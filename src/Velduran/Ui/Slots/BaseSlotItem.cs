@@ -7,12 +7,12 @@ namespace Velduran;
 /// <summary>An item on the plate of its rarity; everything else about it is optional and looks the same everywhere.</summary>
 class BaseSlotItem : TouchArea
 {
-    const float TagLetter = 9;
+    const float TagLetter = 10;
 
     readonly float side;
     readonly Image plate, icon, padlock, equipped, better;
     readonly Panel tag;
-    readonly Label tagText = new("", Theme.Amount.Sized(16)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(8, 0) };
+    readonly Label tagText = new("", Theme.Amount.Sized(16)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(6, 0) };
     FillBar? shards;
     RoundButton? btnEquip;
     Cutout? chosen;
