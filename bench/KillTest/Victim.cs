@@ -14,14 +14,14 @@ static class Victim
     const float Frame = 0.05f;
     const int FramesToSettle = 30, FramesOfDeed = 20, Riches = 5000;
 
-    /// <summary>Those that a player sees; the test panel pays for nothing.</summary>
+    /// <summary>Those that a player can reach; the test panel pays for nothing.</summary>
     public static string[] Pages
     {
         get
         {
             string folder = Directory.CreateTempSubdirectory("velduran-kill-").FullName;
             using (new GameSession(folder))
-                return [.. Screens.Samples.Where(static sample => sample.Player != null && sample.Name != "panel").SelectMany(static sample => sample.Addresses)];
+                return [.. Screens.Samples.Where(static sample => sample.Player != null && sample.Name is not ("panel" or "eventworlds")).SelectMany(static sample => sample.Addresses)];
         }
     }
 

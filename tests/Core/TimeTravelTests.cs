@@ -1,0 +1,125 @@
+using System.Globalization;
+using static Velduran.Tests.TimedGifts;
+
+namespace Velduran.Tests;
+
+/// <summary>
+/// The same journeys for whatever comes with time. None brings more than a long absence does, a clock that is set back brings
+/// nothing, and afterwards everything comes again as always.
+/// </summary>
+public sealed class TimeTravelTests : IDisposable
+{
+    readonly TemporarySession session = new();
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData("a day back", new[] { -1.0 })]
+    [InlineData("three years back", new[] { -1095.0 })]
+    [InlineData("a month ahead and back again", new[] { 30.0, -30 })]
+    [InlineData("ten years ahead and back again", new[] { 3652.0, -3652 })]
+    [InlineData("a year back and right again", new[] { -365.0, 365 })]
+    [InlineData("asleep for a night", new[] { 0.4 })]
+    public void No_set_clock_locks_or_multiplies_anything(string journey, double[] days)
+    {
+        foreach (bool isClosed in (bool[])[false, true])
+        {
+            session.Calendar.Set(new DateTime(2031, 6, 4, 12, 0, 0));
+            session.Restart();
+            Prepare();
+            var traveller = new Traveller(session);
+            foreach (double leg in days) traveller.Go(() => session.Calendar.Skip(TimeSpan.FromDays(leg)), isClosed, bringsNothing: leg < 0);
+            traveller.GoOnAsAlways();
+            Assert.True(traveller.Faults.Count == 0, $"{journey}{(isClosed ? " while closed" : "")}:\n{string.Join('\n', traveller.Faults)}");
+        }
+    }
+}
+
+/// <summary>Time zones belong to the whole process, so nothing else may run beside this.</summary>
+[CollectionDefinition(nameof(TimeZoneTests), DisableParallelization = true)]
+[Collection(nameof(TimeZoneTests))]
+public sealed class TimeZoneTests : IDisposable
+{
+    const string Variable = "TZ";
+
+    readonly string? home = Environment.GetEnvironmentVariable(Variable);
+    readonly TemporarySession session = new();
+
+    public void Dispose()
+    {
+        session.Dispose();
+        FlyTo(home);
+    }
+
+    [Theory]
+    [InlineData("America/New_York", "Asia/Tokyo", "2031-07-10", "east and home")]
+    [InlineData("Pacific/Auckland", "Pacific/Honolulu", "2031-07-10", "over the date line and home")]
+    [InlineData("Europe/Berlin", "Europe/Berlin", "2031-03-29", "the night in which an hour is left out")]
+    [InlineData("Europe/Berlin", "Europe/Berlin", "2031-10-25", "the night in which an hour comes twice")]
+    public void No_time_zone_locks_or_multiplies_anything(string from, string to, string day, string journey)
+    {
+        FlyTo(from);
+        session.Calendar.Set(DateTime.Parse(day, CultureInfo.InvariantCulture).AddHours(23) - Traveller.Absence);
+        session.Restart();
+        Prepare();
+        var traveller = new Traveller(session);
+        foreach (string zone in (string[])[to, from])
+        {
+            session.Calendar.Pass(TimeSpan.FromHours(4));
+            traveller.Go(() => FlyTo(zone), isClosed: true, bringsNothing: false);
+        }
+        traveller.GoOnAsAlways();
+        Assert.True(traveller.Faults.Count == 0, $"{journey}:\n{string.Join('\n', traveller.Faults)}");
+    }
+
+    static void FlyTo(string? zone)
+    {
+        Environment.SetEnvironmentVariable(Variable, zone);
+        TimeZoneInfo.ClearCachedData();
+    }
+}
+
+/// <summary>Takes whatever there is on the way, and notes what is wrong with it. A long absence before shows what it may be.</summary>
+sealed class Traveller
+{
+    public static readonly TimeSpan Absence = TimeSpan.FromDays(40);
+
+    readonly TemporarySession session;
+    readonly Dictionary<string, double> most;
+
+    public Traveller(TemporarySession session)
+    {
+        this.session = session;
+        session.Calendar.Pass(Absence);
+        most = TakeAll();
+    }
+
+    public List<string> Faults { get; } = [];
+
+    public void Go(Action travel, bool isClosed, bool bringsNothing)
+    {
+        DBHelper.PersitGameData();
+        if (isClosed) session.Restart(travel);
+        else travel();
+        foreach (var (gift, amount) in TakeAll())
+            if (bringsNothing ? amount > 0 : IsMultiplied(gift, amount)) Faults.Add($"{gift}: it brought {amount}, and a long absence {most[gift]}");
+    }
+
+    public void GoOnAsAlways()
+    {
+        HashSet<string> awaited = [.. All.Keys];
+        for (int hours = Day; hours <= LongestWait; hours += Day)
+        {
+            session.Calendar.Pass(TimeSpan.FromDays(1));
+            foreach (var (gift, amount) in TakeAll())
+            {
+                if (amount > 0) awaited.Remove(gift);
+                if (IsMultiplied(gift, amount)) Faults.Add($"{gift}: {hours} hours later there were {amount}, and after a long absence {most[gift]}");
+                if (hours == All[gift].Hours && awaited.Contains(gift)) Faults.Add($"{gift}: nothing came within {hours} hours");
+            }
+        }
+    }
+
+    /// <summary>Chance pays a few keys more or less.</summary>
+    bool IsMultiplied(string gift, double amount) => amount >= Math.Max(1, most[gift]) * 2;
+}
