@@ -69,6 +69,6 @@ sealed partial class Ledger
     private static partial Regex Goods();
 
     /// <summary>What time and totals change, which stops no deed from being done again.</summary>
-    [GeneratedRegex(@"spent|kill_|total_|_this_season|updatedAt|_speed|timeRemain|last_time_active|Seconds|_task\..*\.Point", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"_spent$|\.SpentRuby$|kill_|total_|_this_season|updatedAt|_speed|timeRemain|last_time_active|Seconds|_task\..*\.Point", RegexOptions.IgnoreCase)]
     private static partial Regex RisesAnyway();
 }
