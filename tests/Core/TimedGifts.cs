@@ -49,7 +49,8 @@ static class TimedGifts
             double done = OfflineLogic.DoCompleteResearch().success;
             if (CastleResearchUtils.Running == null && CastleResearchUtils.OpenLevels.First() is var next) OfflineLogic.DoResearch(next.type, next.level);
             return done;
-        }),
+        }
+        ),
     };
 
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
