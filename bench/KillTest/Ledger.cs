@@ -22,7 +22,8 @@ sealed partial class Ledger
         this.tellNewPlace = tellNewPlace;
         GameTracking.AssetListener = (asset, place, change) =>
         {
-            if (asset != "gold") entries.Add((asset, place, change)); // every kill pays some
+            if (asset == "gold" || place == "reroll") return; // every kill pays some; and after a restart the offer is another one, too
+            entries.Add((asset, place, change));
         };
     }
 

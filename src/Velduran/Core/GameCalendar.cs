@@ -5,19 +5,15 @@ public sealed class GameCalendar : TimeProvider
 {
     long offsetTicks, passedTicks;
 
-    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-
     /// <summary>Only <see cref="Skip"/> moves it then: a simulated day is the same however fast the machine plays it.</summary>
     public bool StandsStill { get; init; }
 
-    public override long TimestampFrequency => StandsStill ? TimeSpan.TicksPerSecond : base.TimestampFrequency;
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override long GetTimestamp() => StandsStill ? Interlocked.Read(ref offsetTicks) : base.GetTimestamp();
+    /// <summary>Nobody can set this one, unless the whole day is simulated.</summary>
+    public override long GetTimestamp() => StandsStill ? Interlocked.Read(ref offsetTicks) : System.GetElapsedTime(0).Ticks + Interlocked.Read(ref passedTicks);
 
     public override DateTimeOffset GetUtcNow() => (StandsStill ? DateTimeOffset.UnixEpoch : System.GetUtcNow()).AddTicks(Interlocked.Read(ref offsetTicks));
-
-    /// <summary>Nobody can set this one.</summary>
-    public override long GetTimestamp() => System.GetElapsedTime(0).Ticks + Interlocked.Read(ref passedTicks);
 
     /// <summary>Moves the clock as somebody at the device's settings would; it goes on running from there.</summary>
     public void Skip(TimeSpan time) => Interlocked.Add(ref offsetTicks, time.Ticks);

@@ -47,8 +47,13 @@ sealed class SceneEquipment : Canvas
     public void OnSelectHero(HeroModel? hero)
     {
         if (hero == null) return;
-        m_CurHeroSelect = hero.CalcStats();
         if (hero.m_IsUnlock && hero.m_NameCode != DBHelper.GetCurrentHero()?.m_NameCode) HeroUtils.Equip(hero);
+        Present(hero);
+    }
+
+    void Present(HeroModel hero)
+    {
+        m_CurHeroSelect = hero.CalcStats();
         stage.Show(m_CurHeroSelect);
         panelHeroUpgrade.UpdateHero(m_CurHeroSelect);
         UpdateListHeroUI();
@@ -100,8 +105,16 @@ sealed class SceneEquipment : Canvas
         stage.Celebrate();
     }
 
-    /// <summary>As the player's record has it now: it may have risen, changed its clothes or joined the team.</summary>
-    void ReloadSelectedHero() => OnSelectHero(DBHelper.GetAllPlayersHeroModels().Find(hero => hero.m_NameCode == m_CurHeroSelect.m_NameCode));
+    /// <summary>
+    /// As the player's record has it now: it may have risen or changed its clothes. Only who has just joined the team takes the
+    /// field by that: another screen may have sent somebody else.
+    /// </summary>
+    void ReloadSelectedHero()
+    {
+        if (DBHelper.GetAllPlayersHeroModels().Find(hero => hero.m_NameCode == m_CurHeroSelect.m_NameCode) is not { } hero) return;
+        if (hero.m_IsUnlock && !m_CurHeroSelect.m_IsUnlock) OnSelectHero(hero);
+        else Present(hero);
+    }
 
     void ShowPanel(EquipmentPanel panel)
     {

@@ -10,6 +10,7 @@ sealed class PopupHeroes : SingletonPopup<PopupHeroes>
     readonly PanelHeroUpgrade growth = new() { HasSkill = false };
     readonly Row m_GridHeroesList = new(gap: 28) { Padding = new(10, 12) };
     string selected = "";
+    bool isOwned;
 
     public override void Show()
     {
@@ -23,9 +24,9 @@ sealed class PopupHeroes : SingletonPopup<PopupHeroes>
     {
         if (hero == null) return;
         selected = hero.m_NameCode;
-        if (hero.m_IsUnlock && selected != DBHelper.GetCurrentHero()?.m_NameCode) HeroUtils.Equip(hero);
-        ItemHero.FillRoster(m_GridHeroesList, selected, OnSelectHero);
-        SetHero(hero.CalcStats());
+        isOwned = hero.m_IsUnlock;
+        if (isOwned && selected != DBHelper.GetCurrentHero()?.m_NameCode) HeroUtils.Equip(hero);
+        Present(hero);
     }
 
     protected override UiNode Build() => new PopupFrame("Home/player_heroes")
@@ -36,9 +37,18 @@ sealed class PopupHeroes : SingletonPopup<PopupHeroes>
 
     protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_HERO, ReloadUI);
 
+    /// <summary>Only who has just joined the team takes the field by that: another screen may have sent somebody else.</summary>
     void ReloadUI()
     {
-        if (IsShown) OnSelectHero(DBHelper.GetAllPlayersHeroModels().Find(hero => hero.m_NameCode == selected));
+        if (!IsShown || DBHelper.GetAllPlayersHeroModels().Find(hero => hero.m_NameCode == selected) is not { } hero) return;
+        if (hero.m_IsUnlock && !isOwned) OnSelectHero(hero);
+        else Present(hero);
+    }
+
+    void Present(HeroModel hero)
+    {
+        ItemHero.FillRoster(m_GridHeroesList, selected, OnSelectHero);
+        SetHero(hero.CalcStats());
     }
 
     void SetHero(HeroModel hero)
