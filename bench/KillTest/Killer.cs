@@ -54,8 +54,11 @@ public sealed class Killer(Action<string>? tell = null)
             bool hasFailed = game.WaitForExit(Random.Shared.Next(LongestLife));
             game.Kill();
             game.WaitForExit();
-            foreach (string line in (begun + rest.Result).Split('\n')[..^1]) Note(line.Split('\t'), ref seen); // the last one may be cut off
-            if ((hasFailed ? errors.Result.Trim() : Victim.FindFault(folder, seen)) is { } fault) return $"life {life}: {fault} (files in {folder})";
+            string? found = hasFailed ? errors.Result.Trim() : null;
+            foreach (string line in (begun + rest.Result).Split('\n')[..^1]) // the last one may be cut off
+                if (line.Split('\t') is [Victim.Fault, var told]) found = told;
+                else Note(line.Split('\t'), ref seen);
+            if ((found ?? Victim.FindFault(folder, seen)) is { } fault) return $"life {life}: {fault} (files in {folder})";
             if (Interlocked.Increment(ref killed) % TellsEvery == 0) tell?.Invoke($"{killed} kills, {deeds} taps");
         }
         Directory.Delete(folder, recursive: true);

@@ -8,7 +8,7 @@ namespace Velduran.KillTest;
 /// </summary>
 static class Victim
 {
-    public const string Seen = "seen", Place = "place";
+    public const string Seen = "seen", Place = "place", Fault = "fault";
 
     const string Begun = "kill_begun", Ended = "kill_ended", FirstLife = "kill_first";
     const float Frame = 0.05f;
@@ -27,7 +27,18 @@ static class Victim
 
     static Stage Stage => GameSession.Current.Stage;
 
+    /// <summary>Whoever finds a fault leaves the files as they are, and waits for the end.</summary>
     public static void Live(string page, string folder, int seen)
+    {
+        try { Play(page, folder, seen); }
+        catch (Exception fault)
+        {
+            Console.WriteLine($"{Fault}\t{fault.ToString().ReplaceLineEndings(" ")}");
+            Thread.Sleep(Timeout.Infinite);
+        }
+    }
+
+    static void Play(string page, string folder, int seen)
     {
         using var sessions = new Sessions(folder);
         Screens.Open(Stage, page);
@@ -35,18 +46,18 @@ static class Victim
         Ledger? ledger = null;
         string? complaint = null;
         Hand hand = new(Path.Combine(folder, "taps"));
-        for (int i = 0; i < FramesToSettle; i++) Play();
+        for (int i = 0; i < FramesToSettle; i++) PlayFrame();
         Enrich();
         Log.Listener = line => complaint ??= line;
         for (ledger = new(static place => Console.WriteLine($"{Place}\t{place}")); ;)
         {
             string? tap = null;
-            Play(() => tap = hand.Tap(Stage));
+            PlayFrame(() => tap = hand.Tap(Stage));
             if (tap != null) Console.WriteLine($"{Seen}\t{frame}\t{tap}");
-            for (int i = 0; i < FramesOfDeed; i++) Play();
+            for (int i = 0; i < FramesOfDeed; i++) PlayFrame();
         }
 
-        void Play(Action? deed = null)
+        void PlayFrame(Action? deed = null)
         {
             if (sessions.RenewIfAsked()) ledger = new(static place => Console.WriteLine($"{Place}\t{place}"));
             frame++;

@@ -6,12 +6,13 @@ readonly record struct ShopWare(string Picture, ItemRarity Rarity, double Amount
 {
     public static ShopWare Of(DBShopItem item)
     {
+        if (OfferFuseMgr.OfferOf(item) is { } thirdPiece) return OfBundle(thirdPiece.GetOfferData());
         string picture = "Images/Shop/" + item.data.icon;
         ItemRarity rarity = RarityOf(item.data.bg_color);
         double amount = DBHelper.GetListGachaBox(item.box) is [var first, ..] ? first.min : 0;
         return item.category switch
         {
-            "Daily" => OfDeal(ShopUtils.GetShopDailyItem(item)),
+            "Daily" => OfBundle(ShopUtils.GetShopDailyItem(item).reward_data),
             "Gold" => new(picture, rarity, DBHelper.GetGoldOfPack(amount)),
             "Ruby" or "SkipAds" => new(picture, rarity, amount, Bonus: Math.Truncate(amount / 2)),
             _ => new(picture, rarity, 0),
@@ -22,9 +23,9 @@ readonly record struct ShopWare(string Picture, ItemRarity Rarity, double Amount
 
     public string BonusText => Bonus > 0 ? "+" + Readable.Number(Bonus) : "";
 
-    static ShopWare OfDeal(ShopDailyItem deal)
+    static ShopWare OfBundle(OfferData bundle)
     {
-        if (deal.reward_data.GetListItems() is not [var first, ..]) return new("Images/Shop/chest_rare", ItemRarity.Common, 0);
+        if (bundle.GetListItems() is not [var first, ..]) return new("Images/Shop/chest_rare", ItemRarity.Common, 0);
         RewardLook look = RewardLook.Of(first);
         return new(look.Picture, look.Rarity, first.count);
     }
