@@ -29,6 +29,7 @@ static bool PlayMonth(int days)
     var report = new Report(diaries);
     report.WriteDays();
     report.WriteUses();
+    report.WriteTrials();
     report.WriteLongestQuests();
     report.WriteBooks();
     return new Aims(diaries, days).Check();

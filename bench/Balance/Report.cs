@@ -67,6 +67,7 @@ sealed class Report(IReadOnlyList<Diary> players)
 
     public void WriteTrials()
     {
+        Console.WriteLine();
         foreach (var tries in players.SelectMany(player => player.Trials).GroupBy(run => run.Trial.index).OrderBy(tries => tries.Key))
             Console.WriteLine($"Trial {tries.First().Trial.world} {TrialUtils.DifficultyOf(tries.First().Trial.number),-6} "
                 + string.Join(", ", tries.Select(run => $"{(run.IsWon ? "won" : "lost")} after chapter {run.At.Chapters} in {run.Seconds:0} s")));

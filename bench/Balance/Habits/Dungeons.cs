@@ -3,14 +3,15 @@ namespace Velduran.Balance;
 /// <summary>
 /// Spends each key on the next level, and after a defeat trains for a while. Keys that midnight would bring back anyway go
 /// into the last level that was won. The march against the Ember Lord takes minutes, and the ball game pays more keys for it
-/// than a day has time for: one march a day leaves room for the story.
+/// than a day has time for: one march a day leaves room for the story, and so does half of each visit.
 /// </summary>
 sealed class Dungeons() : Habit(GameFeature.Dungeon, Turn.Fight)
 {
-    const int TriesAgainAfter = 480, TriesAgainForQuestAfter = 150, LastSecondsOfDay = 300, LongestMarch = 240;
+    const int TriesAgainAfter = 480, TriesAgainForQuestAfter = 150, LastSecondsOfDay = 300, LongestMarch = 240, ShortVisit = 240;
 
     readonly Dictionary<DungeonKind, double> lostAt = [];
     (DungeonKind Kind, int Keys, double Since)? run;
+    double spent;
     bool hasMarched;
 
     public override bool Look(Visit visit)
@@ -18,6 +19,7 @@ sealed class Dungeons() : Habit(GameFeature.Dungeon, Turn.Fight)
         if (Battle is not { Mode: StoryBattle, ENABLE_TUT: true, END_GAME: false }) return false;
         if (run is var (kind, keys, since))
         {
+            spent += visit.Seconds - since;
             visit.Diary.SpentInDungeon(visit.Seconds - since);
             if (kind.Keys == keys) lostAt[kind] = visit.Seconds;
             run = null;
@@ -44,6 +46,7 @@ sealed class Dungeons() : Habit(GameFeature.Dungeon, Turn.Fight)
         if (IsMarch(kind) && (hasMarched || !visit.Appointment.IsLastOfDay || visit.SecondsLeft < LongestMarch)) return 0;
         int next = DBHelper.GetDungeonBestLevel(kind.Mode);
         bool isAskedFor = OpenQuest is { } quest && QuestQueueUtils.GetFeature(quest) == kind.Feature;
+        if (!isAskedFor && spent > Math.Max(ShortVisit, visit.Seconds / 2)) return 0;
         if (!lostAt.TryGetValue(kind, out double lost)) return next;
         if (!isAskedFor && visit.Appointment.IsLastOfDay && visit.SecondsLeft < LastSecondsOfDay && kind.Keys <= DBHelper.GetDungeonDailyKey(kind.Mode)) return next - 1;
         return visit.Seconds > lost + (isAskedFor ? TriesAgainForQuestAfter : TriesAgainAfter) ? next : 0;
