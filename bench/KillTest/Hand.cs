@@ -6,6 +6,9 @@ namespace Velduran.KillTest;
 /// <summary>Taps anything that a player could, first what was tapped least. It remembers that over a death.</summary>
 sealed class Hand(string memory)
 {
+    /// <summary>Whoever taps these wants everything gone.</summary>
+    static readonly string[] farewells = ["btnClearData", "btnLogout"];
+
     readonly Dictionary<string, int> taps = File.Exists(memory) ? File.ReadLines(memory).CountBy(static name => name).ToDictionary() : [];
 
     public string LastTap { get; private set; } = "before the first tap";
@@ -33,7 +36,7 @@ sealed class Hand(string memory)
     {
         ui.LayOut();
         var window = new Rectangle(Point.Zero, ui.Window);
-        return ui.SeenCanvases.SelectMany(SeenOn).OfType<TouchArea>().Where(area => area is not Scroll && window.Contains(MiddleOf(area)) && IsOnTop(area));
+        return ui.SeenCanvases.SelectMany(SeenOn).OfType<TouchArea>().Where(area => area is not Scroll && !farewells.Contains(area.Name) && window.Contains(MiddleOf(area)) && IsOnTop(area));
 
         bool IsOnTop(TouchArea area)
         {

@@ -10,7 +10,7 @@ namespace Velduran.KillTest;
 /// </summary>
 public sealed class Killer(Action<string>? tell = null)
 {
-    const int LongestLife = 1500, AtOnce = 4, DieAtStart = 8, TellsEvery = 100;
+    const int LongestLife = 1500, DieAtStart = 8, TellsEvery = 100;
 
     readonly ConcurrentDictionary<string, byte> places = [], taps = [];
     int killed, deeds;
@@ -22,12 +22,13 @@ public sealed class Killer(Action<string>? tell = null)
     public void Run(int kills, IEnumerable<string> names)
     {
         string[] pages = [.. Victim.Pages.Where(page => !names.Any() || names.Any(page.StartsWith))];
-        Parallel.ForEach(pages.Index(), new() { MaxDegreeOfParallelism = AtOnce }, page =>
+        Random.Shared.Shuffle(pages); // a short run meets others each time
+        Parallel.ForEach(pages.Index(), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, page =>
         {
             int lives = kills * (page.Index + 1) / pages.Length - kills * page.Index / pages.Length;
             if (lives > 0 && Follow(page.Item, lives) is { } fault) Report($"{page.Item}: {fault}");
         });
-        tell?.Invoke($"Killed {killed} times on {pages.Length} pages, after {deeds} taps on {taps.Count} different controls; money came and went at {places.Count} places: {string.Join(", ", places.Keys.Order())}.");
+        tell?.Invoke($"Killed {killed} times on {Math.Min(kills, pages.Length)} pages, after {deeds} taps on {taps.Count} different controls; money came and went at {places.Count} places: {string.Join(", ", places.Keys.Order())}.");
         tell?.Invoke(Faults.IsEmpty ? "Every start found what was seen, whole and paid once." : $"{Faults.Count} faults.");
     }
 

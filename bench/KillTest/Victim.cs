@@ -8,7 +8,7 @@ namespace Velduran.KillTest;
 /// </summary>
 static class Victim
 {
-    public const string Seen = "seen", Place = "place", Fault = "fault";
+    public const string Seen = "seen", Place = "place", Ready = "ready", Fault = "fault";
 
     const string Begun = "kill_begun", Ended = "kill_ended", FirstLife = "kill_first";
     const float Frame = 0.05f;
@@ -49,6 +49,7 @@ static class Victim
         for (int i = 0; i < FramesToSettle; i++) PlayFrame();
         Enrich();
         Log.Listener = line => complaint ??= line;
+        Console.WriteLine(Ready);
         for (ledger = new(static place => Console.WriteLine($"{Place}\t{place}")); ;)
         {
             string? tap = null;
