@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velduran.Engine;
 
 namespace Velduran;
 
@@ -11,11 +12,18 @@ static class StartupCheck
         CheckNewDay();
         if (DBHelper.GetGameData()?.data is { } data) QZGameLog.Set(UserProperty.LOGIN_DAY_COUNT, data.login_day_count);
         CheckIDFA().Forget();
-        CheckPlayerLastConfig();
-        UserSegmentUtils.CheckEnterSegmentOffline();
-        MigrationMgr.RunMigration();
-        OfflineLogic.DeliverOpenPurchases();
-        OfflineLogic.ReturnStake();
+        Try(CheckPlayerLastConfig);
+        Try(UserSegmentUtils.CheckEnterSegmentOffline);
+        Try(MigrationMgr.RunMigration);
+        Try(OfflineLogic.DeliverOpenPurchases);
+        Try(OfflineLogic.ReturnStake);
+    }
+
+    /// <summary>What fails is tried again at the next start. It must not keep the player out of the game, at this one and every other.</summary>
+    static void Try(Action step)
+    {
+        try { step(); }
+        catch (Exception error) { Log.Error($"{step.Method.Name} failed at the start", error); }
     }
 
     /// <summary>True for the first who asks on a day; days begin at midnight UTC. A clock that was set back counts as with a <see cref="DayStamp"/>.</summary>
