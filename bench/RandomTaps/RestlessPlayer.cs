@@ -15,7 +15,7 @@ sealed class RestlessPlayer
 
     const int Remembered = 15;
 
-    /// <summary>Ends this player, who then has nothing left to tap.</summary>
+    /// <summary>Would end this player, and who comes after has little to tap yet.</summary>
     const string EndsThePlayer = "btnClearData";
 
     static readonly TimeSpan longestFrame = TimeSpan.FromSeconds(30);
@@ -108,8 +108,8 @@ sealed class RestlessPlayer
     void CountPurse()
     {
         if (DBHelper.GetGameData() is not { } record) return;
-        foreach (JValue value in JObject.Parse(Json.Write(record)).Descendants().OfType<JValue>())
-            if (value.Type is JTokenType.Float or JTokenType.Integer && (double)value is < 0 or double.NaN && !value.Path.Contains(".last_")) Complain($"The player has {value} of {value.Path}.");
+        foreach (JValue value in JToken.FromObject(record).SelectTokens("$..*").OfType<JValue>().Where(static value => !value.Path.Contains(".last_")))
+            if (value.Value is long and < 0 or double and not (>= 0 and < double.PositiveInfinity)) Complain($"The player has {value} of {value.Path}.");
     }
 
     /// <summary>Only the first one tells what went wrong.</summary>

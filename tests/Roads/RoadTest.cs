@@ -53,7 +53,6 @@ public abstract class RoadTest : ScreenTest
 
     void OpenGame(Action<DBUserProperty>? before)
     {
-        Dice.Fix(1);
         session.Calendar.Set(new(2027, 3, 10, 1, 0, 0));
         File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"), """{"home_ads_ruby": 10}"""); // a button that only a configuration brings
         DBUserProperty player = LatePlayer.Make().data!;
@@ -63,6 +62,7 @@ public abstract class RoadTest : ScreenTest
         Answers.PlayUntil(() => SceneHome.instance != null);
         Answers.PlayUntilTold();
         DBHelper.ForceSaveGameData();
+        Dice.Fix(1); // not before: how many frames the server took is chance
     }
 
     /// <summary>What the next start would find: the player's record, and the settings of this device.</summary>
