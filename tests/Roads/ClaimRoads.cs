@@ -30,7 +30,7 @@ public sealed class ClaimRoads : RoadTest
         ["open the hidden treasure"] = new("btnMenu > btnHiddenTreasure > btnWatchAd", "+ruby *user_property.hidden_treasure"),
         ["be blessed"] = new("btnFavour > btnFirstClaim", "+favour_data.midas.ads_count", Favour),
         ["double the speed"] = new("btnX2", "+x2_speed_used_time", X2Speed),
-        ["catch a flying box"] = new("btnFlyingBox > btnWatchAdCooldown", "+ad_watched", FlyingBoxRuby, FlyingBoxGold, FlyingBoxCooldown),
+        ["catch a flying box"] = new("(a box comes) > btnFlyingBox > btnWatchAdCooldown", "+ad_watched", FlyingBoxRuby, FlyingBoxGold, FlyingBoxCooldown),
         ["claim for the fund's first step"] = new("btnMenu > btnGrowthFund > rewardFree", "+ruby +growth_fund_items.1.free_claim", GrowthFund),
         ["mute the sound"] = new("btnMenu > menu_settings > toggleSound", "*settings.setting_SOUND"),
     };

@@ -29,6 +29,7 @@ public abstract class RoadTest : ScreenTest
     private protected RoadTest() => deeds = new()
     {
         ["(win a chapter)"] = WinChapter,
+        ["(a box comes)"] = static () => SceneHome.instance!.flyingBox.Show(new(FlyingBoxType.Cooldown, Amount: 10), opensItself: false),
         ["(throw a ball)"] = ThrowBall,
         ["(bonk moles)"] = BonkMoles,
         ["(type SANDWICH)"] = () => Type("SANDWICH"),
