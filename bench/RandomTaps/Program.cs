@@ -3,7 +3,7 @@ using Velduran.Engine;
 using Velduran.RandomTaps;
 
 // A late player taps at random, in the real window. Fails at the first warning or error in the log, negative amount or frozen game:
-//   dotnet run -c Release --project bench/RandomTaps -- --seconds 300 --speed 3
+//   dotnet run -c Release --project bench/RandomTaps -- --seconds 600 --speed 3
 //   dotnet run -c Release --project bench/RandomTaps -- --seconds 5000 --headless --seed 7     thousands of taps in minutes
 Options options = Options.Parse(args);
 string folder = Directory.CreateTempSubdirectory("velduran-taps-").FullName;
