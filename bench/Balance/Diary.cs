@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Newtonsoft.Json.Linq;
 
 namespace Velduran.Balance;
 
@@ -97,7 +96,7 @@ sealed class Diary : IBattleListener
     {
         NoteQuest();
         Days[visit.Appointment.Day] = Measure();
-        Impossible.UnionWith(ImpossibleNumbers());
+        Impossible.UnionWith(FindImpossible());
         Unexplained = (Unbooked.Gold - unbookedAtFirst!.Value.Gold, Unbooked.Ruby - unbookedAtFirst.Value.Ruby);
         SecondsInChapter = Seconds - chapterBegun - inDungeons;
         secondsBefore = Seconds;
@@ -192,8 +191,7 @@ sealed class Diary : IBattleListener
             player.graveyard_total_mined, player.GetTotalResearch(), DBHelper.GetListUnlockedHero().Count, BattlePassUtils.GetCurrentBPLevel());
     }
 
-    static IEnumerable<string> ImpossibleNumbers() => JToken.FromObject(Record).SelectTokens("$..*").OfType<JValue>()
-        .Where(static value => value.Value is long and < 0 or double and not (>= 0 and < double.PositiveInfinity)).Select(static value => $"{value.Path} = {value}")
+    static IEnumerable<string> FindImpossible() => ImpossibleNumbers.In(Record)
         .Concat(Enum.GetValues<HeroMainStat>().Select(static stat => (Stat: stat, Value: GameDataManager.getInstance().m_HeroMainStat.GetHeroMainStat(stat)))
             .Where(static stat => stat.Value is not (>= 0 and < double.PositiveInfinity)).Select(static stat => $"{stat.Stat} = {stat.Value}"));
 

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran.KillTest;
@@ -18,7 +17,8 @@ sealed class Hand(string memory)
     {
         string? felt = null;
         void Feel(TouchArea area) => felt = LastTap;
-        TouchArea? target = InReach(stage.Interface).MinBy(area => taps.GetValueOrDefault(NameOf(area)) + Random.Shared.NextDouble());
+        TouchArea? target = stage.Interface.Seen.OfType<TouchArea>().Where(static area => area is not Scroll && !farewells.Contains(area.Name) && area.IsInReach())
+            .MinBy(area => taps.GetValueOrDefault(NameOf(area)) + Random.Shared.NextDouble());
         LastTap = target == null ? "the back key" : NameOf(target);
         taps[LastTap] = taps.GetValueOrDefault(LastTap) + 1;
         File.AppendAllText(memory, LastTap + "\n");
@@ -26,30 +26,11 @@ sealed class Hand(string memory)
         else
         {
             stage.Interface.Finger.Clicked += Feel;
-            stage.Interface.Finger.Tap(MiddleOf(target));
+            stage.Interface.Finger.Tap(target);
             stage.Interface.Finger.Clicked -= Feel;
         }
         return felt;
     }
-
-    static IEnumerable<TouchArea> InReach(Interface ui)
-    {
-        ui.LayOut();
-        var window = new Rectangle(Point.Zero, ui.Window);
-        return ui.SeenCanvases.SelectMany(SeenOn).OfType<TouchArea>().Where(area => area is not Scroll && !farewells.Contains(area.Name) && window.Contains(MiddleOf(area)) && IsOnTop(area));
-
-        bool IsOnTop(TouchArea area)
-        {
-            Node? hit = ui.Hit(MiddleOf(area));
-            while (hit is not (null or TouchArea)) hit = hit.Parent;
-            return hit == area;
-        }
-    }
-
-    static IEnumerable<UiNode> SeenOn(UiNode node) =>
-        node is { Active: true, Alpha: > 0 } && node.Scale.X * node.Scale.Y != 0 ? node.Children.OfType<UiNode>().SelectMany(SeenOn).Prepend(node) : [];
-
-    static Vector2 MiddleOf(UiNode node) => node.Place.Apply(node.Size / 2);
 
     static string NameOf(UiNode node)
     {

@@ -1,5 +1,4 @@
 using Microsoft.Xna.Framework;
-using Newtonsoft.Json.Linq;
 using Velduran.Engine;
 
 namespace Velduran.RandomTaps;
@@ -89,12 +88,10 @@ sealed class RestlessPlayer
     /// <summary>Of five that can be reached the one that was tapped least.</summary>
     TouchArea? Choose()
     {
-        TouchArea[] inReach = [.. Seen(stage!.Root).OfType<TouchArea>().Where(static control => control.Name != EndsThePlayer && control.IsInReach())];
+        TouchArea[] inReach = [.. stage!.Interface.Seen.OfType<TouchArea>().Where(static control => control.Name != EndsThePlayer && control.IsInReach())];
         return inReach.Length == 0 ? null
             : Enumerable.Range(0, 5).Select(_ => inReach[random.Next(inReach.Length)]).MinBy(control => tapped.GetValueOrDefault(NameOf(control)));
     }
-
-    static IEnumerable<Node> Seen(Node place) => place.Children.Where(static child => child.Active).SelectMany(static child => Seen(child).Prepend(child));
 
     static string NameOf(TouchArea control) => $"{control.Canvas?.Name}/{(control.Name == "" ? control.GetType().Name : control.Name)}";
 
@@ -104,12 +101,9 @@ sealed class RestlessPlayer
         if (lately.Count > Remembered) lately.Dequeue();
     }
 
-    /// <summary>A date that never was is -1.</summary>
     void CountPurse()
     {
-        if (DBHelper.GetGameData() is not { } record) return;
-        foreach (JValue value in JToken.FromObject(record).SelectTokens("$..*").OfType<JValue>().Where(static value => !value.Path.Contains(".last_")))
-            if (value.Value is long and < 0 or double and not (>= 0 and < double.PositiveInfinity)) Complain($"The player has {value} of {value.Path}.");
+        if (DBHelper.GetGameData() is { } record && ImpossibleNumbers.In(record).FirstOrDefault() is { } number) Complain($"The player's record says {number}.");
     }
 
     /// <summary>Only the first one tells what went wrong.</summary>

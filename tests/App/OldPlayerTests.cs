@@ -77,9 +77,9 @@ public sealed class OldPlayerTests : IDisposable
     void Install(string who)
     {
         foreach (string file in Directory.GetFiles(session.Folder)) File.Delete(file);
-        File.WriteAllText(Path.Combine(session.Folder, "preferences.json"), Read(who + ".json"));
+        File.WriteAllText(Path.Combine(session.Folder, "preferences.json"), Read("preferences.json"));
         using var database = new Database(Path.Combine(session.Folder, DBService.DB_FILE_NAME));
-        foreach (string statement in Read(who + ".sql").Split(";\n", StringSplitOptions.RemoveEmptyEntries)) database.Run(statement);
+        foreach (string statement in (Read("tables.sql") + Read(who + ".sql")).Split(";\n", StringSplitOptions.RemoveEmptyEntries)) database.Run(statement);
     }
 
     static string Read(string name) => new StreamReader(typeof(OldPlayerTests).Assembly.GetManifestResourceStream(name)!).ReadToEnd();

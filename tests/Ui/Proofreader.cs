@@ -24,7 +24,7 @@ sealed partial class Proofreader(Interface ui)
     Dictionary<UiNode, string> FindFlaws()
     {
         ui.LayOut();
-        List<UiNode> seen = [.. ui.SeenCanvases.SelectMany(SeenOn)];
+        List<UiNode> seen = [.. ui.Seen];
         int firstInReach = seen.FindLastIndex(IsVeil) + 1;
         Dictionary<UiNode, string> flaws = [];
         foreach (var (index, node) in seen.Index())
@@ -96,10 +96,6 @@ sealed partial class Proofreader(Interface ui)
     static bool IsOfTheGame(UiNode node) => node.GetType().Assembly != typeof(UiNode).Assembly;
 
     static bool IsTouchable(UiNode node) => node.IsTouchable && Above(node).All(above => above.IsTouchable);
-
-    /// <summary>In the order of painting.</summary>
-    static IEnumerable<UiNode> SeenOn(UiNode node) =>
-        node is { Active: true, Alpha: > 0 } && node.Scale.X * node.Scale.Y != 0 ? node.Children.OfType<UiNode>().SelectMany(SeenOn).Prepend(node) : [];
 
     static IEnumerable<UiNode> Above(UiNode node)
     {

@@ -21,6 +21,9 @@ public sealed class Interface
 
     internal IEnumerable<Canvas> SeenCanvases => canvases.Skip(FirstSeen);
 
+    /// <summary>All that is shown, in the order of painting.</summary>
+    public IEnumerable<UiNode> Seen => SeenCanvases.SelectMany(SeenOn);
+
     /// <summary>As if the keyboard had written it.</summary>
     public void Type(char character) => Typed?.Invoke(character);
 
@@ -81,4 +84,7 @@ public sealed class Interface
     int FirstSeen => canvases.FindLastIndex(static canvas => canvas is { HidesTheRest: true, Alpha: >= 1 });
 
     public bool HidesWorld => FirstSeen >= 0;
+
+    static IEnumerable<UiNode> SeenOn(UiNode node) =>
+        node is { Active: true, Alpha: > 0 } && node.Scale.X * node.Scale.Y != 0 ? node.Children.OfType<UiNode>().SelectMany(SeenOn).Prepend(node) : [];
 }

@@ -34,7 +34,6 @@ sealed partial class DBService
     public DBTutorial? GetTutorialByTrigger(string trigger) => First<DBTutorial>("\"trigger\" = ? collate nocase", trigger);
     public List<DBTutorialAction> GetTutorialActions(int tutorialId) => Where<DBTutorialAction>("tutorialId = ?", tutorialId);
 
-    public DBWatchAdReward? GetWatchAdReward(string location) => First<DBWatchAdReward>("location = ? collate nocase", location);
     public List<DBWatchAdReward> GetListWatchAdReward() => GetList<DBWatchAdReward>();
 
     /// <param name="retryCount">Tasks that have been tried more often are left out; 0 takes all.</param>

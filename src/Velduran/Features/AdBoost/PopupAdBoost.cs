@@ -69,9 +69,7 @@ sealed class PopupAdBoost : SingletonPopup<PopupAdBoost>, IPerkPopup
     public void ForceHide()
     {
         m_OnHide = null;
-        Hide();
-        this.StopMotions();
-        Active = false;
+        HideAtOnce();
     }
 
     protected override UiNode Build() => frame;

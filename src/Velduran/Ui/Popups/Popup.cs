@@ -58,6 +58,14 @@ abstract class Popup : Canvas
         Destroy();
     }
 
+    /// <summary>Without fading away.</summary>
+    protected void HideAtOnce()
+    {
+        Hide();
+        this.StopMotions();
+        Active = false;
+    }
+
     protected virtual void PlayPopupSound() => SoundConfig.getInstance().PlaySoundPopup();
 
     /// <summary>Nothing beneath an open popup answers the back key.</summary>

@@ -83,9 +83,7 @@ abstract class PopupPerk<T> : SingletonPopup<T>, IPerkPopup where T : PopupPerk<
     public void ForceHide()
     {
         m_OnHide = null;
-        Hide();
-        this.StopMotions();
-        Active = false;
+        HideAtOnce();
     }
 
     /// <summary>A fresh draw.</summary>
