@@ -54,7 +54,6 @@ sealed class UILoadoutTrait : UiNode
         for (int slot = 0; slot < listTraitItem.Length; slot++) listTraitItem[slot].SetTrait(TraitUtils.GetEquippedTrait(slot), TraitUtils.IsLocked(slot));
         sky.SetSynergy(TraitUtils.Synergy);
         if (DBHelper.GetCurrentHero() is { } hero) sky.ShowHero(hero.m_NameCode);
-        CountFXManager.getInstance().SetTargetTransform(txtTraitMaterial.Icon, CountType.TraitMaterial);
         StopAutoChange();
     }
 
