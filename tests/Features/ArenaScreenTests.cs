@@ -219,6 +219,7 @@ public sealed class ArenaScreenTests : ScreenTest
         Proofread();
         Topmost!.Hide();
         Proofread();
+        APIHelper.SaveArenaMatch(new() { competitor_uid = APIHelper.GetArenaCompetitorAsync().Result()![0].competitor_uid, point = 5 }).Result();
         Tap("btnArenaReward");
         Answers.PlayUntil(() => Says(Topmost, "#"));
         Proofread();
@@ -306,6 +307,9 @@ public sealed class ArenaScreenTests : ScreenTest
         Tap("TabNameItem_Ranking/last_season");
         Assert.True(Says(Topmost, "Bronze I") && Says(Topmost, "season is over") && !Says(Topmost, "Challenge"));
 
+        Tap("btnArenaReward");
+        Answers.PlayUntil(() => Says(Topmost, "Fight for points"));
+        Topmost!.Hide();
         server.Instead = _ => (200, Success + """{"ranking": [{"name_code": "gold_1"}], "playerRanking": [{"ranking": "37"}]}}""");
         Tap("btnArenaReward");
         Answers.PlayUntil(() => Says(Topmost, "#11-#50"));

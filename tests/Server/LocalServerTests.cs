@@ -62,8 +62,9 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal(isMine, board.playerRanking.SingleOrDefault() is { username: "Guest" } me && me.getTotalPower() == 10_000);
     }
 
-    [Fact]
-    public void Points_won_in_the_arena_count_for_the_season_and_pay_when_it_ends()
+    [Theory]
+    [InlineData(1, 25), InlineData(3, 0)]
+    public void Points_won_in_the_arena_count_for_the_season_and_pay_when_it_ends(int weeksLater, int pointsOfLastSeason)
     {
         List<ArenaCompetitorData> opponents = APIHelper.GetArenaCompetitorAsync().Result()!;
         Assert.Equal([1, 2, 3, 4, 5], opponents.OrderBy(opponent => opponent.total_power).Select(opponent => opponent.id));
@@ -80,11 +81,11 @@ public sealed class LocalServerTests : IDisposable
         session.Restart(() =>
         {
             using var file = new Database(Path.Combine(session.Folder, "server", "server.db"));
-            file.Run("update ServerRow set text = replace(text, ?, ?) where kind = 'arena'", $"\"number\":{season}", $"\"number\":{season - 1}");
+            file.Run("update ServerRow set text = replace(text, ?, ?) where kind = 'arena'", $"\"number\":{season}", $"\"number\":{season - weeksLater}");
         });
         RankingData last = APIHelper.GetArenaRanking(RankSeasonType.LastSeason, "current", 2).Result().reply!.data!;
-        Assert.Equal((25, 2, 2, 100), (last.playerRanking.Single().total_point, last.page, last.totalPages, last.totalItems));
-        Assert.Equal(0, APIHelper.GetPlayerCurrentArenaRank().Result().reply!.data!.playerRanking.Single().total_point);
+        Assert.Equal((pointsOfLastSeason, 2, 2, 100), (last.playerRanking.Single().total_point, last.page, last.totalPages, last.totalItems));
+        Assert.Empty(APIHelper.GetPlayerCurrentArenaRank().Result().reply!.data!.playerRanking);
         Assert.Contains(APIHelper.GetMail().Result().reply!.data!, mail => mail.title == "This season is over" && mail.gift.Exists(item => item.item_type == "arena_token"));
     }
 

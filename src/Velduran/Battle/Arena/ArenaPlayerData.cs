@@ -1,14 +1,13 @@
 namespace Velduran;
 
-/// <summary>One side of a fight in the arena, or one row of its table.</summary>
+/// <summary>One side of a fight in the arena.</summary>
 sealed class ArenaPlayerData
 {
-    public string m_Name = "", m_PlayerUid = "";
+    public string m_Name = "";
 
     /// <summary>By this the server knows who was fought.</summary>
     public string m_CompetitorUid = "";
 
-    public int m_Level, m_Rank;
     public double m_Power, m_Point;
     public bool is_fought;
 
@@ -42,7 +41,7 @@ sealed class ArenaPlayerData
         if (competitor?.hero_name_codes == null) return null;
         var side = new ArenaPlayerData
         {
-            m_Name = competitor.username ?? "", m_PlayerUid = competitor.player_uid, m_CompetitorUid = competitor.competitor_uid,
+            m_Name = competitor.username ?? "", m_CompetitorUid = competitor.competitor_uid,
             m_Power = competitor.total_power, m_Point = competitor.total_point, is_fought = competitor.is_fought == 1,
             m_ListHeroModel = [.. competitor.hero_name_codes.Select(HeroOf).OfType<HeroModel>()],
         };

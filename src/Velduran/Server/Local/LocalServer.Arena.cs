@@ -41,14 +41,18 @@ sealed partial class LocalServer
         ForPlayers(GET, API_GET_PLAYER_CURRENT_ARENA_RANK, request =>
         {
             ArenaSeason season = SettleArenaSeason(request.Player).now;
-            RankingInfo me = League(request.Player, season, season.league).Find(info => info.playerUid == request.Player)!;
+            List<RankingInfo> places = season.points == 0 ? [] : League(request.Player, season, season.league).FindAll(info => info.playerUid == request.Player);
             return new ArenaGetPlayerCurrentRankResponse
             {
                 success = 1,
                 data = new()
                 {
                     ranking = [new() { name_code = arenaLeagues[season.league].ToString(), is_actived = 1, rank_min = 1, rank_max = PlayersInLeague }],
-                    playerRanking = [new() { pvp_season_id = season.number, playerUid = me.playerUid, username = me.username, avatar = me.avatar, level = me.level, total_point = me.total_point, total_power = me.getTotalPower(), ranking = me.ranking }],
+                    playerRanking = places.ConvertAll(me => new ArenaPlayerCurrentRankInfo
+                    {
+                        pvp_season_id = season.number, playerUid = me.playerUid, username = me.username, avatar = me.avatar, level = me.level,
+                        total_point = me.total_point, total_power = me.getTotalPower(), ranking = me.ranking,
+                    }),
                 },
             };
         });
@@ -71,8 +75,9 @@ sealed partial class LocalServer
             if (rank <= PlayersThatMove) league++;
             else if (rank >= PlayersInLeague - PlayersThatMove) league--;
         }
-        state.before = state.now;
-        state.now = new() { number = number, league = Math.Clamp(league, 0, arenaLeagues.Length - 1) };
+        league = Math.Clamp(league, 0, arenaLeagues.Length - 1);
+        state.before = state.now.number == number - 1 ? state.now : new() { number = number - 1, league = league }; // the player was away for longer
+        state.now = new() { number = number, league = league };
         Save("arena", player, player, Json.Write(state));
         return state;
     }

@@ -14,7 +14,7 @@ sealed class PopupArenaRewardInfo : SingletonPopup<PopupArenaRewardInfo>
     readonly RewardCells playerRewards = new();
     RankLevelType showingRankLevelType = ArenaLeague.Lowest;
 
-    /// <summary>None until the server has told it.</summary>
+    /// <summary>None until the server has told it. The rank is 0 until the first fight of the season: only who fights is paid.</summary>
     (RankLevelType Level, int Rank)? player;
 
     public override void Show()
@@ -56,7 +56,7 @@ sealed class PopupArenaRewardInfo : SingletonPopup<PopupArenaRewardInfo>
         showingRankLevelType = level;
         cup.Show(level);
         txtRankName.Text = LeagueCup.NameOf(level);
-        (txtPlayerRank.Active, txtPlayerRank.Text) = (player?.Level == level, $"#{player?.Rank}");
+        (txtPlayerRank.Active, txtPlayerRank.Text) = (player?.Level == level && player?.Rank > 0, $"#{player?.Rank}");
         (btnPrevRank.Active, btnNextRank.Active) = (ArenaLeague.Beside(level, -1) != null, ArenaLeague.Beside(level, 1) != null);
         List<DBArenaReward> rows = ArenaLeague.RewardsOf(level);
         DBArenaReward? mine = player?.Level == level ? ArenaLeague.RewardOf(level, player.Value.Rank) : null;
@@ -68,8 +68,8 @@ sealed class PopupArenaRewardInfo : SingletonPopup<PopupArenaRewardInfo>
     async Task ShowPlayerRankReward()
     {
         RankLevelType before = showingRankLevelType;
-        if (await APIHelper.GetPlayerCurrentArenaRank() is not { ok: true, reply.data: { ranking: [var league, ..], playerRanking: [var me, ..] } }
-            || RankingUtils.LevelOf(league.name_code) is not { } level || !int.TryParse(me.ranking, out int rank))
+        if (await APIHelper.GetPlayerCurrentArenaRank() is not { ok: true, reply.data: { ranking: [var league, ..], playerRanking: var places } }
+            || RankingUtils.LevelOf(league.name_code) is not { } level || !int.TryParse(places is [var me, ..] ? me.ranking : "0", out int rank))
         {
             txtCurRankRange.Text = "Arena/no_rank";
             return;
