@@ -178,10 +178,12 @@ public sealed class GrowthTests : CastleScreenTest
         train.Click();
         train.Click();
         Wait(1);
-        Assert.False(UIHeader.getInstance().isShow);
+        Panel power = PopupPowerDelicate.getInstance().Below<Panel>()!;
+        Assert.Equal((false, false), (UIHeader.getInstance().isShow, power.Active));
         if (!isAwaited) SceneUpgrade.Existing.Hide();
-        Wait(5);
+        for (float waited = 0; !power.Active && waited < 5; waited += 0.1f) Wait(0.1f);
         Assert.Equal((1, true, isAwaited), (UpgradeUtils.Purchases, UIHeader.getInstance().isShow, PopupUpgradeTalent.Existing is { IsShown: true }));
+        Assert.True(power.Active && UIHeader.getInstance().IsTouchable);
     }
 
     [Fact]

@@ -18,9 +18,12 @@ sealed class UntoldPrize
     public static void Reveal()
     {
         BaseRewardData? prize = Current.prize;
-        Set(null, isShowRunning: false);
+        LetGo();
         RewardShower.ShowReward(prize).Forget();
     }
+
+    /// <summary>The show is over, and whoever ran it tells the prize in its own way.</summary>
+    public static void LetGo() => Set(null, isShowRunning: false);
 
     static void Set(BaseRewardData? prize, bool isShowRunning)
     {

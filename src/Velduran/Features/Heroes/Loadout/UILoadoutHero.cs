@@ -73,6 +73,7 @@ sealed class UILoadoutHero : UiNode
         NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_HERO, WhenSeen(UpdateHero));
         NotificationCenter.AddObserver(this, GameEvent.SKIN_UPDATE, WhenSeen(UpdateHero));
         NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_COLLECTION, WhenSeen(LoadAllEquippedEquipmentSlot) + WhenSeen(UpdateHero));
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_UNLOCK_FEATURE, WhenSeen(LoadAllEquippedEquipmentSlot));
         IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_HIDE_UI_CHANGE_HERO, WhenSeen(UpdateHero));
     }
 

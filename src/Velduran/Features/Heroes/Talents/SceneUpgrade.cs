@@ -121,6 +121,7 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
         }
         (isDrawing, btnUpgrade.Active, obstacle.Active, listUpgradeHolder.IsTouchable) = (true, false, false, false);
         UIHeader.getInstance().Hide();
+        UntoldPrize.Hold(new());
         Start(DoAnimateUpgrade(talent));
     }
 
@@ -159,6 +160,7 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
     {
         StopRoutines();
         (isDrawing, listUpgradeHolder.IsTouchable) = (false, true);
+        UntoldPrize.LetGo();
         UIHeader.getInstance().Show();
         listUpgradeHolder.Fill(DBHelper.GetUniqueUpgrades(), static (ItemUpgrade item, DBUpgrade talent) =>
         {
