@@ -16,7 +16,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
     readonly GearGrid list = new();
     readonly Label txtCount = new("", Theme.Note.Sized(20)), hint = new("", Theme.Warm.Sized(24)) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle };
     readonly IconText txtMaterial = new($"icons/currency/{type}_material", "", Theme.RowTitle.Sized(26), iconSize: 52);
-    UiNode details = null!, nothingChosen = null!;
+    UiNode upperPart = null!, details = null!, nothingChosen = null!, collection = null!;
     Button btnEquip = null!;
     string selectedUid = "";
 
@@ -97,9 +97,8 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
             FrameHeight = 1160,
             Content =
             [
-                new UiNode { Stretch = Stretch.Width, Height = 600, Content = [details, nothingChosen] },
-                Heading("Loadout/collection", txtCount, height: 30),
-                list,
+                upperPart = new() { Height = 600, Content = [details, nothingChosen] },
+                collection = new Column(gap: Theme.Gap) { Stretch = Stretch.Both, Content = [Heading("Loadout/collection", txtCount, height: 30), list] },
                 new Row(gap: 10) { Stretch = Stretch.Width, Height = 76, Padding = new(8, 0, 0, 0), Content = [txtMaterial, new UiNode { Stretch = Stretch.Width }, .. Foot] },
             ],
         };
@@ -140,6 +139,8 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         Owned = LoadOwned();
         txtCount.Text = $"{Owned.Count}/{MaxCount}";
         txtMaterial.Text = Readable.Short(Material);
+        collection.Active = Owned.Count > 0;
+        upperPart.Stretch = collection.Active ? Stretch.Width : Stretch.Both;
         hint.Text = Owned.Count > 0 && !ChoosesFirst ? $"Loadout/choose_{type}" : $"Loadout/no_{type}";
         if (Selected == null) selectedUid = WornUid == "" && ChoosesFirst && Owned.Count > 0 ? UidOf(Owned[0]) : WornUid;
         Select(selectedUid);
