@@ -138,6 +138,24 @@ public sealed class QuestChainTests : IDisposable
         Assert.False(stats.Below<StatHint>()!.Active);
     }
 
+    [Theory]
+    [InlineData("ruby", false)]
+    [InlineData("summon_box_gear", true)]
+    public void Only_a_box_is_opened_before_the_player(string reward, bool isRevealed)
+    {
+        DBQuestQueue quest = Begin(QuestQueueType.DefeatEnemy);
+        quest.reward[0].item_type = reward;
+        GameDataManager.getInstance().LoadHeroMainStat();
+        Stage stage = GameSession.Current.Stage;
+        var widget = new UIQuestQueue(new MainUpgradeController());
+        stage.Scene.Add(new Canvas("home") { widget });
+        QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
+        stage.Advance(0.02f);
+        widget.Click();
+        stage.Advance(0.02f);
+        Assert.Equal((2, isRevealed), (State.current_quest_index, PopupChestOpen2.Existing is { IsShown: true }));
+    }
+
     [Fact]
     public void The_quests_of_the_day_end_at_midnight()
     {

@@ -192,6 +192,21 @@ public sealed class QuestScreenTests : ScreenTest
     }
 
     [Fact]
+    public void A_bonus_is_paid_when_its_video_runs_over_midnight()
+    {
+        GoHome();
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.DefeatEnemy, 400);
+        Press("Home_BtnQuest");
+        double before = Record.ruby;
+        Press(Quests.Find("bonus_hunt")!, "btnWatchAds");
+        session.Calendar.Skip(TimeSpan.FromDays(1));
+        Wait(12);
+        Assert.Equal(before + 150, Record.ruby);
+        Wait(6);
+        Assert.Equal(ClaimState.Underway, Task("bonus_hunt").State);
+    }
+
+    [Fact]
     public void The_challenge_opens_on_its_last_day_that_has_come_and_claims_all_of_one_day()
     {
         GoHome();

@@ -20,9 +20,13 @@ static class QuestsHome
         _ => null,
     };
 
-    /// <summary>Renews what is over, and counts the visit and the player's level; true when quests began anew.</summary>
+    /// <summary>
+    /// Renews what is over, and counts the visit and the player's level; true when quests began anew. A bonus whose video runs
+    /// over midnight is still paid.
+    /// </summary>
     public static bool CheckNewDay()
     {
+        if (QZAdUtils.IsUnderWay) return false;
         bool isNew = DailyQuestUtils.CheckAndResetDailyQuest() | WeeklyQuestUtils.CheckNewWeeklyQuest();
         DailyQuestUtils.RecordLoginDailyQuest();
         WeeklyQuestUtils.RecordLoginWeeklyQuest();

@@ -106,13 +106,17 @@ sealed class UIQuestQueue : TouchArea
         Scale = Vector2.One;
     }
 
-    void Claim(DBQuestQueue done)
+    async void Claim(DBQuestQueue done)
     {
-        if (QuestQueueUtils.GetQuestReward(done) == null) return;
+        if (QuestQueueUtils.GetQuestReward(done) is not { } paid) return;
         SoundConfig.getInstance().PlaySoundClaimReward();
-        RewardBurst.Show(this, done.reward);
         UIHeader.getInstance().UpdateUI();
         ShowQuest();
+        if (done.reward.Exists(IsBox)) await RewardShower.ShowReward(paid);
+        else RewardBurst.Show(this, done.reward);
         SceneHome.instance?.CheckNewFeaturesUnlock();
     }
+
+    /// <summary>What was in it is a surprise, and cannot just fly away.</summary>
+    static bool IsBox(ItemRewardDataConfig reward) => reward.item_type.Contains(nameof(RewardType.summon_box));
 }

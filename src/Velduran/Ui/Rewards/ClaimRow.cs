@@ -58,6 +58,8 @@ class ClaimRow : UiNode
     /// <summary>One cell stands for all its rewards, and a tap lists them.</summary>
     protected bool ShowsOneCell { get; init; }
 
+    protected override void Created() => NotificationCenter.AddObserver(this, NotificationKey.OnRewardedVideoStateChange, ShowPriceOfVideo);
+
     public void Show(Claimable task)
     {
         (Shown, Name, text.Text) = (task, task.Name, task.Text);
@@ -93,8 +95,10 @@ class ClaimRow : UiNode
         foreach (UiNode each in (ReadOnlySpan<UiNode>)[btnClaim, btnWatchAds, btnGoTo, btnPremium, btnLock, btnClaimed]) each.Active = each == shown;
         btnClaim.IsOff = btnWatchAds.IsOff = !isReady;
         btnClaim.ShowNotice(isReady && !IsMarked);
-        if (shown == btnWatchAds) btnWatchAds.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
+        if (shown == btnWatchAds) ShowPriceOfVideo();
     }
+
+    void ShowPriceOfVideo() => btnWatchAds.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
 
     /// <summary>During a video the list may give this row another task, so it holds on to its own.</summary>
     async void ClickClaim()
