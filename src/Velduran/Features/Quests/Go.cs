@@ -58,7 +58,8 @@ static class Go
 
     public static Action? To(GameAchievementVariable task) => task switch
     {
-        GameAchievementVariable.KillEnemy or GameAchievementVariable.KillBoss or GameAchievementVariable.PlayMainChapter or GameAchievementVariable.AccLevel => ToBattle,
+        GameAchievementVariable.KillEnemy or GameAchievementVariable.KillBoss or GameAchievementVariable.PlayMainChapter => ToBattle,
+        GameAchievementVariable.AccLevel => To(HeroLevelup),
         GameAchievementVariable.SpentRuby or GameAchievementVariable.PurchaseShop => To(Shop),
         GameAchievementVariable.EquipmentLevel or GameAchievementVariable.MergeEquipment => To(Loadout),
         GameAchievementVariable.OpenChest => UIShop.OpenChests,
