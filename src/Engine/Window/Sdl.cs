@@ -59,6 +59,16 @@ public static class Sdl
         return 0;
     });
 
+    /// <summary>Where the mouse is in the window. MonoGame asks the whole screen for it, and X answers that only when no button is held.</summary>
+    internal static Point Pointer
+    {
+        get
+        {
+            SDL_GetMouseState(out int x, out int y);
+            return new(x, y);
+        }
+    }
+
     /// <summary>What task bars and docks leave of the screen that the window is on; nothing where the system does not say.</summary>
     internal static Rectangle? UsableScreen(nint window)
     {
@@ -134,6 +144,9 @@ public static class Sdl
 
     [DllImport(Library)]
     static extern uint SDL_GetWindowFlags(nint window);
+
+    [DllImport(Library)]
+    static extern uint SDL_GetMouseState(out int x, out int y);
 
     [DllImport(Library)]
     static extern void SDL_SetWindowMinimumSize(nint window, int width, int height);

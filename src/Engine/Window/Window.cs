@@ -195,7 +195,7 @@ public sealed class Window : Game
         KeyboardState keyboard = Keyboard.GetState();
         keys.Read(Stage.Interface.Keys, keyboard, mouse);
         back |= keyboard.IsKeyDown(Keys.Escape);
-        Stage.Interface.Finger.See((mouse.Position - Room.Location).ToVector2(), tapped || mouse.LeftButton == ButtonState.Pressed,
+        Stage.Interface.Finger.See((Sdl.Pointer - Room.Location).ToVector2(), tapped || mouse.LeftButton == ButtonState.Pressed,
             (mouse.ScrollWheelValue - lastWheel) / 120f, back && !wasBack);
         (lastWheel, wasBack) = (mouse.ScrollWheelValue, back);
     }
