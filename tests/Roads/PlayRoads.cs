@@ -17,6 +17,7 @@ public sealed class PlayRoads : RoadTest
         ["summon gear"] = new("Home_BtnShop > Shop_BtnSummonGear11", "-ruby +summon_total_point.Gear", Shop, Summon, SummonGear),
         ["summon skills"] = new("Home_BtnShop > Shop_BtnSummonSkill11", "-ruby +summon_total_point.Skill", SummonSkill),
         ["summon pets"] = new("Home_BtnShop > Shop_BtnSummonPet11", "-ruby +summon_total_point.Pet", SummonPet),
+        ["open a chest with a key"] = new("Home_BtnShop > TabNameItem_Shop/tab_offers > Chest1/btnBuy", "-keys.silver"),
         ["take free rubies"] = new("btnRuby > btnBuy", "+ruby"),
         ["watch a video for rubies"] = new("btnMenu > btnAdsRuby > btnWatch", "+ruby"),
         ["buy an offer"] = new("btnMenu > btnHomeOffer > btnBuy > btnRight", "+purchase_count"),

@@ -85,7 +85,6 @@ static class MyFirebase
         [TIME_TUTORIAL_NEXT] = "0",
         [DISABLE_TUT] = "0",
         [SHOP_LOCK_SHARD_TUT] = "Hero",
-        [SHOP_LOCK_CHEST_TUT] = "Equipment",
         [MERCHANT_REROLL] = "1",
         [BP_REQUIRE_INTERNET] = "0", // the game is complete offline
         [ENDLESS_REQUIRE_INTERNET] = "0",

@@ -4,6 +4,9 @@ namespace Velduran.Tests;
 
 public sealed class ShopScreenTests : ScreenTest
 {
+    /// <summary>A video and its closing, in seconds.</summary>
+    const float WholeBreak = 5.4f;
+
     readonly DBGameData record;
 
     public ShopScreenTests() => record = OfflineMgr.InitData("");
@@ -69,6 +72,19 @@ public sealed class ShopScreenTests : ScreenTest
             Wait(1);
         }
         Assert.False(stage.Scene.Find("DailyDeal4")!.Find("btnBuy")!.Active);
+    }
+
+    [Fact]
+    public void A_video_that_runs_over_midnight_brings_the_deal_that_it_was_watched_for()
+    {
+        Open(ShopCategory.DailyWeekly);
+        DBShopItem item = DBHelper.GetShopItemByNameCode("DailyDeal2")!;
+        ShopUtils.GetShopDailyItem(item).reward_data = new() { ruby = 777 };
+        double before = record.ruby;
+        Assert.True(TapBuy("DailyDeal2"));
+        session.Calendar.Skip(TimeSpan.FromHours(24.5));
+        Wait(WholeBreak);
+        Assert.Equal((before + 777, 0), (record.ruby, ShopUtils.GetShopDailyItem(item).buy_count));
     }
 
     [Fact]

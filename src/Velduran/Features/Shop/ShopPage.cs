@@ -30,7 +30,7 @@ class ShopPage : Scroll
     {
         LoadShop();
         NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, OnUpdateMoney);
-        NotificationCenter.AddObserver(this, GameEvent.EVENT_SHOP_UPDATE_ITEM, news => UpdateItem((string)news.data!["name_code"]));
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_SHOP_UPDATE_ITEM, LoadShop); // it may have been the last of its kind
         Start(FollowTheClock());
     }
 
@@ -40,10 +40,7 @@ class ShopPage : Scroll
         NotificationCenter.RemoveObserver(this, GameEvent.EVENT_SHOP_UPDATE_ITEM);
     }
 
-    ShopContainer? ShelfOf(string? category) => Array.Find(shelves, shelf => shelf.Category == category);
-
-    /// <summary>It may have been the last of its kind.</summary>
-    void UpdateItem(string name_code) => ShelfOf(DBHelper.GetShopItemByNameCode(name_code)?.category)?.ReloadShop();
+    ShopContainer? ShelfOf(string category) => Array.Find(shelves, shelf => shelf.Category == category);
 
     void OnUpdateMoney()
     {

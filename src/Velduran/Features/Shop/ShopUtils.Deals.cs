@@ -8,10 +8,13 @@ static partial class ShopUtils
     /// <summary>Twenty percent off are twice as likely as the others.</summary>
     static readonly float[] discounts = [0, 0.1f, 0.2f, 0.2f, 0.3f, 0.5f];
 
-    /// <summary>True when a new day has brought new deals. What is free once a day can then be taken again.</summary>
+    /// <summary>
+    /// True when a new day has brought new deals. What is free once a day can then be taken again. The day waits for a video that
+    /// runs over midnight: it brings the deal that it was watched for.
+    /// </summary>
     public static bool CheckShopDaily()
     {
-        if (DBHelper.GetGameData()?.data is not { } player) return false;
+        if (QZAdUtils.IsUnderWay || DBHelper.GetGameData()?.data is not { } player) return false;
         CheckShopItemDailyWatch();
         CheckShopItemDailyFree();
         return OnNewDay(shop_daily_time, player.ClearShopDaily);
