@@ -29,12 +29,13 @@ public sealed class WornRelicsTests : Battlefield
     }
 
     [Fact]
-    public void The_priests_mask_slows_monsters()
+    public void The_priests_mask_slows_also_monsters_that_are_on_their_way()
     {
-        Wear("priest_mask");
         EnemyController enemy = Send(50, speed: 1);
         Play(2);
-        Assert.Equal(48.1f, enemy.Node.Position.X, 0.01f);
+        Wear("priest_mask");
+        Play(2);
+        Assert.Equal(50 - 2 - 1.9f, enemy.Node.Position.X, 0.01f);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ partial class EnemyController
     /// <summary>A group stands in a row, or it would look like one: each this part of its width behind the one before.</summary>
     const float RowStep = 0.4f;
 
-    float m_CurrentAtkCooldown, pace;
+    float m_CurrentAtkCooldown;
 
     /// <summary>A push has broken off its attack.</summary>
     bool wasPushedAway;
@@ -63,7 +63,6 @@ partial class EnemyController
     {
         wasPushedAway = isHunting = false;
         ChooseTarget();
-        pace = m_EnemyData.m_MoveSpeed * (1 - (float)RelicUtils.WornValue(RelicNamecode.priest_mask));
         float arm = Math.Max(ShortestArm, Looks.WeaponReach + Elbow), behind = placeInRow * RowStep * Looks.Width;
         float shot = (Looks.Hovers ? FlyingGunnerReach : GunnerReach) * (isBoss ? BossGunnerPart : 1);
         Looks.Lunge = IsGunner ? 0 : behind * LungePart;
@@ -82,6 +81,7 @@ partial class EnemyController
     void AIUpdateMove()
     {
         bool stands = !CheckCanMove() || IS_ATTACKING || IsFrozen || game.m_Hero is { IS_ALIVE: false };
+        float pace = m_EnemyData.m_MoveSpeed * (game.m_Hero?.Relics.EnemyPace ?? 1);
         ApplyMoveVelocity(stands ? default : pace * (isHunting ? TurnToHero() : -Vector2.UnitX));
     }
 

@@ -46,7 +46,7 @@ partial class EnemyController
     /// <summary>Along the road only. Who is frozen stays, and so does who cannot walk: push by push it would slide out of the hero's reach.</summary>
     public void DoKnockBack(float force, Vector2 direction)
     {
-        if (IsFrozen || IS_KNOCKING_BACK || pace == 0) return;
+        if (IsFrozen || IS_KNOCKING_BACK || m_EnemyData.m_MoveSpeed == 0) return;
         wasPushedAway |= IS_ATTACKING;
         StartKnockback(new(direction.ToUnit().X * force * KnockbackPart, 0));
     }

@@ -5,8 +5,6 @@ namespace Velduran;
 /// <summary>The hero in battle: walks on until an enemy is in reach, stands and shoots until it has fallen, and walks on.</summary>
 sealed partial class HeroController : CharacterBase
 {
-    readonly WornRelics relics;
-
     /// <param name="model">With all its stats, see <see cref="HeroModel.CalcStats"/>.</param>
     /// <param name="team">Heroes of the other team come from the right.</param>
     public HeroController(HeroModel model, PlayTeam team = PlayTeam.Team_A)
@@ -14,7 +12,7 @@ sealed partial class HeroController : CharacterBase
     {
         m_HeroData = m_HeroDataCurrent = model;
         m_ZombieTargetAttack = new(m_HitboxCollider);
-        m_Powers = [relics = new(this), Perks = new(this)];
+        m_Powers = [Relics = new(this), Perks = new(this)];
         Looks.Landed = SpawnBullet;
     }
 
@@ -28,6 +26,8 @@ sealed partial class HeroController : CharacterBase
 
     /// <summary>What fights along with the hero.</summary>
     public List<IHeroPower> m_Powers { get; }
+
+    public WornRelics Relics { get; }
 
     /// <summary>He fights other heroes, with the stats of his team.</summary>
     public bool IN_ARENA { get; init; }
@@ -102,7 +102,7 @@ sealed partial class HeroController : CharacterBase
         bullets = GamePrefabManager.getInstance().GetHeroBullet(m_HeroData.m_NameCode);
         EnemyObserverCenter.AddObserver(NotificationKey.OnEnemyDie, OnEnemyDie);
         IngameNotificationCenter.AddObserver(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, OnHeroMainStatChanged);
-        NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_RELIC, relics.Reload);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_RELIC, Relics.Reload);
         IngameNotificationCenter.AddObserver(GameEvent.EVENT_UPGRADE_MAINSTAT, OnUpgradeMainStat);
         ResetHero();
     }

@@ -1,12 +1,15 @@
 namespace Velduran;
 
-/// <summary>What the relics that the player wears do when a hero of the player's is hit.</summary>
+/// <summary>What the relics that the player wears do to those who come at a hero of the player's, and when he is hit.</summary>
 sealed class WornRelics(HeroController hero) : IHeroPower
 {
     bool isShielded, hasRingWoken;
 
     /// <summary>The part of his health at which the dragon's ring makes all skills ready, once a battle; 0 never.</summary>
     double ringWakesAt;
+
+    /// <summary>The part of their speed at which enemies walk.</summary>
+    public float EnemyPace { get; private set; } = 1;
 
     public void ResetData()
     {
@@ -19,6 +22,7 @@ sealed class WornRelics(HeroController hero) : IHeroPower
     {
         isShielded = hero.RelicLevel(RelicNamecode.shield_necklace) > 0;
         ringWakesAt = hero.RelicValue(RelicNamecode.dragon_ring);
+        EnemyPace = 1 - (float)hero.RelicValue(RelicNamecode.priest_mask);
     }
 
     public double Soften(double dam) => isShielded ? dam / 2 : dam;
