@@ -113,12 +113,13 @@ public sealed class RelicTests : CastleScreenTest
     }
 
     [Fact]
-    public void A_second_tap_while_the_gate_flares_summons_nothing()
+    public void More_taps_while_the_gate_flares_neither_summon_nor_close_what_has_come()
     {
         Begin(1000);
         Enter();
         Touch("Relic_BtnSummon", thenWait: 0.1f);
         Touch("Relic_BtnSummon");
+        Finger.Tap(Vector2.One);
         Assert.Equal((990, true), (Player.relic_material, PopupRelicSummon.getInstance().IsShown));
         Touch("RelicSummon_BtnOk");
         Touch("Relic_BtnSummon");

@@ -6,6 +6,7 @@ namespace Velduran;
 sealed class PopupRelicSummon : AskingPopup<PopupRelicSummon, bool>
 {
     readonly Label txtClass = new("", Theme.Warm.Sized(20)) { Anchor = At.LowerLeft, Position = new(24, -20) };
+    readonly PopupFrame frame = new("Relic/found") { RibbonStyle = Style.Yellow, Gap = 14 };
     readonly RelicCard card;
 
     public PopupRelicSummon() => card = new(txtClass);
@@ -20,14 +21,16 @@ sealed class PopupRelicSummon : AskingPopup<PopupRelicSummon, bool>
         popup.txtClass.Text = $"Relic/{relic.relic_class}";
         popup.card.Show(relic);
         popup.card.Reveal();
+        popup.frame.Stay(); // the finger may still be tapping for the next relic
         return closed;
     }
 
-    protected override UiNode Build() => new PopupFrame("Relic/found")
+    protected override UiNode Build()
     {
-        RibbonStyle = Style.Yellow, Gap = 14,
-        Content = [card, new Button("RelicSummon_BtnOk", Style.Green, "Common/ok") { Size = new(240, 80), OnClick = Hide }],
-    };
+        frame.Add(card);
+        frame.Add(new Button("RelicSummon_BtnOk", Style.Green, "Common/ok") { Size = new(240, 80), OnClick = Hide });
+        return frame;
+    }
 
     protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundRelicFound();
 }

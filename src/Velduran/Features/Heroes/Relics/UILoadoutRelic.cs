@@ -86,11 +86,13 @@ sealed class UILoadoutRelic : UiNode
         }
         RelicModel relic = RelicUtils.GetRelicModel(response.namecode)!;
         isSummoning = true;
+        UntoldPrize.Hold(new());
         RelicUtils.TellChange();
         shrine.Flare();
         await CallFuncDelay.RealSeconds(RelicShrine.FlareSeconds);
         await PopupRelicSummon.ShowAsync(relic);
         isSummoning = false;
+        UntoldPrize.LetGo();
         if (IsAwake) shrine.Welcome(relic);
     }
 }
