@@ -170,11 +170,16 @@ public sealed class GrowthTests : CastleScreenTest
         Assert.Null(SceneUpgrade.Existing);
         PopupMessage.HidePopup();
         RaiseHero(2);
-        Record.gold = 1e6;
+        Record.gold = 0;
         SceneUpgrade.Tile.Click();
         Wait(0.5f);
 
         var train = (Button)SceneUpgrade.Existing!.Find("Talent_BtnUpgrade")!;
+        Label price = train.Below<IconText>()!.Label;
+        var tooDear = price.Style;
+        Record.gold = 1e6;
+        UIHeader.getInstance().UpdateUI(); // as after every enemy
+        Assert.NotEqual(tooDear, price.Style);
         train.Click();
         train.Click();
         Wait(1);

@@ -33,6 +33,7 @@ public sealed class HelmetTests() : DungeonScreenTest(ShopHome.Tab, QuestsHome.B
         Fuse(0, 1, 2);
         Assert.Equal(times, Attack / bare, 6);
         Assert.Equal(("0", 1, 6 + 4), (Assert.Single(DBHelper.GetListDBPlayerHelmet()).uid, DBHelper.GetListDBPlayerHelmet()[0].rarity, Player.helmet_material));
+        Finger.Tap(Microsoft.Xna.Framework.Vector2.One); // a finger that was too quick
         Press("PopupHelmetFusionResult/btnOk");
         UntilShown<PopupChestOpen2>();
         Assert.Equal(10, Player.helmet_material);

@@ -227,6 +227,23 @@ public sealed class LoadoutScreenTests : ScreenTest
     }
 
     [Fact]
+    public void Gold_that_the_battle_earns_meanwhile_lights_the_promotion()
+    {
+        DBPlayerHero knight = DBHelper.GetListPlayerHeroes()[0];
+        knight.level = 100;
+        DBHelper.SavePlayerHero(knight);
+        (player.hero_upgrade, player.hero_material) = (99, 1);
+        Begin(GameFeature.Shop, GameFeature.HeroLevelup);
+        Tap("Home_BtnLoadout");
+        Tap("Loadout_BtnHeroes");
+        Button promote = ButtonOf<PopupChangeHero>("btnEvolve");
+        Assert.True(promote.IsOff);
+        DBHelper.GetGameData()!.gold = 1e30;
+        UIHeader.getInstance().UpdateUI(); // as after every enemy
+        Assert.False(promote.IsOff);
+    }
+
+    [Fact]
     public void Who_lacks_sparks_is_led_to_the_deals_while_the_castle_is_closed()
     {
         Begin(GameFeature.Shop, GameFeature.HeroLevelup);

@@ -44,10 +44,15 @@ sealed class PopupEquipmentDetail : AskingPopup<PopupEquipmentDetail, PopupEquip
         return frame;
     }
 
+    /// <summary>A battle behind it goes on earning.</summary>
     protected override void Created()
     {
         NotificationCenter.AddObserver(this, GameEvent.EVENT_SHOP_CLOSE, SetUpgradeValue);
         NotificationCenter.AddObserver(this, GameEvent.EVENT_BUY_MORE_GOLD, SetUpgradeValue);
+        IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UI_HEADER_UPDATE, () =>
+        {
+            if (IsShown) SetUpgradeValue();
+        });
     }
 
     static Button NewButton(string name, Style style, string text) => new(name, style, text) { Stretch = Stretch.Both };

@@ -7,6 +7,7 @@ sealed class PopupHelmetFusionResult : SingletonPopup<PopupHelmetFusionResult>
 {
     const float BonusLineHeight = 66, TrayEdges = 16;
 
+    readonly PopupFrame frame = new("Helmet/fused");
     readonly GearStage stage = new();
     readonly HelmetGrowth growth = new();
     readonly PanelGearBonus bonuses = new();
@@ -22,6 +23,7 @@ sealed class PopupHelmetFusionResult : SingletonPopup<PopupHelmetFusionResult>
         bonuses.Show(open);
         bonuses.Height = Math.Max(1, (open.Count + 1) / 2) * BonusLineHeight + TrayEdges;
         stage.Celebrate();
+        frame.Stay(); // the second half of a double click falls beside it
     }
 
     public override void Hide()
@@ -31,10 +33,12 @@ sealed class PopupHelmetFusionResult : SingletonPopup<PopupHelmetFusionResult>
         exchange_material = 0;
     }
 
-    protected override UiNode Build() => new PopupFrame("Helmet/fused")
+    protected override UiNode Build()
     {
-        stage, growth, bonuses, new Button("btnOk", Style.Green, "Common/ok") { Size = new(240, 80), OnClick = Hide },
-    };
+        foreach (UiNode part in (UiNode[])[stage, growth, bonuses, new Button("btnOk", Style.Green, "Common/ok") { Size = new(240, 80), OnClick = Hide }])
+            frame.Add(part);
+        return frame;
+    }
 
     protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundHelmetFuse();
 }

@@ -64,6 +64,12 @@ sealed class HeroButtons : Row
         ShowPromotion(isKnown && status.hero_status == HeroStatus.Promotion);
     }
 
+    /// <summary>The battle goes on earning the gold of a promotion.</summary>
+    protected override void Created() => IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UI_HEADER_UPDATE, () =>
+    {
+        if (btnEvolve.IsAwake) ShowPromotion(isNext: true);
+    });
+
     static Button NewButton(string name, Style style, string text) => new(name, style, text) { Stretch = Stretch.Both, Letters = Theme.Button.Sized(24) };
 
     void ShowPromotion(bool isNext)

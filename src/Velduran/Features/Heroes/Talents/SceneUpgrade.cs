@@ -84,8 +84,9 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
     /// <summary>The battle behind it goes on earning.</summary>
     protected override void Created()
     {
-        foreach (string news in (ReadOnlySpan<string>)[GameEvent.EVENT_SHOP_CLOSE, GameEvent.EVENT_BUY_MORE_GOLD, GameEvent.UPDATE_MONEY])
-            NotificationCenter.AddObserver(this, news, UpdateStatus);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_SHOP_CLOSE, UpdateStatus);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_BUY_MORE_GOLD, UpdateStatus);
+        IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UI_HEADER_UPDATE, UpdateStatus);
     }
 
     static IconText NewPrice(string icon) => new(icon, "", Theme.Button.Sized(22), iconSize: 30);
