@@ -96,13 +96,4 @@ public sealed class FeatureTests : IDisposable
         GameFeaturesUtils.Unlock(WhackAMole);
         Assert.Equal((11, true), (player.mini_event_data["mini_event_whackamole"].mini_event_token, GameFeaturesUtils.IsUnlockedFeature(SpecialEvent)));
     }
-
-    [Theory]
-    [InlineData("cf_default_cam_width", "28", 32), InlineData("cf_default_cam_width", "28.5", 28.5)]
-    [InlineData("scale_bullet_speed_hero", "0.79", 1), InlineData("scale_bullet_speed_hero", "0.8", 0.8)]
-    public void Values_that_would_spoil_the_battle_are_not_taken(string name, string value, float taken)
-    {
-        Configure(name, value);
-        Assert.Equal(taken, name.StartsWith("cf_") ? GameConfigManager.CF_DEFAULT_CAM_WIDTH : GameConfigManager.CF_SCALE_BULLET_SPEED_HERO);
-    }
 }

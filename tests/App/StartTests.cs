@@ -139,6 +139,19 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void That_the_server_rests_stays_to_be_read_whatever_else_the_start_asks()
+    {
+        session.Restart(() => File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"), """{"server_maintain": 1, "server_maintain_msg": "Back at noon"}"""));
+        OfflineMgr.InitData("");
+        GamePlayerPrefs.SaveCurMissionStats("""{"cur_act": 1, "challenge_index": 1, "current_round": 2, "level": 1, "exp_level_up": 30}""");
+        Stage.Open(new SceneSplash());
+        Answer("btnLeft");
+        ReachHome();
+        Assert.True(Stage.Interface.Finger.Tap((UiNode)PopupUpdate.Existing!.Find("btnRight")!));
+        Assert.False(PopupUpdate.Existing.IsShown);
+    }
+
+    [Fact]
     public void What_older_versions_stored_is_taken_over_once()
     {
         OfflineMgr.InitData("");

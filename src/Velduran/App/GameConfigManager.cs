@@ -7,46 +7,9 @@ namespace Velduran;
 static class GameConfigManager
 {
     // Battle
-    public static int CF_TIME_NEXT_WAVE => Whole("cf_time_next_wave", 10);
     public static float CF_KNOCKBACK_FORCE => Number("cf_knockback_force", 600);
-    public static float CF_ENEMY_TIME_TO_HIT => Number("cf_enemy_time_to_hit", 0.2f);
-    public static float CF_HERO_IMMORTAL_AFTER_HIT => Number("cf_hero_immortal_after_hit", 0.2f);
     public static float CF_SAVE_ME_HP_RATIO => Number("cf_save_me_hp_ratio", 1);
     public static int CF_SAVE_ME_STORYMODE_MAX => (int)Number("cf_save_me_story_max", 1);
-    public static int CF_SAVE_ME_SURVIVAL_MAX => (int)Number("cf_save_me_survival_max", 1);
-    public static float CF_SAVE_ME_SURVIVAL_MIN_WAVE => Number("cf_save_me_survival_min_wave", 6);
-    public static int CF_SAVE_ME_CHALLENGE_MAX => (int)Number("cf_save_me_challenge_max", 1);
-    public static float CF_SAVE_ME_CHALLENGE_MIN_LENGTH => Number("cf_save_me_challenge_min_length", 0.33f);
-    public static int CF_SAVE_ME_STRIKE_MAX => (int)Number("cf_save_me_strike_max", 1);
-    public static float CF_SAVE_ME_STRIKE_MIN_KILL => Number("cf_save_me_strike_min_kill", 0.9f);
-    public static int CF_ENABLE_X2_BUTTON_LEVEL => Whole("cf_enable_x2_speed_level", 3);
-    public static bool CF_TEST_ANIM_ENEMY => Switch("cf_test_anim_enemy", false);
-    public const bool ENABLE_UI_HITTED_EFFECT = true;
-
-    // Camera and jumps
-    public static float CF_DEFAULT_CAM_WIDTH => Number("cf_default_cam_width", 10) is > 28 and var width ? width : 32;
-    public static float CF_MIN_JUMP_HEIGH_RATIO => Number("cf_min_jump_heigh_ratio", 0.45f);
-    public static float CF_SECOND_JUMP_HEIGH_RATIO => Number("cf_second_jump_heigh_ratio", 1);
-
-    // Strength of monsters and speed of shots
-    public static float CF_SCALE_BULLET_SPEED_ENEMY => BulletScale("scale_bullet_speed_enemy");
-    public static float CF_SCALE_BULLET_SPEED_HERO => BulletScale("scale_bullet_speed_hero");
-    public static float CF_FAKE_DAM_ENEMY => Number("cf_fake_dam_enemy", 0.25f);
-    public static float CF_FAKE_HP_ENEMY => Number("cf_fake_hp_enemy", 0.5f);
-    public static float CF_FAKE_DAM_ENEMY_PER_THOUSAND => Number("cf_fake_dam_enemy_perthousand", 0.5f);
-    public static float CF_FAKE_HP_ENEMY_PER_THOUSAND => Number("cf_fake_hp_enemy_perthousand", 0.1f);
-    public static float CF_FAKE_HP_HERO => Number("cf_fake_hp_hero", -0.25f);
-    public static float CF_FAKE_SPEED_ENEMY_HARDMODE => Number("cf_fake_speed_enemy_hardmode", 0.05f);
-    public static float CF_SCALE_STATE_DMG_ENEMY_BY_ACT => Number("cf_scale_state_dmg_enemy_by_act", 1.5f);
-    public static float CF_SCALE_STATE_HP_ENEMY_BY_ACT => Number("cf_scale_state_hp_enemy_by_act", 1.5f);
-    public static float CF_BASE_SCALE_HP_ENEMY_SURVIVAL => Number("cf_base_scale_hp_enemy_survival", 1);
-    public static float CF_BASE_SCALE_DMG_ENEMY_SURVIVAL => Number("cf_base_scale_dmg_enemy_survival", 1);
-    public static float CF_SCALE_STATE_ENEMY_BY_SURVIVAL_LEVEL => Number("cf_scale_state_enemy_by_survival_level", 1.04f);
-    public static float CF_SCALE_STATE_ENEMY_BY_SURVIVAL_CHECKPOINT => Number("cf_scale_state_enemy_by_survival_checkpoint", 1.5f);
-    public static float CF_BASE_SCALE_HP_ENEMY_STRIKE => Number("cf_base_scale_hp_enemy_strike", 1);
-    public static float CF_BASE_SCALE_DMG_ENEMY_STRIKE => Number("cf_base_scale_dmg_enemy_strike", 1);
-    public static float CF_SCALE_STATE_ENEMY_BY_STRIKE_LEVEL => Number("cf_scale_state_enemy_by_strike_level", 1.04f);
-    public static float CF_CHALLENGE_BASE_DPS => Number("cf_challenge_base_dps", 150);
 
     // Levels and summons
     public static int CF_PET_MAX_LEVEL => Whole("pet_max_level", 100);
@@ -99,11 +62,8 @@ static class GameConfigManager
     // Advertisements and flying boxes
     public static bool ENABLE_ADS_INTER => Switch("cf_enable_ads_inter", false);
     public static bool CF_ENABLE_AD_OFFER => Switch("cf_enable_ad_offer", true);
-    public static int CF_FLYING_BOX_RUBY_ADDITION => Whole("cf_flying_box_ruby_addition", 500);
-    public static int CF_FLYING_BOX_RUBY_REWARD => Whole("cf_flying_box_ruby_reward", 3000);
     public static float CF_FLYING_BOX_GOLD_MIN_MULTIPLIER => Whole("cf_flying_box_gold_min_multiplier", 20);
     public static float CF_FLYING_BOX_GOLD_MAX_MULTIPLIER => Whole("cf_flying_box_gold_max_multiplier", 50);
-    public static float CF_FLYING_BOX_PRICE_USD_ADDITION_PERCENT => Number("cf_flying_box_price_usd_addition_perecent", 0.2f);
     public static int CF_AD_WATCH_TO_SHOW_SKIP_ADS => Whole("cf_ad_watch_to_show_skip_ads", 3);
 
     // What can be bought or watched for when something is missing
@@ -139,20 +99,10 @@ static class GameConfigManager
 
     // Events, arena and the rest
     public static int CF_BEGINER_CHALLENGE_DAY => Whole("cf_beginner_challenge_days", 25);
-    public static bool CF_ENABLE_CHECK_BUY_BP => Switch("cf_enable_check_buy_battle_pass", false);
     public static int CF_CHANGE_NAME_RUBY => Whole("cf_change_name_ruby", 1000);
-    public static bool CF_ENABLE_AUTO_CLAIM_DAY_7_HERO => Switch("cf_enable_auto_claim_day_7_hero", false);
     public static string CF_LOGIN_DAY_7_HERO_NAMECODE => Text("cf_login_day_7_hero_namecode", "Ninja");
     public static int CF_MINI_EVENT_DAILY_PLAY_ADS => Whole("cf_mini_event_daily_play_ads", 5);
-    public static int CF_ENDLESS_EVENT_MAX_PERKS => Whole("event_endless_max_perks", 15);
-    public static int CF_ENDLESS_EVENT_WAVE_GET_PERK => Whole("event_endless_wave_get_perk", 3);
-    public static int CF_ENDLESS_EVENT_MAX_WAVE => Whole("event_endless_wave_limit", 500);
-    public static int CF_ENDLESS_EVENT_WAVE_DROP_PIECES => Whole("event_endless_wave_piece_drop", 12);
-    public static int CF_ENDLESS_EVENT_STAMINA => Whole("event_endless_stamina", 5);
-    public static int CF_STORY_EVENT_STAMINA => Whole("event_story_stamina", 5);
     public static int CF_SHOW_SETTING_IN_GAME => Whole("show_home_first_run", 1);
-    public static bool ENABLE_STAR_PAYMENT => Switch("cf_enable_star_payment", false);
-    public static string AIRDROP_EVENT_BG_URL => Text("cf_airdrop_event_bg_url", "");
     public static int ARENA_MIN_PLAYERS_PROMOTE => Whole("cf_arena_min_players_promote", 10);
     public static int ARENA_MIN_PLAYERS_DEMOTE => Whole("cf_arena_min_players_demote", 10);
     public static float ARENA_PROMOTE_PLAYER_RANK_PERCENT => Number("cf_arena_promote_players_percent", 0.2f);
@@ -163,7 +113,6 @@ static class GameConfigManager
     public static int GetLevelUnlock_BattlePass() => Whole("bp_level_show", 3);
     public static int GetLevelUnlock_WeeklyEvent() => Whole("event_level_show", 3);
     public static int GetLevelUnlock_Talent() => Whole("upgrade_level_show", 2);
-    public static int GetLevelUnlock_Patrol() => Whole("level_unlock_patrol", 3);
 
     /// <summary>Asks the game server for newer tables, and from now on tells it what changes here.</summary>
     /// <param name="hasBegun">See <see cref="APIHelper.UpdateGameVersion"/>.</param>
@@ -175,13 +124,15 @@ static class GameConfigManager
         return ok;
     }
 
-    /// <summary>False while the game server takes a break; the player is told so and can read more.</summary>
-    public static bool CheckUpdateGameVersionFromGameServer()
+    /// <summary>While the game server takes a break the player is told so, whatever else the start asks, and can read more.</summary>
+    public static void CheckUpdateGameVersionFromGameServer()
     {
-        if (MyFirebase.GetRemoteConfigInt(MyFirebase.KEY_SERVER_MAINTAIN, 0) < 1) return true;
-        PopupMessage.Show(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_MSG), "Default/maintain",
-            onClickMiddle: () => WebPage.Open(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_LINK)));
-        return false;
+        if (MyFirebase.GetRemoteConfigInt(MyFirebase.KEY_SERVER_MAINTAIN, 0) < 1) return;
+        PopupUpdate.Show(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_MSG), "Default/maintain", "Default/OK", static () =>
+        {
+            PopupUpdate.HidePopup();
+            WebPage.Open(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_LINK));
+        });
     }
 
     public static void SetFPSMode(bool on) => SetTargetFPS(on ? 60 : 30);
@@ -195,9 +146,6 @@ static class GameConfigManager
 
     /// <summary>Draws as often as the player has chosen.</summary>
     public static void SetupFPS() => ApplicationManager.getInstance().SetFrameRate?.Invoke(GamePlayerPrefs.GetConfigFPS());
-
-    /// <summary>Slower shots would never arrive.</summary>
-    static float BulletScale(string name) => Number(name, 1) is >= 0.8f and var scale ? scale : 1;
 
     static int Whole(string name, int standard) => DBHelper.GetConfigInt(name, standard);
     static float Number(string name, float standard) => DBHelper.GetConfigFloat(name, standard);

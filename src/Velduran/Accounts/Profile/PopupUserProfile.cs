@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The account's level, experience and medals. Nothing earns those yet, so no player's way leads here.</summary>
+/// <summary>The account's level, experience and medals. Nothing earns those, so no player's way leads here.</summary>
 sealed class PopupUserProfile : SingletonPopup<PopupUserProfile>
 {
     readonly Avatar avatar = new(size: 120) { Anchor = At.Left, Position = new(24, -6) };

@@ -58,8 +58,6 @@ sealed partial class AssetBundleManager : IDisposable
 
     public bool IsAssetLoaded(string name) => GetLoadedBundle(name) != null;
 
-    public void UnloadAllScenes() => m_ListAB.GetValueOrDefault(ASSET_SCENE)?.Unload();
-
     public void ClearCaches()
     {
         pass.Cancel();

@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Tells of a newer version of the game. It stays whatever is tapped, until <see cref="HidePopup"/>.</summary>
+/// <summary>Tells of a newer version of the game, or that its server rests. It stays whatever is tapped, until <see cref="HidePopup"/>.</summary>
 sealed class PopupUpdate() : SingletonPopup<PopupUpdate>(PopupOrder.Noti)
 {
     readonly MessageFrame frame = new();

@@ -183,8 +183,5 @@ sealed partial class HeroControlEventHandler : UiNode
 
     void OnTouchShootEnd() => ActionShootEnd?.Invoke();
 
-    void OnHitted(DamModel hit)
-    {
-        if (GameConfigManager.ENABLE_UI_HITTED_EFFECT) m_BloodScreen?.DoHitted();
-    }
+    void OnHitted(DamModel hit) => m_BloodScreen?.DoHitted();
 }
