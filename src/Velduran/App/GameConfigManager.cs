@@ -109,9 +109,7 @@ static class GameConfigManager
     public static float ARENA_DEMOTE_PLAYER_RANK_PERCENT => Number("cf_arena_demote_players_percent", 0.2f);
     public static int ARENA_HARD_TOKEN_WIN_REWARD => Whole("cf_arena_hard_token_win_reward", 10);
 
-    // Levels of the player from which something is offered
-    public static int GetLevelUnlock_BattlePass() => Whole("bp_level_show", 3);
-    public static int GetLevelUnlock_WeeklyEvent() => Whole("event_level_show", 3);
+    /// <summary>The level of the player that opens the talents.</summary>
     public static int GetLevelUnlock_Talent() => Whole("upgrade_level_show", 2);
 
     /// <summary>Asks the game server for newer tables, and from now on tells it what changes here.</summary>
