@@ -69,6 +69,23 @@ public sealed class BalrogTests : DungeonScreenTest
     }
 
     [Fact]
+    public void The_march_cannot_be_slipped_out_of_before_it_has_paid()
+    {
+        March();
+        TakeSpin();
+        Wait(1);
+        HeroUtils.Equip(DBHelper.GetListUnlockedHero()[^1]);
+        home.panelBottom.Open(HomePlace.DungeonTab);
+        Assert.Equal((Balrog, HomeSubScreen.None), (Battle.m_GameMode, home.m_CurHomeSubScreen));
+
+        Press("btnSetting");
+        Press("btnExit");
+        Press("PopupMessage/btnRight");
+        UntilShown<PopupChallengeBalrogResult>();
+        Assert.Single(DBHelper.GetListDBPlayerGloves());
+    }
+
+    [Fact]
     public void A_second_tap_where_the_wheels_ok_was_does_not_run_away()
     {
         March();

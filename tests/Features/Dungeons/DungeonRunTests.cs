@@ -68,6 +68,19 @@ public sealed class DungeonRunTests : DungeonScreenTest
     }
 
     [Fact]
+    public void A_chain_that_waits_for_a_key_goes_on_with_those_of_the_new_day()
+    {
+        DungeonUtils.SetAutoSweep(true);
+        Player.keys["GoldRush"] = 1;
+        Enter(GameMode.GoldRush);
+        WinLevel();
+        UntilShown<PopupDungeonVictory>();
+        session.Calendar.Skip(TimeSpan.FromDays(1));
+        Until(() => $"{Battle.Mode}" == "GoldRush 2");
+        Assert.Equal(2, rush.Keys);
+    }
+
+    [Fact]
     public void The_chain_ends_at_the_last_level()
     {
         DungeonUtils.SetAutoSweep(true);

@@ -23,6 +23,7 @@ sealed class PopupDungeonVictory : AskingPopup<PopupDungeonVictory, bool>
     readonly ButtonRewardedVideo btnWatchAd;
     readonly UiNode clock;
     DungeonKind kind = DungeonKind.All[0];
+    int wonLevel;
 
     public PopupDungeonVictory()
     {
@@ -59,24 +60,34 @@ sealed class PopupDungeonVictory : AskingPopup<PopupDungeonVictory, bool>
         ],
     };
 
-    Task<bool> ShowAutoSweep(DungeonKind dungeon, int wonLevel, BaseRewardData? reward)
+    /// <summary>Midnight brings keys to whoever waits here without one.</summary>
+    protected override void Created() => IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UPDATE_UI_DUNGEON, () =>
+    {
+        if (IsShown && !btnNext.Active && !QZAdUtils.IsUnderWay) ShowWay();
+    });
+
+    Task<bool> ShowAutoSweep(DungeonKind dungeon, int level, BaseRewardData? reward)
     {
         Task<bool> answer = Ask();
-        kind = dungeon;
+        (kind, wonLevel) = (dungeon, level);
         Below<PopupFrame>()!.Title = DungeonLooks.Text("level_won", wonLevel);
         prize.SetData(BaseRewardData.GetListItemRewardData(reward, false).FirstOrDefault() ?? new() { type = kind.Prize });
         prize.PopIn(delay: 0.1f);
-
-        bool hasKey = clock.Active = btnNext.Active = kind.Keys > 0;
-        btnWatchAd.Active = key.Active = !hasKey;
-        if (hasKey) OfferNextLevel(wonLevel + 1);
-        else OfferVideo();
+        ShowWay();
         return answer;
     }
 
-    void OfferNextLevel(int level)
+    void ShowWay()
     {
-        next.Text = DungeonLooks.Text("next_level", level);
+        bool hasKey = clock.Active = btnNext.Active = kind.Keys > 0;
+        btnWatchAd.Active = key.Active = !hasKey;
+        if (hasKey) OfferNextLevel();
+        else OfferVideo();
+    }
+
+    void OfferNextLevel()
+    {
+        next.Text = DungeonLooks.Text("next_level", wonLevel + 1);
         (btnNext.Icon, btnNext.Text) = (kind.KeyIcon, DungeonLooks.Text("go_on", kind.KeyCount));
         Start(CountdownToSweep());
     }

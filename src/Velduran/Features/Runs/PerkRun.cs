@@ -33,11 +33,12 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
     /// <summary>Plays what one of the home screen's DoStart… has just prepared.</summary>
     public static void Begin() => SceneHome.instance?.perkRun.Open();
 
-    /// <summary>For what must wait until the run is over; true when the player was told so.</summary>
+    /// <summary>For what must wait until a run, or the march against the Ember Lord, is over; true when the player was told so.</summary>
     public static bool RefusesMeanwhile()
     {
-        if (IsOn) Toast.showToast("Ingame/run_first");
-        return IsOn;
+        bool isBusy = IsOn || BalrogRun.IsOn;
+        if (isBusy) Toast.showToast("Ingame/run_first");
+        return isBusy;
     }
 
     /// <summary>The player leaves at once and gets nothing; too late once it is decided.</summary>

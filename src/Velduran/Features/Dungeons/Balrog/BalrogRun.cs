@@ -6,6 +6,9 @@ static class BalrogRun
     /// <summary>Seconds of game time in which the end of the fight is seen.</summary>
     const float ResultAfter = 1.2f, BackAfterResult = 0.8f;
 
+    /// <summary>Until the story goes on. Only its own end pays for it and takes the key, so nothing else may take its place.</summary>
+    public static bool IsOn => InGameBase.instance is { m_BattleController.Mode: ChallengeBalrogBattle };
+
     /// <summary>With every hero that the player has. Costs nothing yet: the key is spent at the end.</summary>
     public static void Start(int level)
     {
