@@ -58,7 +58,6 @@ static class MiniEventUtils
     public static bool CheckReloadMiniEventToken(MiniEventType type)
     {
         if (StateOf(type) is not { } state) return false;
-        if (state.mini_event_token > MaxTokensOf(type)) SaveLastMiniEventReloadTokenTime(type, GameTime.Now);
         int due = (int)Math.Min(SecondsWaited(type) / SecondsAToken(type), RoomForRefills(type));
         if (due <= 0) return false;
 

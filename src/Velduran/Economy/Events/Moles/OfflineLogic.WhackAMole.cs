@@ -11,12 +11,13 @@ static partial class OfflineLogic
     public static MoleGame? StartWhackAMole(MiniGameFare fare)
     {
         int tokensBefore = MoleTokens;
+        MoleRules rules = new(); // a row that cannot be read costs nothing
         if (PayMiniGame(MiniEventType.WhackAMole, fare).success == 0) return null;
         WhackAMoleData today = Player.mini_event_whackamole_data;
         today.total_play_time++;
         QZGameLog.LogEvent(QZGameLogCode.mini_event_whack_a_mole_play,
             ("whackamole_before_token", tokensBefore), ("whackamole_after_token", MoleTokens), ("total_play", today.total_play_time), ("progress_point", today.total_point));
-        return new(new(), MoleRules.IsSpecialGame(today.total_play_time));
+        return new(rules, MoleRules.IsSpecialGame(today.total_play_time));
     }
 
     /// <summary>Adds the score to the day's points and pays its tier; answers what that was. None for a round that runs or is paid.</summary>
