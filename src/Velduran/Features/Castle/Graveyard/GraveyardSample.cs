@@ -21,6 +21,8 @@ static class GraveyardSample
         ["pack"] = _ => PopupCastleGraveyard.ClickPurchase(Shovel, DBHelper.GetShopItemByNameCode("NotEnoughResource_graveyard_shovel")!).Forget(),
     });
 
+    public static readonly BackRoom Room = new(Wing.Shop, "Pack of graveyard tools", Sample, "pack");
+
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
 
     /// <summary>On the seventh floor, after so many steps towards its gate.</summary>
