@@ -79,12 +79,12 @@ sealed class PopupHelmetFusion : SingletonPopup<PopupHelmetFusion>
     void UpdateUI()
     {
         string worn = DBHelper.GetGameData()!.data!.GetEquippedHelmetUid();
-        list.Cells.Fill(owned.Index(), (GearPieceCell cell, (int Number, HelmetModel Helmet) each) =>
+        list.Show(EquipmentType.helmet, owned.ConvertAll(GearPiece.Of), (cell, number) =>
         {
-            cell.Show(GearPiece.Of(each.Helmet));
-            cell.ShowEquiped(each.Helmet.m_Uid == worn);
-            cell.SetSelected(picks.Contains(each.Helmet));
-            (cell.Name, cell.Alpha, cell.OnClick) = ($"BtnFuseHelmet{each.Number}", Fits(each.Helmet) ? 1 : 0.35f, () => OnClickHelmetSlot(each.Helmet));
+            HelmetModel helmet = owned[number];
+            cell.ShowEquiped(helmet.m_Uid == worn);
+            cell.SetSelected(picks.Contains(helmet));
+            (cell.Name, cell.Alpha, cell.OnClick) = ($"BtnFuseHelmet{number}", Fits(helmet) ? 1 : 0.35f, () => OnClickHelmetSlot(helmet));
         });
         foreach ((PickPlace place, HelmetModel? pick) in places.Zip(picks)) place.Show(pick, isWorn: pick?.m_Uid == worn);
         ShowPreviewResult();

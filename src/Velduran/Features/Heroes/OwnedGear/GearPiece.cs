@@ -55,24 +55,54 @@ sealed class GearPieceCell : BaseSlotItem
 
     public void Show(GearPiece piece)
     {
-        Show(piece.Picture, (int)piece.Rarity);
+        ShowItemOnly(piece.Picture, (int)piece.Rarity);
         Tag($"{piece.Level}");
         txtEnhanceLevel.Text = piece.Enhanced > 0 ? $"+{piece.Enhanced}" : "";
         imgHero.Active = piece.Hero != "";
         imgHero.LoadAvatar(piece.Hero);
+    }
+
+    /// <summary>There is room for one more.</summary>
+    public void ShowRoom(EquipmentType type)
+    {
+        Name = "";
+        ShowEmpty($"Images/Equipment/Icon/{type}");
+        txtEnhanceLevel.Text = "";
+        imgHero.Active = false;
     }
 }
 
 /// <summary>All pieces of a kind, to be scrolled.</summary>
 sealed class GearGrid : Scroll
 {
+    const int Columns = 5, RowsInSight = 3;
+
     public GearGrid()
     {
         (Stretch, Margin) = (Stretch.Both, new(-6, 0));
         Add(Cells);
     }
 
-    public Grid Cells { get; } = new(columns: 5, gapX: 10, gapY: 20) { Width = 536, Anchor = At.Top, Align = At.UpperLeft, Padding = new(8, 12) };
+    public Grid Cells { get; } = new(Columns, gapX: 10, gapY: 20) { Width = 536, Anchor = At.Top, Align = At.UpperLeft, Padding = new(8, 12) };
+
+    /// <summary>Places without a piece stay pale, so that the page is never bare.</summary>
+    /// <param name="show">Adds to the cell what the page tells of the piece with this number.</param>
+    public void Show(EquipmentType type, IReadOnlyList<GearPiece> pieces, Action<GearPieceCell, int> show)
+    {
+        int rows = Math.Max(RowsInSight, (pieces.Count + Columns - 1) / Columns);
+        Cells.Fill(Enumerable.Range(0, rows * Columns), (GearPieceCell cell, int number) =>
+        {
+            bool isFree = number >= pieces.Count;
+            (cell.Alpha, cell.IsTouchable) = (isFree ? 0.45f : 1, !isFree);
+            if (isFree)
+            {
+                cell.ShowRoom(type);
+                return;
+            }
+            cell.Show(pieces[number]);
+            show(cell, number);
+        });
+    }
 }
 
 /// <summary>One piece in the light, with its name and its two main stats.</summary>

@@ -159,12 +159,13 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
     void ShowCells()
     {
         string worn = WornUid;
-        list.Cells.Fill(Owned.Select(Describe).Index(), (GearPieceCell cell, (int Number, GearPiece Piece) each) =>
+        List<GearPiece> pieces = Owned.ConvertAll(Describe);
+        list.Show(type, pieces, (cell, number) =>
         {
-            cell.Show(each.Piece);
-            cell.ShowEquiped(each.Piece.Uid == worn);
-            cell.SetSelected(each.Piece.Uid == selectedUid);
-            (cell.Name, cell.OnClick) = ($"BtnSelect{Kind}{each.Number}", () => Select(each.Piece.Uid));
+            string uid = pieces[number].Uid;
+            cell.ShowEquiped(uid == worn);
+            cell.SetSelected(uid == selectedUid);
+            (cell.Name, cell.OnClick) = ($"BtnSelect{Kind}{number}", () => Select(uid));
         });
     }
 
