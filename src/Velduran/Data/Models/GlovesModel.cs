@@ -9,7 +9,6 @@ sealed class GlovesModel
     public ItemRarity m_Rarity;
     public int m_Level;
     public int m_EnhanceLevel;
-    public bool m_Equipped;
 
     /// <summary>Shares by which they raise the hero's attack and health.</summary>
     public double m_ATK, m_HP;

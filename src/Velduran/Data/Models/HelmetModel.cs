@@ -11,7 +11,6 @@ sealed class HelmetModel
     public int m_Level;
     public int m_MaxLevel;
     public ItemRarity m_Rarity;
-    public bool m_Equipped;
 
     /// <summary>Shares by which it raises the hero's attack and health.</summary>
     public double m_ATK, m_HP;

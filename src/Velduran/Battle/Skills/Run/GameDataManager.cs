@@ -16,9 +16,6 @@ sealed partial class GameDataManager
 
     public HeroMainStatModel m_HeroMainStat => GameSession.Current.Get<HeroMainStatModel>();
 
-    /// <summary>The levels that were bought with gold: the player's own map, not a copy.</summary>
-    public Dictionary<HeroMainStat, int>? m_listMainUpgrade { get; private set; }
-
     /// <summary>When a player comes: all stats, then the hero who has them.</summary>
     public void LoadHeroMainStat()
     {
@@ -46,11 +43,6 @@ sealed partial class GameDataManager
     {
         wantedSkin = (heroSkin, weaponSkin, heroSkinName);
         LoadHeroData();
-    }
-
-    public void LoadMainUpgrade()
-    {
-        if (DBHelper.GetGameData()?.data is { } player) m_listMainUpgrade = player.main_upgrade;
     }
 
     /// <summary>The hero's level is one of the sources of attack.</summary>

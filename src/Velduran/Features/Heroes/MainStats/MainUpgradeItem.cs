@@ -87,9 +87,6 @@ sealed class MainUpgradeItem : ListRow
         if (isTooDear && !IsMax) SceneHome.instance?.flyingBox.TryWhileStuck(FlyingBoxType.Gold);
     }
 
-    /// <summary>Quests may ask for levels that the player has already.</summary>
-    public void CheckQuestQueue() => Stat.Report(level);
-
     /// <summary>Several levels cost no more than the last of them. False when the player cannot pay that.</summary>
     public bool DoUpgrade(int levels)
     {
@@ -104,7 +101,7 @@ sealed class MainUpgradeItem : ListRow
         ShowAnimLevelUp();
         SoundConfig.getInstance().PlaySoundEnhance();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPGRADE_MAINSTAT);
-        CheckQuestQueue();
+        Stat.Report(level);
         UIHeader.getInstance().UpdateUI();
         return true;
     }
