@@ -16,7 +16,7 @@ sealed class CollectionFoot : Row
         (Stretch, Height, Align) = (Stretch.Width, 84, At.Middle);
         btnEnhanceAll = new($"BtnEnhanceAll{items.Name}", Style.Yellow, "Loadout/enhance_all")
         {
-            Stretch = Stretch.Both, Letters = Theme.Button.Sized(26), OnClick = OnClickEnhanceAll, OnRefused = static () => Toast.showToast("Loadout/nothing_to_enhance"),
+            Stretch = Stretch.Both, Letters = Theme.Button.Sized(26), OnClick = OnClickEnhanceAll, OnRefused = TellWhereFrom,
         };
         Compose(
             new Column(gap: 2) { Width = 140, Align = At.Middle, Content = [new Label("Loadout/owned", Theme.Note) { Align = At.Middle }, sum] },
@@ -58,6 +58,9 @@ sealed class CollectionFoot : Row
     {
         if (items.EnhanceAll() is { } growth) OnGrown(growth);
     }
+
+    /// <summary>There are no shards to use.</summary>
+    void TellWhereFrom() => Toast.showToast(items.Summons == GameFeature.None ? "Loadout/belts_from_quests" : "Loadout/nothing_to_enhance");
 
     void OnClickSummon()
     {

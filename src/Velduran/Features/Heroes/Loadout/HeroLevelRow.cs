@@ -51,7 +51,7 @@ sealed class HeroLevelRow : Panel
     {
         int held = Player?.hero_material ?? 0, needed = HeroUtils.CountMaterialForLevel(status);
         (title.Text, gains.Text) = ("Loadout/next_level", HeroUtils.DescribeNextLevel(hero));
-        (button.Text, price.Text) = ("Loadout/level_up", $"{held}/{needed}");
+        (button.Text, price.Text) = ("Loadout/level_up", $"{Readable.Number(held)}/{Readable.Number(needed)}");
         (button.Style, button.Active) = (Style.Orange, true);
         ShowWhether(held >= needed);
     }

@@ -16,6 +16,7 @@ static class LoadoutSample
         ["pet"] = static home => home.panelBottom.OnClickTab(HomeSubScreen.Pet),
         ["weapon"] = static _ => PopupWeapon.getInstance().Show(),
         ["armor"] = static _ => PopupArmor.getInstance().Show(),
+        ["belt"] = static _ => PopupBelt.getInstance().Show(),
         ["heroes"] = static _ => PopupChangeHero.getInstance().Show(),
         ["hero to promote"] = static _ => ChooseHero("Ninja"),
         ["hero on sale"] = static _ => ChooseHero("Bomber"),
@@ -40,7 +41,7 @@ static class LoadoutSample
         DBHelper.SavePlayerHero(new() { uid = "ninja", playerUid = record.playerUid, hero_name_code = "Ninja", level = 100 });
         DBHelper.SetHeroShard("Witch", 85);
 
-        foreach (ItemCollection items in new ItemCollection[] { ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Pets, ItemCollection.Skills })
+        foreach (ItemCollection items in new ItemCollection[] { ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Belts, ItemCollection.Pets, ItemCollection.Skills })
         {
             int number = 0;
             List<string> order = [.. items.Order];

@@ -17,7 +17,7 @@ sealed class PromotionPrice : Row
     {
         DBGameData? record = DBHelper.GetGameData();
         int held = record?.data?.hero_upgrade ?? 0;
-        Write(crests, $"{held}/{status.need_evolve_material}", held >= status.need_evolve_material);
+        Write(crests, $"{Readable.Number(held)}/{status.need_evolve_material}", held >= status.need_evolve_material);
         Write(gold, AbbrevationUtils.AbbreviateNumber(status.need_gold, 2, 0, 3), record?.gold >= status.need_gold);
     }
 
