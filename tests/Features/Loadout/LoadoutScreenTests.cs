@@ -227,6 +227,20 @@ public sealed class LoadoutScreenTests : ScreenTest
     }
 
     [Fact]
+    public void A_held_button_spends_no_more_than_the_last_level_asks_for()
+    {
+        DBPlayerHero knight = DBHelper.GetListPlayerHeroes()[0];
+        (knight.level, knight.promotion, player.hero_material) = (199, 5, 1000);
+        DBHelper.SavePlayerHero(knight);
+        Begin(GameFeature.Shop, GameFeature.HeroLevelup);
+        Tap("Home_BtnLoadout");
+        Tap("Loadout_BtnHeroes");
+        int needed = (int)Math.Ceiling(DBHelper.GetHeroUpgradeExpAt(200) / 30d);
+        Assert.Equal(needed, ((HoldUpgradeButton)ButtonOf<PopupChangeHero>("btnUpgrade")).OnHoldClicked(256));
+        Assert.Equal((200, 1000 - needed), (DBHelper.GetListPlayerHeroes()[0].level, player.hero_material));
+    }
+
+    [Fact]
     public void Gold_that_the_battle_earns_meanwhile_lights_the_promotion()
     {
         DBPlayerHero knight = DBHelper.GetListPlayerHeroes()[0];

@@ -81,11 +81,11 @@ sealed class HeroButtons : Row
         promotion.Show(status);
     }
 
-    /// <summary>So much, or what is left; answers how much material was spent.</summary>
+    /// <summary>So much, or what is left or still of use; answers how much material was spent.</summary>
     int DoEnhance(int count)
     {
         int level = hero.m_Level;
-        count = Math.Min(count, DBHelper.GetGameData()?.data?.hero_material ?? 0);
+        count = Math.Min(count, Math.Min(DBHelper.GetGameData()?.data?.hero_material ?? 0, HeroUtils.CountMaterialToTop(hero)));
         if (!HeroUtils.LevelUp(hero, count))
         {
             Toast.showToast("ErrorCode/33", 1);

@@ -10,6 +10,14 @@ static partial class HeroUtils
     public static int CountMaterialForLevel(HeroLevelUpStatus status) =>
         (int)Math.Clamp(Math.Ceiling((status.require_exp - (double)status.current_exp) / ExpOfMaterial), 1, int.MaxValue);
 
+    /// <summary>The material that takes the hero to the highest level of its rank; more would be wasted.</summary>
+    public static int CountMaterialToTop(HeroModel hero)
+    {
+        int levels = Math.Max(0, DBHelper.GetHeroMaxLevel(hero) - hero.m_Level);
+        double exp = Enumerable.Range(hero.m_Level + 1, levels).Sum(static level => (double)DBHelper.GetHeroUpgradeExpAt(level)) - hero.m_Exp;
+        return (int)Math.Clamp(Math.Ceiling(exp / ExpOfMaterial), 1, int.MaxValue);
+    }
+
     /// <summary>False when there is too little material, or the hero cannot rise now.</summary>
     public static bool LevelUp(HeroModel hero, int material) =>
         TakeOver(hero, OfflineLogic.LevelUp(OfflineLogic.CheckLevelUpStatus(hero), hero, material, material * ExpOfMaterial));
