@@ -46,7 +46,6 @@ public class ArtStoreTests
         foreach (MapTheme map in store.Maps)
         {
             store.LoadNow(map.Page);
-            store.Release(map.Page);
             Assert.All(map.Layers, layer => Assert.Equal(1600, store.Find(layer.Picture)?.Size.X));
         }
     }

@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran.ContentBuild;
 
 /// <summary>Where drawings go: what is on screen together shares a page, at the sharpness that a large window needs.</summary>
@@ -7,8 +9,19 @@ static class ArtPages
     /// <param name="Density">Pixels on the page for one point of the drawing.</param>
     public readonly record struct Place(string Page, float Density);
 
-    /// <summary>The drawing as one picture.</summary>
+    /// <summary>In pixels. Such a picture costs a draw call more on its own page, but a page for all would hold up a frame when it comes.</summary>
+    const float Large = 200_000;
+
+    /// <summary>The drawing as one picture. What is large lies on a page of its own beside its family's.</summary>
     public static Place OfPicture(DrawingSource drawing)
+    {
+        Place family = FamilyOf(drawing);
+        if (family.Page is "ui" or "effects" || drawing.Folder == "characters") return family;
+        float pixels = drawing.Size.X * drawing.Size.Y * family.Density * family.Density;
+        return pixels < Large ? family : family with { Page = $"{family.Page}{ArtPageFile.OfFamily}{drawing.ShortName}" };
+    }
+
+    static Place FamilyOf(DrawingSource drawing)
     {
         string folder = drawing.Folder;
         if (folder.StartsWith("maps/")) return new(string.Join('/', folder.Split('/')[..2]), DensityOfLand(drawing.ShortName));

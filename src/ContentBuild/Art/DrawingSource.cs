@@ -1,3 +1,6 @@
+using System.Xml;
+using Microsoft.Xna.Framework;
+
 namespace Velduran.ContentBuild;
 
 /// <summary>Where a drawing comes from. <paramref name="Name"/> is its path in the art folder without ending.</summary>
@@ -6,6 +9,21 @@ sealed record DrawingSource(string Name, string File, Variant? Variant)
     public string Folder => Name[..Name.LastIndexOf('/')];
 
     public string ShortName => Name[(Name.LastIndexOf('/') + 1)..];
+
+    /// <summary>Zero if the file does not say it; <see cref="Drawing.Read"/> tells what is wrong with it.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            try
+            {
+                using var head = XmlReader.Create(File);
+                head.MoveToContent();
+                return Drawing.ParseNumbers(head.GetAttribute("viewBox") ?? "", 4) is [_, _, var width, var height] ? new(width, height) : default;
+            }
+            catch (XmlException) { return default; }
+        }
+    }
 
     /// <summary>Everything that the drawing is made from.</summary>
     public IEnumerable<string> Files => Folder == Composition.Folder ? [File, .. Composition.FilesShownBy(File)] : [File];

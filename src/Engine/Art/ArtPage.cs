@@ -11,7 +11,6 @@ sealed class ArtPage(ArtStore store, string? name)
     readonly List<Anatomy> figures = [];
     Task<ArtPageFile>? file;
     Texture2D? texture;
-    long lastDrawn;
 
     /// <summary>Nothing until it is there; then every sprite on this page knows its place.</summary>
     public Texture2D? Texture
@@ -19,14 +18,16 @@ sealed class ArtPage(ArtStore store, string? name)
         init => texture = value;
         get
         {
-            lastDrawn = Environment.TickCount64;
-            if (texture != null || store.Device == null) return texture;
-            if (name == null) ShowStandIn();
-            else if (file == null) Prepare();
-            else if (file.IsCompleted) Show();
+            LastWanted = Environment.TickCount64;
+            if (texture == null) Prepare();
             return texture;
         }
     }
+
+    public long LastWanted { get; private set; }
+
+    /// <summary>Of a texture of its own.</summary>
+    public long Bytes { get; private set; }
 
     public bool IsUnpacked => file?.IsCompleted != false;
 
@@ -35,27 +36,33 @@ sealed class ArtPage(ArtStore store, string? name)
     public void Add(Anatomy figure) => figures.Add(figure);
 
     /// <summary>Longer than any frame takes, so that nothing is released that is still in sight.</summary>
-    public bool WasDrawnLately => Environment.TickCount64 - lastDrawn < 3000;
+    public bool WasWantedLately => Environment.TickCount64 - LastWanted < 3000;
 
     /// <summary>Does nothing without a window: nobody would ever look at the pixels.</summary>
     public void Prepare()
     {
         if (texture != null || file != null || store.Device == null) return;
-        store.BeginsToUnpack();
-        file = Task.Run(() => ArtPageFile.Read(store.PathOf(name!)));
+        if (name == null)
+        {
+            ShowStandIn();
+            return;
+        }
+        store.BeginsToUnpack(this);
+        file = Task.Run(() => ArtPageFile.Read(store.PathOf(name)));
     }
 
     public void LoadNow()
     {
+        LastWanted = Environment.TickCount64;
         Prepare();
         if (file != null) Show();
     }
 
     public void Release()
     {
-        if (file != null) store.HasUnpacked(0);
+        if (file != null) store.HasUnpacked(this, 0);
         if (texture != null && texture != store.StandIn && !store.Sheet.Free(this)) texture.Dispose();
-        (texture, file) = (null, null);
+        (texture, file, Bytes) = (null, null, 0);
     }
 
     void Show()
@@ -68,7 +75,7 @@ sealed class ArtPage(ArtStore store, string? name)
             ShowStandIn();
         }
         file = null;
-        store.HasUnpacked(size);
+        store.HasUnpacked(this, size);
     }
 
     /// <summary>Answers how many bytes went to the graphics card. Only this call holds them, so that they can go afterwards.</summary>
@@ -90,7 +97,9 @@ sealed class ArtPage(ArtStore store, string? name)
         foreach (Anatomy figure in figures)
             figure.Sprites = [.. page.Figures[figure.Name].Select(sprite => sprite with { Part = OnTarget(sprite.Part) })];
         texture = target;
-        return page.Pixels.Sum(level => level.Length);
+        int size = page.Pixels.Sum(level => level.Length);
+        if (shared == null) Bytes = size;
+        return size;
 
         Vector4 OnTarget(Vector4 part) =>
             (part * new Vector4(place.Width, place.Height, place.Width, place.Height) + new Vector4(place.X, place.Y, place.X, place.Y))

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -14,13 +15,20 @@ public sealed class ArtStore
 
     const long WorthCollecting = 16 << 20;
 
+    /// <summary>Of the graphics card's memory. Beyond this, what nobody has wanted for longest goes.</summary>
+    const long Plenty = 160 << 20;
+
     /// <summary>Before a name, it asks for what is shown when that name has no drawing.</summary>
     const string InsteadOf = "instead of ";
+
+    static readonly TimeSpan partOfFrame = TimeSpan.FromMilliseconds(4);
 
     static readonly Lazy<ArtStore> shared = new(() => new(BuiltContent.PathOf("art")));
 
     readonly string folder;
     readonly Dictionary<string, ArtPage> pages = [];
+    readonly Dictionary<string, List<ArtPage>> families = [];
+    readonly List<ArtPage> coming = [];
     readonly Dictionary<string, Picture> drawings = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, Anatomy> figures = new(StringComparer.OrdinalIgnoreCase);
     readonly ConcurrentDictionary<string, Picture?> found = new(StringComparer.OrdinalIgnoreCase);
@@ -30,7 +38,6 @@ public sealed class ArtStore
     readonly Anatomy unknownFigure;
     Texture2D? standIn;
     FigureSheet? sheet;
-    int unpacking;
     long unpacked;
 
     public ArtStore(string folder)
@@ -116,34 +123,40 @@ public sealed class ArtStore
     /// <summary>Begins to unpack pages on other threads, so that they are there when the first picture is drawn.</summary>
     public void Prepare(params ReadOnlySpan<string> pages)
     {
-        foreach (string page in pages) this.pages[page].Prepare();
+        foreach (ArtPage page in Named(pages)) page.Prepare();
     }
 
     /// <summary>The same for the page of a figure, if it is drawn.</summary>
     public void PrepareFigure(string name) => FindFigure(name)?.Page.Prepare();
 
     /// <summary>Whether <see cref="LoadNow"/> would not have to wait for a page that was prepared.</summary>
-    public bool IsUnpacked(string page) => pages[page].IsUnpacked;
+    public bool IsUnpacked(string page) => Named(page).All(static page => page.IsUnpacked);
 
     /// <summary>Waits until everything on these pages can be drawn.</summary>
     public void LoadNow(params ReadOnlySpan<string> pages)
     {
         Prepare(pages);
-        foreach (string page in pages) this.pages[page].LoadNow();
+        foreach (ArtPage page in Named(pages)) page.LoadNow();
     }
-
-    /// <summary>Frees the memory of a page; it comes back when something on it is drawn again.</summary>
-    public void Release(string page) => pages[page].Release();
 
     internal string PathOf(string page) => Path.Combine(folder, page + ".page");
 
-    internal void BeginsToUnpack() => unpacking++;
+    internal void BeginsToUnpack(ArtPage page) => coming.Add(page);
+
+    /// <summary>Called before each picture. Several pages that come at once are spread over several frames.</summary>
+    internal void ShowWhatIsUnpacked()
+    {
+        long began = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(began) < partOfFrame && coming.Find(static page => page.IsUnpacked) is { } page) page.LoadNow();
+    }
 
     /// <summary>The pixels now belong to the graphics card. What was unpacked is given back at once: it is most of the memory.</summary>
-    internal void HasUnpacked(long bytes)
+    internal void HasUnpacked(ArtPage page, long bytes)
     {
+        coming.Remove(page);
+        if (bytes > 0) ReleaseWhatIsOld();
         unpacked += bytes;
-        if (--unpacking > 0 || unpacked < WorthCollecting) return;
+        if (coming.Count > 0 || unpacked < WorthCollecting) return;
         unpacked = 0;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
@@ -151,9 +164,33 @@ public sealed class ArtStore
     Picture? FindPackaged(string name) =>
         found.GetOrAdd(name, static (name, store) => store.names.Find(name) is { } drawing ? store.drawings[drawing] : null, this);
 
+    /// <summary>With those of the large pictures that belong there.</summary>
+    List<ArtPage> Named(params ReadOnlySpan<string> names)
+    {
+        var named = new List<ArtPage>();
+        foreach (string name in names) named.AddRange(families[name]);
+        return named;
+    }
+
+    /// <summary>It comes back when something on it is drawn again.</summary>
+    void ReleaseWhatIsOld()
+    {
+        long held = pages.Values.Sum(static page => page.Bytes);
+        foreach (ArtPage page in pages.Values.Where(static page => page.Bytes > 0 && !page.WasWantedLately).OrderBy(static page => page.LastWanted))
+        {
+            if (held <= Plenty) return;
+            held -= page.Bytes;
+            page.Release();
+        }
+    }
+
     ArtPage PageOf(string name)
     {
-        if (!pages.TryGetValue(name, out ArtPage? page)) pages.Add(name, page = new(this, name));
+        if (pages.TryGetValue(name, out ArtPage? page)) return page;
+        pages.Add(name, page = new(this, name));
+        string family = name.Split(ArtPageFile.OfFamily)[0];
+        if (!families.TryGetValue(family, out List<ArtPage>? members)) families.Add(family, members = []);
+        members.Add(page);
         return page;
     }
 

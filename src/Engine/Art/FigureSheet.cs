@@ -22,7 +22,7 @@ sealed class FigureSheet(GraphicsDevice device)
         if (cells.Take(width, height) is not { } place)
         {
             foreach (ArtPage other in places.Keys.ToArray())
-                if (!other.WasDrawnLately) other.Release();
+                if (!other.WasWantedLately) other.Release();
             if (cells.Take(width, height) is not { } freed) return null;
             place = freed;
         }

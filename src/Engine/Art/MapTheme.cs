@@ -9,7 +9,7 @@ namespace Velduran.Engine;
 /// <param name="Props">Single things to set up on the ground, behind the fighters.</param>
 public sealed record MapTheme(int Id, string Name, Color SkyTop, Color SkyHorizon, Color Soil, MapLayer[] Layers, MapLayer[] Props)
 {
-    /// <summary>The page with its pictures: prepared before, released after its chapters.</summary>
+    /// <summary>The page with its pictures, to be prepared before it is seen.</summary>
     public string Page => $"maps/{Id}";
 }
 

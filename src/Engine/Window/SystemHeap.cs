@@ -8,12 +8,12 @@ namespace Velduran.Engine;
 /// </summary>
 static class SystemHeap
 {
-    const int TrimThreshold = -1, Kept = 64 << 20;
+    const int TrimThreshold = -1, MapThreshold = -3, Kept = 64 << 20, Largest = 32 << 20;
 
     public static void KeepFreedMemory()
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { _ = mallopt(TrimThreshold, Kept); }
+        try { _ = mallopt(TrimThreshold, Kept) + mallopt(MapThreshold, Largest); }
         catch (Exception other) when (other is DllNotFoundException or EntryPointNotFoundException) { } // another C library has no such habit
     }
 

@@ -139,6 +139,7 @@ public sealed class Window : Game
     protected override void Draw(GameTime gameTime)
     {
         double start = time.Elapsed.TotalSeconds;
+        ArtStore.Shared.ShowWhatIsUnpacked();
         GraphicsDevice.Viewport = new Viewport(0, 0, WholeSize.X, WholeSize.Y);
         GraphicsDevice.Clear(Color.Black);
         GraphicsDevice.Viewport = new Viewport(Room);

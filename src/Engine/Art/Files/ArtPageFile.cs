@@ -12,6 +12,9 @@ public readonly record struct PartSprite(Vector4 Part, Vector2 Corner, Vector2 S
 /// <summary>The file of one atlas page: what lies where, then the pixels at full, half and quarter size.</summary>
 public sealed class ArtPageFile
 {
+    /// <summary>Between the name of a page and that of a large picture which belongs there but has a page of its own.</summary>
+    public const char OfFamily = '.';
+
     /// <summary>Full size, half, quarter.</summary>
     public const int Levels = 3;
 

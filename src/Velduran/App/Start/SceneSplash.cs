@@ -147,10 +147,7 @@ sealed partial class SceneSplash : Node
     {
         ArtStore.Shared.Prepare(SceneHome.Pages);
         Announced.SearchMeanwhile();
-        RoomModel room = new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter).LoadRoom()
-            ?? throw new InvalidDataException("No chapter can be played.");
-        BattleController.PrepareLand(room);
-        land.IsNeededLater = BattleController.LandOf(room) == land.Theme;
+        BattleController.PrepareLand(new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter));
     }
 
     IEnumerator<Wait> TellStory()

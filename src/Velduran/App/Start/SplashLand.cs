@@ -29,9 +29,6 @@ sealed class SplashLand : Node
 
     public MapTheme Theme { get; } = ArtStore.Shared.Maps[0];
 
-    /// <summary>The battle goes on here.</summary>
-    public bool IsNeededLater { get; set; } = true;
-
     protected override void EveryFrame()
     {
         Point window = Stage.Interface.Window;
@@ -43,11 +40,6 @@ sealed class SplashLand : Node
         if ((nextDust -= Clock.Delta) > 0) return;
         nextDust = DustEvery;
         dust.Play(company.Position + PlaceOf(250));
-    }
-
-    protected override void Destroyed()
-    {
-        if (!IsNeededLater) ArtStore.Shared.Release(Theme.Page);
     }
 
     static Node Runner(string name, float x, float size)

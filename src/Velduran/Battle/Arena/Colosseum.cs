@@ -73,8 +73,6 @@ sealed class Colosseum : Node
         nearest.Lift = stands.Lift + Bob * (float)Math.Sin(Clock.Now * BobsASecond * Math.Tau);
     }
 
-    protected override void Destroyed() => ArtStore.Shared.Release(Page);
-
     /// <summary>The nearest spectators sit at the lower edge; a taller window shows more sky.</summary>
     void Look() => camera.Node.Jump(new Vector2(Middle, Bottom + camera.m_HeightToView / 2 - camera.m_CameraCollider.Offset.Y));
 }

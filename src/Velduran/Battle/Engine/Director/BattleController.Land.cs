@@ -13,7 +13,10 @@ sealed partial class BattleController
     public MapBgController m_MapBGController { get; private set; } = null!;
 
     /// <summary>Loads the land of a battle to come while this one is still seen.</summary>
-    public static void PrepareLand(RoomModel room) => ArtStore.Shared.Prepare(LandOf(room).Page);
+    public static void PrepareLand(BattleMode battle)
+    {
+        if (!Constants.ENABLE_CHANGE_THEME && battle.LoadRoom() is { } room) ArtStore.Shared.Prepare(LandOf(room).Page);
+    }
 
     /// <summary>The land that a tester has chosen takes the place of the room's own, at once.</summary>
     public void ApplyTestTheme()
@@ -30,9 +33,7 @@ sealed partial class BattleController
 
     void PutUp(MapTheme theme, int pack)
     {
-        MapTheme? old = land;
         land = theme;
-        if (old != null && old != land) ArtStore.Shared.Release(old.Page);
         ArtStore.Shared.LoadNow(land.Page);
 
         m_MapHolder.DestroyChildren();

@@ -106,10 +106,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
         return Battle.inGameBase.IS_TEST_MAP;
     }
 
-    void LoadNextBgMap()
-    {
-        if (!Constants.ENABLE_CHANGE_THEME && new StoryBattle(NextChapter).LoadRoom() is { } next) BattleController.PrepareLand(next);
-    }
+    void LoadNextBgMap() => BattleController.PrepareLand(new StoryBattle(NextChapter));
 
     /// <summary>Whoever leaves while the winner walks on, be it for a dungeon, comes back to the next chapter.</summary>
     void KeepWin()
