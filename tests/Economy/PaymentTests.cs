@@ -42,7 +42,7 @@ public sealed class PaymentTests : ScreenTest
     public void A_payment_without_goods_stays_open_until_there_are_some(string what, int rubies)
     {
         DBHelper.SaveConfigs<DBShopItem>([new() { name_code = "other" }]);
-        Assert.Equal(0, payments[what]().success);
+        Assert.Equal(ErrorCode.PURCHASE_DELAYED, payments[what]().error_code);
         session.Restart();
         OfflineLogic.DeliverOpenPurchases();
         Assert.Equal((0, false), (Record.ruby, Record.data!.bp_purchase));

@@ -175,6 +175,18 @@ public sealed class BattlePassTests : ScreenTest
         Assert.Equal((true, 11), (IsPurchasedBP(), GetCurrentBPLevel()));
     }
 
+    [Fact]
+    public void A_pass_that_is_paid_between_two_seasons_comes_whole_with_the_next()
+    {
+        WriteSeasons((1, -9, 1), (2, 5, 10));
+        PassDays(2);
+        Buy();
+        Assert.False(IsPurchasedBP());
+        PassDays(3);
+        for (int start = 0; start < 2; start++) OfflineLogic.DeliverOpenPurchases();
+        Assert.Equal((true, 11, 1), (IsPurchasedBP(), GetCurrentBPLevel(), Player.purchase_count));
+    }
+
     [Theory]
     [InlineData(14, 14, 0, 0, 70)]
     [InlineData(13, 14, 26, 13, 63)]

@@ -28,6 +28,7 @@ static class ErrorCode
         SHOP_NOT_ENOUGH_KEY = 508,
         MERCHANT_NOT_ENOUGH_GOLD = 508,
         MERCHANT_NOT_ENOUGH_RUBY = 509,
+        PURCHASE_DELAYED = 510,
         GIFT_CODE_USED = 1401,
         AD_NOT_WATCHED = 1501,
         EVENT_MAX_RECHARGE = 1602,

@@ -15,7 +15,7 @@ static class StartupCheck
         Try(CheckPlayerLastConfig);
         Try(UserSegmentUtils.CheckEnterSegmentOffline);
         Try(MigrationMgr.RunMigration);
-        Try(OfflineLogic.DeliverOpenPurchases);
+        DeliverOpenPurchases().Forget();
         Try(OfflineLogic.ReturnStake);
     }
 
@@ -24,6 +24,13 @@ static class StartupCheck
     {
         try { step(); }
         catch (Exception error) { Log.Error($"{step.Method.Name} failed at the start", error); }
+    }
+
+    /// <summary>A pass needs to know its season.</summary>
+    static async Task DeliverOpenPurchases()
+    {
+        await MyTimeManager.LoadServerTime();
+        Try(OfflineLogic.DeliverOpenPurchases);
     }
 
     /// <summary>True for the first who asks on a day; days begin at midnight UTC. A clock that was set back counts as with a <see cref="DayStamp"/>.</summary>

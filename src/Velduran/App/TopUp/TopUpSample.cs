@@ -8,6 +8,7 @@ static class TopUpSample
         ["gold"] = static _ => PopupBuyGold.getInstance().Show(125_000),
         ["ruby"] = static _ => PopupBuyRuby.getInstance().Show(1500),
         ["free rubies"] = static _ => PopupHomeAdsRuby.getInstance().Show(),
+        ["material"] = static _ => HeroUtils.ShowWhereToGet(forPromotion: false),
         ["earn"] = static _ => PopupNotEnoughResource.getInstance().Show(5000, RewardType.gold),
     });
 

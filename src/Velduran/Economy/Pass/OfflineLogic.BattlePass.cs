@@ -37,10 +37,10 @@ static partial class OfflineLogic
         return wares;
     }
 
-    /// <summary>Without its pack the payment stays open.</summary>
+    /// <summary>Without its pack, or a season that it would lift, the payment stays open.</summary>
     public static BaseRewardResponse PurchaseBPPremium(BPPurchaseType type, PurchaseItemData purchase)
     {
-        OfferData? wares = WaresOfPass(type);
+        OfferData? wares = BattlePassUtils.Running != null ? WaresOfPass(type) : null;
         // An open payment goes by its pack: that tells later which pass was meant.
         string item_code = wares != null ? purchase.iap_id : type == BPPurchaseType.Plus ? PlusPack : NormalPack;
         return Deliver(purchase, item_code, BattlePass, (float)purchase.price, () => wares == null ? Refuse<BaseRewardResponse>() : GrantPass(type, wares));

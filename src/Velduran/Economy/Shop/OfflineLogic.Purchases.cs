@@ -7,7 +7,7 @@ static partial class OfflineLogic
 
     /// <summary>
     /// A payment brings its goods and its thank-you letters once and is reported once, however often the store tells of it. When
-    /// <paramref name="handOut"/> refuses, the payment stays open.
+    /// <paramref name="handOut"/> refuses, the payment stays open, and the player hears that nothing needs to be paid again.
     /// </summary>
     public static BaseRewardResponse Deliver(PurchaseItemData purchase, DBShopItem item, Func<BaseRewardResponse> handOut) =>
         Deliver(purchase, item.name_code, "shop", item.data.price, handOut);
@@ -43,7 +43,11 @@ static partial class OfflineLogic
             TaskCreator.AddTaskAddShopItem(row);
             GameAchievementUltis.RecordAddGameAchievement(GameAchievementVariable.PurchaseShop, 1);
         }
-        else Reopen(row);
+        else
+        {
+            Reopen(row);
+            answer.error_code = ErrorCode.PURCHASE_DELAYED;
+        }
         Keep();
         return answer;
     }

@@ -19,7 +19,6 @@ static class ShopSample
         ["ten chests"] = static () => ShopHelper.ClickOpen10Chest(DBHelper.GetShopItemByNameCode("DragonHoard")!),
         ["test purchase"] = static () => ShopHelper.ClickBuy(DBHelper.GetShopItemByNameCode("RubyPack5")!),
         ["skip tokens"] = static () => PopupShopSkipAds.ShowAsync("gallery").Forget(),
-        ["missing"] = static () => HeroUtils.ShowWhereToGet(forPromotion: false),
         ["filters"] = static () => PopupShop.getInstance().Show(),
         ["packages side by side"] = static () => PopupPackages.getInstance().Show(),
         ["speed"] = static () => PopupPurchaseDoubleSpeed.getInstance().Show(),
