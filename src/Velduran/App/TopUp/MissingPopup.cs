@@ -19,7 +19,7 @@ abstract class MissingPopup<T>(float width = 560) : SingletonPopup<T> where T : 
     {
         Show();
         m_ItemReward.SetData(missing);
-        frame.Title = $"{LanguageUtils.GetLocalizeShort("not_enough", LanguageCategory.Shop)} {missing.GetRewardName()}";
+        frame.Title = TitleOf(missing);
         (txtDesc.Text, txtDesc.Active) = (desc, desc != "");
     }
 
@@ -37,6 +37,16 @@ abstract class MissingPopup<T>(float width = 560) : SingletonPopup<T> where T : 
         Hide();
         await RewardShower.ShowReward(response.data);
         UIHeader.getInstance().UpdateUI();
+    }
+
+    /// <summary>Whatever can be counted is missing in the plural, under the name by which it is sold.</summary>
+    static string TitleOf(ItemRewardData missing)
+    {
+        string kind = missing.type.ToString(), which = missing.e_name_code == kind ? "" : missing.e_name_code;
+        string many = LanguageUtils.GetLocalizeString(which == "" ? $"NotEnoughResource_{kind}" : $"NotEnoughResource_{kind}_{which}", "", LanguageCategory.Shop);
+        return many == ""
+            ? $"{LanguageUtils.GetLocalizeShort("not_enough", LanguageCategory.Shop)} {missing.GetRewardName()}"
+            : $"{LanguageUtils.GetLocalizeShort("not_enough_many", LanguageCategory.Shop)} {many}";
     }
 
     protected static Button ShopButton(string name, Action onClick) => new(name, Style.Blue, "GameFeatures/Shop", "icons/features/shop") { Size = new(300, 80), OnClick = onClick };
