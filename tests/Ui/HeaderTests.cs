@@ -37,6 +37,23 @@ public class HeaderTests : ScreenTest
     }
 
     [Fact]
+    public void Time_that_is_counted_by_the_second_does_not_run_faster_when_somebody_looks_often()
+    {
+        var record = new DBUserProperty { remain_x2_speed = TimeSpan.FromMinutes(1), last_x2_speed_active = noon };
+        for (int i = 1; i <= 20; i++) DoubleSpeed.CountDown(record, noon.AddSeconds(i * 0.1), alsoWhileClosed: false);
+        Assert.Equal(58, record.remain_x2_speed.TotalSeconds, tolerance: 0.001);
+    }
+
+    [Fact]
+    public void Who_finds_double_speed_before_its_tutorial_comes_has_it_at_once()
+    {
+        player.data!.current_story_mode_chapter.SaveStoryModeChapter(1, 1, 6, false, false);
+        header.Show();
+        header.btnX2.Click();
+        Assert.Equal((2f, true), (stage.Clock.Scale, GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed)));
+    }
+
+    [Fact]
     public void Stored_time_does_nothing_while_double_speed_is_locked()
     {
         player.data!.remain_x2_speed = TimeSpan.FromMinutes(5);
@@ -123,6 +140,18 @@ public class HeaderTests : ScreenTest
         QZAdUtils.SetRemoveAds(true);
         await header.GetX2SpeedAds();
         Assert.Equal((expected, true), (Math.Round(player.data.remain_x2_speed.TotalMinutes), header.isX2Speed));
+    }
+
+    [Fact]
+    public void What_a_page_counts_itself_lands_in_the_header_again_when_that_is_closed()
+    {
+        header.Show();
+        UiNode? Lands() => CountFXManager.getInstance().CounterFor(CountType.Ruby);
+        PopupShopIngame.getInstance().Show();
+        Assert.NotNull(Lands()?.Above<MoneyPanel>());
+        PopupShopIngame.getInstance().Hide();
+        Wait(0.3f);
+        Assert.Same(header.btnRuby.Icon, Lands());
     }
 
     int Flying() => stage.Root.Children.OfType<FlyingIcons>().Sum(layer => layer.Count);

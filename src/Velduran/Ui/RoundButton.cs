@@ -22,7 +22,7 @@ sealed class RoundButton : TouchArea
     }
 
     /// <summary>Blue unless another is named.</summary>
-    public string Face { init => face.Show(value); }
+    public string Face { set => face.Show(value); }
 
     public string Text { set => label.Text = value; }
 

@@ -86,11 +86,10 @@ public sealed class ShopTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, false, "00:00:00", false)]
-    [InlineData(0.05, false, "00:00:00", false)]
-    [InlineData(3909, false, "01:05:09", true)]
-    [InlineData(360059, false, "100:00:59", true)]
-    [InlineData(0, true, "Unlimited", true)]
+    [InlineData(0.05, false, "1s", false)]
+    [InlineData(899, false, "14m59s", true)]
+    [InlineData(3909, false, "1h5m", true)]
+    [InlineData(0, true, "∞", true)]
     public void Double_speed_lasts_for_a_time_or_for_ever(double seconds, bool isUnlimited, string text, bool isFast)
     {
         (player.remain_x2_speed, player.unlimited_x2_speed) = (TimeSpan.FromSeconds(seconds), isUnlimited);

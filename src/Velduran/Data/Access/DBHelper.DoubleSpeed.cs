@@ -10,15 +10,11 @@ static partial class DBHelper
 
     public static bool IsBuyUnlimitedX2Speed() => GetGameData()?.data?.unlimited_x2_speed ?? false;
 
-    /// <summary>What is left, as "01:05:09".</summary>
-    public static string GetX2SpeedTime()
-    {
-        if (IsBuyUnlimitedX2Speed()) return "Unlimited";
-        TimeSpan left = GetGameData()?.data?.remain_x2_speed ?? TimeSpan.Zero;
-        return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
-    }
+    /// <summary>What is left, as players read it.</summary>
+    public static string GetX2SpeedTime() =>
+        IsBuyUnlimitedX2Speed() ? Constants.INFINITY_SYNTAX : Readable.Time(GetGameData()?.data?.remain_x2_speed.TotalSeconds ?? 0);
 
-    /// <summary>Free uses a day.</summary>
+    /// <summary>Free uses, once and for all.</summary>
     public static int GetX2SpeedFreeCount() => GetConfigInt("x2_speed_free", 1);
 
     /// <summary>Minutes that one use lasts.</summary>

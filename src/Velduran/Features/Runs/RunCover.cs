@@ -33,7 +33,6 @@ sealed class RunCover : Panel, IBattleListener
 
     void IBattleListener.BattleSpawned()
     {
-        if (Active) UIHeader.getInstance().UpdateCountFx();
         Active = battle.Mode is RunBattle;
         if (!Active) return;
         CountFXManager.getInstance().SetTargetTransform(coins.Icon, CountType.Gold);

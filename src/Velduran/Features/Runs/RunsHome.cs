@@ -30,7 +30,7 @@ static class RunsHome
         ["gold wheel"] = static _ => InTrial(static () => PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheelGold(), onHide: null)),
         ["market"] = static _ => InTrial(static () => PopupBlackMarket.getInstance().Show("MerchantOfPerks")),
         ["market of gear"] = static _ => InTrial(static () => PopupBlackMarket.getInstance().Show("Merchant1")),
-        ["shop"] = static _ => InTrial(static () => PopupShopIngame.CheckShowPopup()),
+        ["shop"] = static _ => InTrial(ShowShopOverChoice),
         ["settings"] = static _ => InTrial(static () => PopupSettingInGame.getInstance().Show()),
         ["tokens"] = static _ => ShowTokens(),
     });
@@ -51,6 +51,12 @@ static class RunsHome
     }
 
     static void InTrial(Action open) => RunSample.Play(RunSample.Trial, RunSample.GainPerks + open);
+
+    static void ShowShopOverChoice()
+    {
+        PopupPerkLevelUp.getInstance().Show(onHide: null);
+        PopupShopIngame.CheckShowPopup();
+    }
 
     static void ShowLateList()
     {

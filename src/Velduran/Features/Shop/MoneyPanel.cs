@@ -44,6 +44,8 @@ sealed class MoneyPanel : Row
     {
         base.Enabled();
         UpdateUI();
+        CountFXManager.getInstance().SetTargetTransform(gold.Icon, CountType.Gold);
+        CountFXManager.getInstance().SetTargetTransform(ruby.Icon, CountType.Ruby);
         NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, UpdateUI);
     }
 

@@ -19,7 +19,8 @@ sealed class CountFXManager
     /// <summary>Coins of a fight stay beneath the popups, rewards are seen over everything.</summary>
     readonly FlyingIcons inBattle = new((int)PopupOrder.UIHeader + 1), rewards = new((int)PopupOrder.Noti + 1);
 
-    readonly UiNode?[] counters = new UiNode?[Enum.GetValues<CountType>().Length - 1];
+    /// <summary>All that have shown a kind, the latest last.</summary>
+    readonly List<UiNode>[] counters = [.. Enum.GetValues<CountType>().Where(static type => type != CountType.None).Select(static _ => new List<UiNode>())];
 
     readonly Picture[] icons =
     [
@@ -42,10 +43,12 @@ sealed class CountFXManager
     /// <summary>Where everything lands that has no counter in sight.</summary>
     public UiNode? m_AvaTransform { get; set; }
 
-    /// <summary>Where this kind lands from now on.</summary>
-    public void SetTargetTransform(UiNode counter, CountType type) => counters[(int)type] = counter;
-
-    public void RemoveTargetTransform(CountType type) => counters[(int)type] = null;
+    /// <summary>Where this kind lands while that is in sight; afterwards it lands where it did before.</summary>
+    public void SetTargetTransform(UiNode counter, CountType type)
+    {
+        counters[(int)type].RemoveAll(each => each == counter || each.IsGone);
+        counters[(int)type].Add(counter);
+    }
 
     /// <summary>Another picture for what flies of this kind.</summary>
     public void RegisterType(CountType type, Picture icon) => icons[(int)type] = icon;
@@ -87,9 +90,9 @@ sealed class CountFXManager
 
     internal static int CountIcons(double value) => value switch { 1 => 1, < 500 => 10, < 2000 => 20, _ => 30 };
 
-    UiNode? CounterFor(CountType type)
+    internal UiNode? CounterFor(CountType type)
     {
         if (type == CountType.None) return null;
-        return counters[(int)type] is { IsAwake: true } counter ? counter : m_AvaTransform is { IsAwake: true } ? m_AvaTransform : null;
+        return counters[(int)type].FindLast(static counter => counter.IsAwake) ?? (m_AvaTransform is { IsAwake: true } ? m_AvaTransform : null);
     }
 }

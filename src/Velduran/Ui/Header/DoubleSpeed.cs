@@ -67,7 +67,8 @@ sealed class DoubleSpeed : Component
     /// <summary>A clock that was set back gives no time.</summary>
     internal static void CountDown(DBUserProperty player, DateTime now, bool alsoWhileClosed)
     {
-        TimeSpan passed = alsoWhileClosed ? now.ToUniversalTime() - player.last_x2_speed_active.ToUniversalTime() : beat;
+        TimeSpan passed = now.ToUniversalTime() - player.last_x2_speed_active.ToUniversalTime();
+        if (!alsoWhileClosed && passed > beat) passed = beat;
         player.last_x2_speed_active = now;
         if (passed <= TimeSpan.Zero) return;
         player.remain_x2_speed = passed < player.remain_x2_speed ? player.remain_x2_speed - passed : TimeSpan.Zero;

@@ -121,13 +121,13 @@ sealed class UIHeader : Canvas
     void ClickSpeedX2()
     {
         if (DBHelper.IsX2Speeding()) return;
+        if (GameFeaturesUtils.IsWaiting(GameFeature.X2Speed)) GameFeaturesUtils.Unlock(GameFeature.X2Speed); // its tutorial waits for a calm moment
         if (!doubleSpeed.UseFreeOne()) OnOfferDoubleSpeed?.Invoke();
     }
 
     void ShowSpeed()
     {
-        string left = !isX2Speed ? "" : DBHelper.IsBuyUnlimitedX2Speed() ? Constants.INFINITY_SYNTAX
-            : Readable.Time(DBHelper.GetGameData()?.data?.remain_x2_speed.TotalSeconds ?? 0);
-        btnX2.Write($"{left}");
+        btnX2.Face = isX2Speed ? "ui/btn_round_gold" : "ui/btn_round";
+        btnX2.Write($"{(isX2Speed ? DBHelper.GetX2SpeedTime() : "")}");
     }
 }

@@ -76,7 +76,6 @@ sealed partial class PopupCastleGraveyard : SingletonPopup<PopupCastleGraveyard>
     {
         if (!IsShown) return;
         StopQuickMining();
-        UIHeader.getInstance().UpdateCountFx();
         base.Hide();
     }
 
