@@ -64,7 +64,7 @@ sealed class UIHeader : Canvas
         (besideMoney.Alpha, besideMoney.IsTouchable) = (0, false);
     }
 
-    /// <summary>What is earned flies to this header again, after a page had counters of its own.</summary>
+    /// <summary>What is earned flies to this header from now on, also while another counter is in sight.</summary>
     public void UpdateCountFx()
     {
         CountFXManager flights = CountFXManager.getInstance();
