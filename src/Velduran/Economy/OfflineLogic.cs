@@ -30,6 +30,13 @@ static partial class OfflineLogic
 
     static T Refuse<T>(int error_code = 0) where T : BaseResponse, new() => new() { error_code = error_code };
 
+    /// <summary>The last step of what pays nothing out: it is kept, and answered as done.</summary>
+    static T Done<T>() where T : BaseResponse, new()
+    {
+        Keep();
+        return new() { success = 1 };
+    }
+
     /// <summary>The refusal of a price that the player's rubies do not cover; none when they do.</summary>
     static T? RefuseWithoutRuby<T>(double price, int error_code) where T : BaseResponse, new() =>
         Record.ruby >= price ? null : new() { error_code = error_code, ruby_need = Missing(price, Record.ruby) };

@@ -49,8 +49,7 @@ static partial class OfflineLogic
     {
         Player.arena_refresh_ads_count++;
         UserData.SetDataInt(PaidArenaRefresh, 1);
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseRewardResponse>();
     }
 
     public static void SettleArenaRefresh()
@@ -62,7 +61,6 @@ static partial class OfflineLogic
     public static BaseRewardResponse RefreshArenaShop()
     {
         DBHelper.RefreshArenaShop();
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseRewardResponse>();
     }
 }

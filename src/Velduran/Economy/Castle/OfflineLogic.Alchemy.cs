@@ -18,8 +18,7 @@ static partial class OfflineLogic
     public static BaseRewardResponse RefreshAlchemyShop()
     {
         DBHelper.RefreshAlchemyShop();
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseRewardResponse>();
     }
 
     public static BaseRewardResponse GetCraftAlchemyHero(HeroModel heroModel)

@@ -44,7 +44,6 @@ static partial class OfflineLogic
     {
         Player.ApplyCurrentResearch();
         QuestQueueUtils.RecordSetQuestQueue(QuestQueueType.ResearchUpgrade, Player.GetTotalResearch());
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseResponse>();
     }
 }

@@ -14,14 +14,12 @@ static partial class OfflineLogic
     public static BaseRewardResponse UnlockPatrolAssignHeroSlot(int slot)
     {
         Player.patrol_data.UnlockSlot(HeroPosts.KeyOf(slot), true);
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseRewardResponse>();
     }
 
     public static BaseRewardResponse UnlockAlchemyAssignHeroSlot(int slot)
     {
         Player.AlchemyUnlockSlot(HeroPosts.KeyOf(slot), true);
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseRewardResponse>();
     }
 }

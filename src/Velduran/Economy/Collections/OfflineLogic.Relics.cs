@@ -63,8 +63,7 @@ static partial class OfflineLogic
         if (!Player.list_owned_relic.ContainsKey(namecode) || DBHelper.GetDBRelicByNamecode(namecode)?.relic_class != relic_class)
             return Refuse<BaseResponse>();
         Player.SetEquippedRelic(relic_class, namecode);
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseResponse>();
     }
 
     static void SpendRelicMaterial(double amount, string location)

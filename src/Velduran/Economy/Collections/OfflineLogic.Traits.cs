@@ -31,8 +31,7 @@ static partial class OfflineLogic
     {
         if (TraitUtils.GetEquippedTrait(slot) == null) return Refuse<BaseResponse>();
         Player.SetTraitLock(slot, isLocked);
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseResponse>();
     }
 }
 

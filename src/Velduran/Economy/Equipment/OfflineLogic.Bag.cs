@@ -54,8 +54,7 @@ static partial class OfflineLogic
     {
         if (!IsAsShown(model)) return Refuse<BaseResponse>();
         SetWorn(model.m_Type, uid);
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseResponse>();
     }
 
     static void SetWorn(EquipmentType place, string uid)

@@ -26,8 +26,7 @@ static partial class OfflineLogic
         EventUtils.SetRecharge(dbEvent, count + 1);
         EventUtils.SetAttemp(dbEvent, 0);
         QZGameLog.LogEvent(QZGameLogCode.event_recharge, ("event_name", dbEvent.name_code));
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseResponse>();
     }
 
     /// <summary>Gives back what reviving has cost in a run that the end of its event cut short.</summary>

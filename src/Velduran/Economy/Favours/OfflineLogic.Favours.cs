@@ -14,7 +14,6 @@ static partial class OfflineLogic
         if (type == FavourType.hestia) Player.flying_box_show_cooldown_next = 1;
         Challenge7DaysUtils.RecordAddChallengeQuest(ChallengeQuestType.RECEIVE_FAVOUR, 1);
         FavourUtils.ApplyToHero(isNews: true);
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseResponse>();
     }
 }

@@ -40,8 +40,7 @@ static partial class OfflineLogic
         CountFlyingBox(FlyingBoxType.Cooldown);
         FlyingBoxUtils.ApplyCooldownBuff();
         QZGameLog.LogEvent("flying_box_Cooldown");
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseRewardResponse>();
     }
 
     static void CountFlyingBox(FlyingBoxType type) =>

@@ -119,8 +119,7 @@ static partial class OfflineLogic
         if (skin == null) DBHelper.ClearSkin(hero.m_NameCode);
         else if (skin.item_code == hero.m_NameCode && DBHelper.IsSkinUnlocked(skin.name_code)) DBHelper.UpdateUserSkin(skin);
         else return Refuse<BaseResponse>();
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseResponse>();
     }
 
     public static bool HasHeroEvolve() => DBHelper.GetAllPlayersHeroModels().Exists(hero => CheckEvolveStatus(hero).can_evolve);

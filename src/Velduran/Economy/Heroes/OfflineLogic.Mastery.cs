@@ -27,7 +27,6 @@ static partial class OfflineLogic
     {
         HeroStats.UpdateMasteryStat(false);
         HeroStats.UpdateOwned();
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseResponse>();
     }
 }

@@ -24,7 +24,6 @@ static partial class OfflineLogic
         else Player.gold_mine_play_time--;
         GameDataManager.getInstance().m_IsDailyRubyRun = price > 0;
         DailyEventUtils.LogTrackStartEvent(mode);
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseResponse>();
     }
 }

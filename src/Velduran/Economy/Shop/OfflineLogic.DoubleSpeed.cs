@@ -10,15 +10,13 @@ static partial class OfflineLogic
     public static BaseRewardResponse ClaimUnLimitedDoubleSpeed()
     {
         Player.unlimited_x2_speed = true;
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseRewardResponse>();
     }
 
     static BaseRewardResponse AddDoubleSpeed(int minutes)
     {
         Player.remain_x2_speed += TimeSpan.FromMinutes(minutes);
         Player.last_x2_speed_active = GameTime.Now;
-        Keep();
-        return new() { success = 1 };
+        return Done<BaseRewardResponse>();
     }
 }

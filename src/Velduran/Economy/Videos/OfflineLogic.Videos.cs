@@ -48,8 +48,7 @@ static partial class OfflineLogic
         Player.offer_ad_hero_data.current_hero_offer_ad_watched += videos;
         if (OfferAdUtils.VideosLeft > 0)
         {
-            Keep();
-            return new() { success = 1 };
+            return Done<BaseRewardResponse>();
         }
         OfferAdUtils.RemoveOfferAd();
         return Pay(GachaManager.OpenGachaBox(offer.box), AuditionPlace, new() { ["item_id"] = offer.name_code });
