@@ -26,7 +26,7 @@ static class OfflineMgr
             first_config = Constants.CONFIG_VERSION,
             last_config = Constants.CONFIG_VERSION,
         });
-        var knight = new DBPlayerHero { uid = Guid.NewGuid().ToString(), playerUid = uid, hero_name_code = "Knight", level = 1 };
+        DBPlayerHero knight = DBHelper.NewPlayerHero("Knight");
         DBHelper.AddNewItem(knight);
 
         DBGameData gameData = DBGameData.NewGameData();

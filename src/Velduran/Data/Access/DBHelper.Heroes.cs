@@ -42,6 +42,10 @@ static partial class DBHelper
     public static DBPlayerHero? GetDBPlayerHeroByNameCode(string heroNameCode) =>
         GetListPlayerHeroes().Find(row => row.hero_name_code == heroNameCode);
 
+    /// <summary>A hero who has just come to the player. The row is still to be stored.</summary>
+    public static DBPlayerHero NewPlayerHero(string hero_name_code) =>
+        new() { uid = Guid.NewGuid().ToString(), playerUid = GetPlayerId(), hero_name_code = hero_name_code, level = 1 };
+
     /// <summary>A hero that is owned already keeps its one row.</summary>
     public static void SavePlayerHero(DBPlayerHero row)
     {
@@ -131,7 +135,7 @@ static partial class DBHelper
 
     static void GiveFirstHero()
     {
-        var hero = new DBPlayerHero { uid = Guid.NewGuid().ToString(), playerUid = GetPlayerId(), hero_name_code = FirstHero, level = 1 };
+        DBPlayerHero hero = NewPlayerHero(FirstHero);
         GamePlayerPrefs.SaveCurHeroID(hero.uid);
         AddNewItem(hero);
         TaskCreator.AddTaskUpdateHeroId(hero.uid);

@@ -8,7 +8,7 @@ namespace Velduran;
 /// </summary>
 sealed partial class HeroModel
 {
-    const int HighestPromotion = 5;
+    public const int HighestPromotion = 5;
 
     static readonly ConfigFormula bonusOfLevel = new("bonus_dmg_hero_levelup", "(level - 1) * 0.02", "level");
 

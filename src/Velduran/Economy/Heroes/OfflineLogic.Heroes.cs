@@ -6,7 +6,7 @@ namespace Velduran;
 /// </summary>
 static partial class OfflineLogic
 {
-    const int HighestPromotion = 5, LastCommonLevel = 100;
+    const int HighestPromotion = HeroModel.HighestPromotion, LastCommonLevel = 100;
 
     public static HeroLevelUpStatus CheckLevelUpStatus(HeroModel heroModel)
     {
@@ -46,7 +46,7 @@ static partial class OfflineLogic
         TrackSpent("hero_shard", "unlock_hero", shards, price);
         DBHelper.SetHeroShard(heroModel.m_NameCode, shards - price);
 
-        var row = new DBPlayerHero { uid = Guid.NewGuid().ToString(), playerUid = DBHelper.GetPlayerId(), hero_name_code = heroModel.m_NameCode, level = 1 };
+        DBPlayerHero row = DBHelper.NewPlayerHero(heroModel.m_NameCode);
         KeepHero(row);
         QZGameLog.LogUnlockhero(heroModel);
         return new() { success = 1, data = new() { player_hero = row } };

@@ -136,7 +136,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
                 AddFragments(hero.hero_class, DBHelper.GetConfigInt($"hero_fragment_exchange_{hero.rarity}", FragmentsOfKnownHero));
             else
             {
-                var row = new DBPlayerHero { uid = Guid.NewGuid().ToString(), playerUid = DBHelper.GetPlayerId(), hero_name_code = hero.hero_name_code, level = 1 };
+                DBPlayerHero row = DBHelper.NewPlayerHero(hero.hero_name_code);
                 DBHelper.SavePlayerHero(row);
                 TaskCreator.AddTaskUpdateHeroId(row.uid);
                 record.level += row.level; // the player is as high as all heroes together

@@ -25,7 +25,7 @@ static partial class OfflineLogic
     public static void UnlockAllHeroes()
     {
         foreach (DBHeroConfig hero in DBHelper.GetListHeroConfigs().Where(static hero => DBHelper.GetDBPlayerHeroByNameCode(hero.hero_name_code) == null))
-            KeepHero(new() { uid = Guid.NewGuid().ToString(), playerUid = DBHelper.GetPlayerId(), hero_name_code = hero.hero_name_code, level = 1 });
+            KeepHero(DBHelper.NewPlayerHero(hero.hero_name_code));
         HeroStats.UpdateOwned();
     }
 
