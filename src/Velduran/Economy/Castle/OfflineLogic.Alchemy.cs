@@ -5,8 +5,6 @@ static partial class OfflineLogic
 {
     const int FragmentsOfStone = 5;
 
-    static readonly string[] heroClasses = Enum.GetNames<HeroClass>()[1..];
-
     public static BaseRewardResponse ReceiveDailyLuminous()
     {
         if (Player.alchemy_receive_daily_luminous) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_LUMINOUS_RECEIVED);
@@ -51,12 +49,8 @@ static partial class OfflineLogic
     static BaseRewardResponse CraftFragments(int stones)
     {
         if (Player.hero_stone < stones) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOT_ENOUGH_STONE);
-        var offer = new OfferData();
-        for (int i = 0; i < stones; i++)
-        {
-            string hero_class = Dice.Pick(heroClasses);
-            offer.alchemy_fragments[hero_class] = offer.alchemy_fragments.GetValueOrDefault(hero_class) + FragmentsOfStone;
-        }
+        var offer = new OfferData { alchemy_fragments = DBHelper.GetRandomAlchemyFragment(stones) };
+        offer.alchemy_fragments.MultipleDict(FragmentsOfStone);
         TrackSpent("hero_stone", "summon_alchemy_fragment", Player.hero_stone, stones);
         Player.hero_stone -= stones;
         return Pay(offer, "summon_alchemy_fragment");
