@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velduran;
 
 /// <summary>The alchemy: its day by the server's clock, its shop, the heroes at the cauldron, and the prices in fragments.</summary>
@@ -50,10 +48,9 @@ static partial class DBHelper
     public static int GetAlchemyDailyLuminous()
     {
         if (GameConfigManager.ALCHEMY_ENABLE_ASSIGN_HERO) return GameConfigManager.ALCHEMY_BASE_LUMINOUS + GetAlchemyBonusLuminous();
-        string[] byHeroes = GetConfigString("daily_luminus_by_hero", "100|122|141|160|177|194|210|225|240|255").Split('|');
+        int[] byHeroes = GetConfigNumbers<int>("daily_luminus_by_hero", "100|122|141|160|177|194|210|225|240|255");
         int heroes = Math.Min(GetListPlayerHeroes().Count, byHeroes.Length);
-        if (heroes == 0) return LuminousWithoutHeroes;
-        return int.TryParse(byHeroes[heroes - 1], CultureInfo.InvariantCulture, out int luminous) ? luminous : 0;
+        return heroes == 0 ? LuminousWithoutHeroes : byHeroes[heroes - 1];
     }
 
     /// <summary>The part of the day's luminous that the heroes at the cauldron add.</summary>

@@ -17,7 +17,7 @@ static partial class DBHelper
     public static DBShopItem? GetBattlePassNormalOffer() => GetShopItemByNameCode("BattlePassNormalPack");
     public static DBShopItem? GetBattlePassPlusOffer() => GetShopItemByNameCode("BattlePassPlusPack");
 
-    public static List<int> GetBPPassPrice() => [.. GetConfigString("bp_pass_price", "100,200,400").Split(',').Select(WholeNumber)];
+    public static List<int> GetBPPassPrice() => [.. GetConfigNumbers<int>("bp_pass_price", "100,200,400", separator: ',')];
 
     /// <summary>Beyond the list the last price holds.</summary>
     public static int GetPriceBPByPass(int index) => GetBPPassPrice().Take(index + 1).Last();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Velduran;
 
@@ -23,6 +24,11 @@ static partial class DBHelper
     /// <summary>An empty text is a value too.</summary>
     public static (bool found, string value) GetGameConfigString(string name, string defaultValue) =>
         ConfigText(name) is { } value ? (true, value) : (false, defaultValue);
+
+    /// <summary>Several numbers in one value, as in "10|20|30"; what is no number counts as 0.</summary>
+    public static T[] GetConfigNumbers<T>(string name, string defaultValue, char separator = '|') where T : struct, INumber<T> =>
+        [.. GetConfigString(name, defaultValue).Split(separator)
+            .Select(static text => T.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out T number) ? number : T.Zero)];
 
     /// <summary>The name of the set of values that this device has; "null" before the first.</summary>
     public static string GetConfigSetName() => GetList<DBConfigVersion>().FirstOrDefault()?.config_set_name ?? "null";
@@ -53,12 +59,6 @@ static partial class DBHelper
     }
 
     static string? ConfigText(string name) => GetGameConfigByName(name)?.value;
-
-    /// <summary>One of several numbers with "|" between them: 0 for what is no number, none past the last.</summary>
-    static int? ConfigNumberAt(string name, string defaultValue, int index) =>
-        GetConfigString(name, defaultValue).Split('|').ElementAtOrDefault(index) is { } text ? WholeNumber(text) : null;
-
-    static int WholeNumber(string text) => int.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     static Dictionary<string, int> Draw(int count, string[] names)
     {

@@ -41,8 +41,11 @@ static partial class DBHelper
     public static int GetHeroShardUnlock() => GetConfigInt("unlock_hero_shard_require", 80);
 
     /// <summary>The shards from one of a hero's four evolutions, counted from 1, to the next.</summary>
-    public static int GetEvolveHeroShardRequire(int cur_evolve) =>
-        cur_evolve is >= 1 and <= 4 && ConfigNumberAt("evolve_hero_shard_require", "10|20|30|40", cur_evolve - 1) is { } shards ? shards : 100;
+    public static int GetEvolveHeroShardRequire(int cur_evolve)
+    {
+        int[] steps = GetConfigNumbers<int>("evolve_hero_shard_require", "10|20|30|40");
+        return cur_evolve is >= 1 and <= 4 && cur_evolve <= steps.Length ? steps[cur_evolve - 1] : 100;
+    }
 
     public static int GetHeroShard(string name_code) => GetGameData()?.data?.hero_shards.GetValueOrDefault(name_code) ?? 0;
 

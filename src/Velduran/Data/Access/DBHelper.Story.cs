@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velduran;
 
 /// <summary>
@@ -50,6 +52,8 @@ static partial class DBHelper
     {
         int[] numbers = [.. row.name_code.Split('_').Select(WholeNumber), 1, 1];
         return (numbers[0], numbers[1], numbers[2]);
+
+        static int WholeNumber(string text) => int.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out int number) ? number : 0;
     }
 
     /// <summary>How much more gold a chapter pays than the first; 0 for a chapter that does not exist.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velduran;
 
 /// <summary>What it takes to fill the piggy bank.</summary>
@@ -15,8 +13,5 @@ static class PiggyBankConfig
 
     /// <summary>Of each level. No bank is full by itself, whatever the configuration says.</summary>
     public static int[] GetPiggyPointGoal() =>
-    [
-        .. DBHelper.GetConfigString("piggybank_point_goal", default_piggy_point_goal).Split('|')
-            .Select(static text => int.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out int goal) ? Math.Max(1, goal) : 1),
-    ];
+        [.. DBHelper.GetConfigNumbers<int>("piggybank_point_goal", default_piggy_point_goal).Select(static goal => Math.Max(1, goal))];
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velduran;
 
 static partial class GlovesUtils
@@ -21,13 +19,7 @@ static partial class GlovesUtils
     sealed class Start
     {
         public double Ratio { get; } = DBHelper.GetConfigFloat("gloves_ratio_value", 1.0667989f);
-        public double[] Attack { get; } = Bases("gloves_base_atk", "123|131|140|149|158|175");
-        public double[] Health { get; } = Bases("gloves_base_hp", "11|11|12|13|14|15");
-
-        static double[] Bases(string name, string standard) =>
-        [
-            .. DBHelper.GetConfigString(name, standard).Split('|')
-                .Select(text => double.TryParse(text, CultureInfo.InvariantCulture, out double value) ? value : 0),
-        ];
+        public double[] Attack { get; } = DBHelper.GetConfigNumbers<double>("gloves_base_atk", "123|131|140|149|158|175");
+        public double[] Health { get; } = DBHelper.GetConfigNumbers<double>("gloves_base_hp", "11|11|12|13|14|15");
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velduran;
 
 // The table of rewards by level that the configuration describes. The patrol itself pays by the chapter.
@@ -44,6 +42,5 @@ static partial class PatrolUtils
 
     static string Column(Func<int, int> entryOf) => string.Join('|', Enumerable.Range(1, 24).Select(entryOf));
 
-    static List<int> ReadColumn(string name, string builtIn) =>
-        [.. DBHelper.GetConfigString(name, builtIn).Split('|').Select(static entry => int.TryParse(entry, NumberStyles.Any, CultureInfo.InvariantCulture, out int value) ? value : 0)];
+    static List<int> ReadColumn(string name, string builtIn) => [.. DBHelper.GetConfigNumbers<int>(name, builtIn)];
 }
