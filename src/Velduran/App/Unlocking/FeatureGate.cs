@@ -70,12 +70,8 @@ sealed class ChapterGate(int world, int level, int chapter) : FeatureGate
         string.Format(Text("gamefeature_require_" + words), GameUtils.GetStoryModeChapterName(world, level, chapter));
 
     /// <summary>A value that is none leaves the feature where it was.</summary>
-    public (int world, int level, int chapter) ChapterOf(GameFeature feature)
-    {
-        string[] parts = DBHelper.GetConfigString($"{feature}_unlock_by_chapter", "").Split('|');
-        return parts.Length >= 3 && int.TryParse(parts[0], out int w) && int.TryParse(parts[1], out int l) && int.TryParse(parts[2], out int c)
-            ? (w, l, c) : (world, level, chapter);
-    }
+    public (int world, int level, int chapter) ChapterOf(GameFeature feature) =>
+        GameUtils.ReadChapter(DBHelper.GetConfigString($"{feature}_unlock_by_chapter", "")) ?? (world, level, chapter);
 }
 
 /// <summary>Something of its own, told by the text "gamefeature_require_Relic".</summary>

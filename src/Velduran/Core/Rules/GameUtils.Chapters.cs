@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velduran;
 
 /// <summary>The worlds of the story by difficulty; their names are also the keys of their texts.</summary>
@@ -8,6 +10,11 @@ static partial class GameUtils
     /// <summary>Above 0 when the second chapter lies after the first. A world has ten levels, a level ten chapters.</summary>
     public static int CompareStoryModeChapter(int world1, int level1, int chapter1, int world2, int level2, int chapter2) =>
         (world2 - world1) * 100 + (level2 - level1) * 10 + (chapter2 - chapter1);
+
+    /// <summary>World, level and chapter as tables write them: "1|2|5". None for any other text.</summary>
+    public static (int world, int level, int chapter)? ReadChapter(string place) =>
+        place.Split('|') is [var world, var level, var chapter, ..] && int.TryParse(world, CultureInfo.InvariantCulture, out int w)
+        && int.TryParse(level, CultureInfo.InvariantCulture, out int l) && int.TryParse(chapter, CultureInfo.InvariantCulture, out int c) ? (w, l, c) : null;
 
     /// <summary>Whether the chapter lies before the one that is being played.</summary>
     public static bool IsClearStoryModeChapter(int world, int level, int chapter) =>

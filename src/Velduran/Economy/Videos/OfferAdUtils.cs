@@ -72,6 +72,5 @@ static class OfferAdUtils
     /// <summary>One that no screen can show would stand in the way of all after it.</summary>
     static bool CanBeChosen(DBOfferAd offer) =>
         !Player.offer_ad_hero_used.Contains(offer.name_code) && offer.type == "hero" && DBHelper.GetHeroConfigByNameCode(offer.reward_namecode) != null
-        && offer.chapter_require.Split('|').Select(static part => int.TryParse(part, out int number) ? number : int.MaxValue / 1000).ToArray() is [var world, var level, var chapter]
-        && GameUtils.IsTryStoryModeChapter(world, level, chapter);
+        && GameUtils.ReadChapter(offer.chapter_require) is var (world, level, chapter) && GameUtils.IsTryStoryModeChapter(world, level, chapter);
 }

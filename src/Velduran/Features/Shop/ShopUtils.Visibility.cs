@@ -59,7 +59,5 @@ static partial class ShopUtils
 
     /// <param name="place">As in "1|2|5".</param>
     static bool HasTriedChapter(string place) =>
-        place.Split('|') is [var world, var level, var chapter]
-        && int.TryParse(world, CultureInfo.InvariantCulture, out int w) && int.TryParse(level, CultureInfo.InvariantCulture, out int l)
-        && int.TryParse(chapter, CultureInfo.InvariantCulture, out int c) && GameUtils.IsTryStoryModeChapter(w, l, c);
+        GameUtils.ReadChapter(place) is var (world, level, chapter) && GameUtils.IsTryStoryModeChapter(world, level, chapter);
 }
