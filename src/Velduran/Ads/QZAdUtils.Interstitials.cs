@@ -81,10 +81,4 @@ static partial class QZAdUtils
     }
 
     static bool IsDue(UserSegmentInterType moment, int count) => UserSegmentUtils.GetAdSegmentInterValue(moment) is > 0 and var every && count % every == 0;
-
-    static int CountUp(string counter)
-    {
-        SetInt(counter, GetInt(counter) + 1);
-        return GetInt(counter);
-    }
 }

@@ -18,9 +18,7 @@ static class ConversionLogCheck
     public static string? CheckEvent(string event_name)
     {
         if (!conversions.TryGetValue(event_name, out int[]? told)) return null;
-        string counter = "log_" + event_name;
-        int count = GamePlayerPrefs.GetInt(counter) + 1;
-        GamePlayerPrefs.SetInt(counter, count);
+        int count = GamePlayerPrefs.CountUp("log_" + event_name);
         return told.Contains(count) ? $"{event_name}_x{count}" : null;
     }
 }

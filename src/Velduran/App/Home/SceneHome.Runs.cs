@@ -62,7 +62,7 @@ sealed partial class SceneHome
     {
         (Run.m_GameMode, Run.m_CurWorld, Run.m_WorldScale, Run.m_CurrentChallengeModel) = (mode, world, worldScale, trial);
         Run.ClearMissionData();
-        GamePlayerPrefs.SetInt(GamePlayerPrefs.CLICK_PLAY_COUNT, GamePlayerPrefs.GetInt(GamePlayerPrefs.CLICK_PLAY_COUNT) + 1);
+        GamePlayerPrefs.CountUp(GamePlayerPrefs.CLICK_PLAY_COUNT);
         CountPlay(mode, world);
     }
 }

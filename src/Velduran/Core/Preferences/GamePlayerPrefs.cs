@@ -10,6 +10,14 @@ static partial class GamePlayerPrefs
     public static int GetInt(string key, int absent = 0) => Store.GetInt(key, absent);
     public static void SetInt(string key, int value) => Store.Set(key, value);
 
+    /// <summary>Adds 1, and answers how many there are now.</summary>
+    public static int CountUp(string key)
+    {
+        int count = GetInt(key) + 1;
+        SetInt(key, count);
+        return count;
+    }
+
     public static bool HasKey(string key) => Store.Has(key);
 
     public static string GetString(string key, string absent = "") => Store.GetString(key, absent);
@@ -90,7 +98,7 @@ static partial class GamePlayerPrefs
     public static void SetWatchedIntro() => SetInt(PREF_WATCHED_INTRO, 1);
 
     public static int GetOpenGameCount() => GetInt(PREF_OPEN_GAME_COUNT);
-    public static void IncreaseOpenGameCount() => SetInt(PREF_OPEN_GAME_COUNT, GetOpenGameCount() + 1);
+    public static void IncreaseOpenGameCount() => CountUp(PREF_OPEN_GAME_COUNT);
 
     public static bool IsShouldReloadPlayerData() => GetInt(PREF_SHOULD_RELOAD_PLAYER_DATA, 1) > 0;
     public static void SetReloadPlayerData(int value) => SetInt(PREF_SHOULD_RELOAD_PLAYER_DATA, value);
@@ -99,5 +107,5 @@ static partial class GamePlayerPrefs
     public static void SetGearImageCacheOk(string gearId) => SetList(PREFT_LOAD_CACHE_GEARS, gearId);
 
     public static int GetPlayCountLevel(int level) => GetInt($"{CLICK_PLAY_COUNT_LEVEL}_{level}");
-    public static void IncreasePlayCountLevel(int level) => SetInt($"{CLICK_PLAY_COUNT_LEVEL}_{level}", GetPlayCountLevel(level) + 1);
+    public static void IncreasePlayCountLevel(int level) => CountUp($"{CLICK_PLAY_COUNT_LEVEL}_{level}");
 }

@@ -10,7 +10,6 @@ static class AchievementUtils
     const int Adds = 0, KeepsHighest = 1, KeepsLowest = 2;
 
     const int NoLowestYet = 999;
-    const string NoticeKey = "pref_achievement_noti_";
 
     public static void RecordAchievement(DBBattlePassTask task, int value) => RecordAchievement(task.action, value);
 
@@ -54,9 +53,9 @@ static class AchievementUtils
     public static bool GetAchievementComplete(string key) => DBHelper.GetUserPropertyInt(key + "_rc", 0) > 0;
 
     /// <summary>Each is announced once on a device.</summary>
-    public static bool CanNoti(string achievementId) => GamePlayerPrefs.GetInt(NoticeKey + achievementId) == 0;
+    public static bool CanNoti(string achievementId) => GamePlayerPrefs.GetInt(GamePlayerPrefs.ACHIVEMENT_NOTI + achievementId) == 0;
 
-    public static void SetNoti(string achievementId, int value) => GamePlayerPrefs.SetInt(NoticeKey + achievementId, value);
+    public static void SetNoti(string achievementId, int value) => GamePlayerPrefs.SetInt(GamePlayerPrefs.ACHIVEMENT_NOTI + achievementId, value);
 }
 
 /// <summary>What can be reported for an achievement.</summary>

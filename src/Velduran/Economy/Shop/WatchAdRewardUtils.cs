@@ -11,7 +11,7 @@ static class WatchAdRewardUtils
     public static OfferData? CheckReward(string location, double gold)
     {
         if (DBHelper.GetWatchAdReward(location) is not { enable: true, data: var rule } row) return null;
-        bool isItsTurn = CountUp(Occasions + row.location) % Math.Max(1, rule.cycle) == 0;
+        bool isItsTurn = (GamePlayerPrefs.CountUp(Occasions + row.location) - 1) % Math.Max(1, rule.cycle) == 0;
         if (!isItsTurn || IsUsedUp(row) || DBHelper.GetGameData()!.level < row.level || gold < rule.min_require) return null;
         // As a float, a tenth of 1,000 would be a hair above 100.
         double bonus = Math.Max(rule.min_gold, Math.Ceiling(Math.Round((double)(decimal)rule.gold_percent * gold, 6)));
@@ -22,18 +22,10 @@ static class WatchAdRewardUtils
     public static WatchAdRewardResponse CheckGetAdReward(string location, OfferData bonus)
     {
         if (DBHelper.GetWatchAdReward(location) is not { } row || IsUsedUp(row)) return new();
-        CountUp(GamePlayerPrefs.PREF_WATCH_ADS_COUNT + row.location);
+        GamePlayerPrefs.CountUp(GamePlayerPrefs.PREF_WATCH_ADS_COUNT + row.location);
         QZGameLog.LogWatchAdReward(location, bonus);
         return OfflineLogic.WatchAdReward(location, bonus);
     }
 
     static bool IsUsedUp(DBWatchAdReward row) => GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_WATCH_ADS_COUNT + row.location) >= row.data.max_time;
-
-    /// <summary>Answers what it was before.</summary>
-    static int CountUp(string key)
-    {
-        int before = GamePlayerPrefs.GetInt(key);
-        GamePlayerPrefs.SetInt(key, before + 1);
-        return before;
-    }
 }
