@@ -1,4 +1,5 @@
 using System.Net;
+using Newtonsoft.Json;
 
 namespace Velduran;
 
@@ -18,7 +19,7 @@ static class HttpUtils
             using HttpResponseMessage response = await http.GetAsync(address);
             return response.StatusCode is HttpStatusCode.OK or HttpStatusCode.NotModified ? Json.Read<T>(await TextOf(response)) : null;
         }
-        catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException or Newtonsoft.Json.JsonException)
+        catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException or JsonException)
         {
             SimpleLog.Log($"{address.Host} gave no answer ({error.GetType().Name})");
             return null;

@@ -33,7 +33,7 @@ static class WorldUtils
     public static void RecordWin(int world, int level, int chapter)
     {
         int number = DBHelper.GetChapterNumberInWorld(level, chapter);
-        if (number > UserData.GetDataInt(ChaptersOf(world), 0)) DBHelper.AddPiggybankPoint();
+        if (number > UserData.GetWorldLevelComplete(world)) DBHelper.AddPiggybankPoint();
         Raise(ChaptersOf(world), number);
         if (!DBHelper.IsLastChapterOfWorld(world, level, chapter) || UserData.IsWorldComplete(world)) return;
         UserData.RaiseBestWorld(world + 1);

@@ -1,5 +1,3 @@
-using Velduran.Engine;
-
 namespace Velduran;
 
 /// <summary>The numbers of the player's record, to be typed anew.</summary>

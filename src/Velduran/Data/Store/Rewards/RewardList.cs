@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velduran;
 
 /// <summary>Builds the entries that reward popups show; whatever is not there leaves no entry.</summary>
@@ -51,7 +53,7 @@ sealed class RewardList
         int first = entries.Count;
         foreach ((string code, var shard) in shards)
             for (int i = 0; i < shard.count; i++) Shard(code, shard, 1);
-        Dice.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(entries)[first..]);
+        Dice.Shuffle(CollectionsMarshal.AsSpan(entries)[first..]);
     }
 
     /// <summary>Every named item is an entry; those still to be drawn are counted together by rarity.</summary>
