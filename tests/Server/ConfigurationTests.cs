@@ -6,6 +6,7 @@ public sealed class ConfigurationTests : IDisposable
         {"research": {"version": 2, "rows": []},
          "hero": {"version": 2, "rows": [{"id": 1, "hero_name_code": "Knight", "rarity": 9}, {"id": 2, "hero_name_code": "Ninja"}]},
          "weapon": {"version": 1, "rows": []},
+         "common": {"version": 2, "rows": [{"id": 1, "name": "base_gold_drop", "value": "3"}]},
          "skill": {"version": 3, "rows": [{"id": "many"}]}}
         """;
 
@@ -27,8 +28,9 @@ public sealed class ConfigurationTests : IDisposable
     public void Tables_that_changed_are_taken_whole_and_a_running_game_keeps_its_own(bool hasBegun)
     {
         int skills = DBHelper.GetList<DBSkill>().Count, heroes = DBHelper.GetList<DBHeroConfig>().Count;
+        Assert.Equal(1, GameUtils.CalcBaseGoldValue());
         Assert.True(APIHelper.UpdateGameVersion(() => hasBegun).Result());
-        Assert.Equal(hasBegun ? heroes : 2, DBHelper.GetList<DBHeroConfig>().Count);
+        Assert.Equal(hasBegun ? (heroes, 1) : (2, 3), (DBHelper.GetList<DBHeroConfig>().Count, GameUtils.CalcBaseGoldValue()));
         session.Restart();
 
         Assert.Equal([("Knight", 9), ("Ninja", 0)], DBHelper.GetList<DBHeroConfig>().Select(hero => (hero.hero_name_code, hero.rarity)));

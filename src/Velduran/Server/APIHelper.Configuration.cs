@@ -52,6 +52,7 @@ static partial class APIHelper
     static bool Store(UpdateVersionResponse reply)
     {
         bool stored = StoreTogether(() => Replace(reply));
+        MyUtils.LoadFunc();
         DBHelper.PersitGameData();
         return stored;
     }

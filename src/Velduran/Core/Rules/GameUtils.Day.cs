@@ -20,5 +20,6 @@ static partial class GameUtils
         return true;
     }
 
-    public static double GetTimeRemainToNextDay() => (GameTime.Today.AddDays(1) - GameTime.Now).TotalSeconds;
+    /// <summary>In seconds, also on the days that are an hour shorter or longer.</summary>
+    public static double GetTimeRemainToNextDay() => (GameTime.Today.AddDays(1).ToUniversalTime() - GameTime.UtcNow).TotalSeconds;
 }
