@@ -32,6 +32,15 @@ sealed record BuildConfigs
 
     public static BuildConfigs? NullableInstance => packaged.Value;
 
-    static BuildConfigs? Read(string path) =>
-        File.Exists(path) ? JsonConvert.DeserializeObject<BuildConfigs>(File.ReadAllText(path)) : null;
+    /// <summary>The game can be played without them, so a broken file counts as none.</summary>
+    static BuildConfigs? Read(string path)
+    {
+        if (!File.Exists(path)) return null;
+        try { return JsonConvert.DeserializeObject<BuildConfigs>(File.ReadAllText(path)); }
+        catch (Exception error) when (error is IOException or JsonException)
+        {
+            Log.Error($"The publisher's keys and addresses cannot be read: {error.Message}");
+            return null;
+        }
+    }
 }
