@@ -33,6 +33,12 @@ public sealed class TemporarySession : IDisposable
         session.Stage.Open(firstScene());
     }
 
+    /// <summary>Lets the game go on, a physics step a frame.</summary>
+    public void Play(float seconds)
+    {
+        for (int steps = (int)MathF.Round(seconds / Engine.Clock.StepLength); steps > 0; steps--) session.Stage.Advance(Engine.Clock.StepLength);
+    }
+
     /// <summary>Goes behind the game's back to its database.</summary>
     public void Change(string sql)
     {

@@ -13,7 +13,7 @@ try
         .. ArtStep.Jobs(build.Sources),
         .. SoundStep.Jobs(build.Sources),
         .. TablesStep.Jobs(build.Sources),
-        .. Fonts.Jobs(),
+        .. FontStep.Jobs(),
         .. IconStep.Jobs(build.Sources),
     ]) ? 0 : 1;
 }

@@ -74,12 +74,12 @@ public sealed class SoundManagerTests : IDisposable
         config.sfx_bgm_xmas = [config.sfx_popup_victory!, config.sfx_mission_fail!];
         config.PlayMusicHomeXmas();
         Clip? first = sounds.Music.Clip;
-        Wait(first!.Length + 0.05f);
+        session.Play(first!.Length + 0.05f);
         Assert.NotEqual(first, sounds.Music.Clip);
         Assert.True(sounds.Music.IsPlaying);
 
         sounds.MuteLoopSound();
-        Wait(10);
+        session.Play(10);
         Assert.False(sounds.Music.IsPlaying);
     }
 
@@ -90,10 +90,5 @@ public sealed class SoundManagerTests : IDisposable
         if (sounds.PlaySound(config.sfx_winters_verflow, isLoop: true, volume: 1) == null) return true;
         config.StopSoundWintersVerflow();
         return false;
-    }
-
-    static void Wait(float seconds)
-    {
-        for (float time = 0; time < seconds; time += 0.02f) GameSession.Current.Stage.Advance(0.02f);
     }
 }

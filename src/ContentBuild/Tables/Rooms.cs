@@ -12,8 +12,6 @@ sealed class Rooms
     const int ChaptersPerPlace = 3, GuestWave = 2;
     const double GapAfterGroup = 0.5;
 
-    static readonly JsonSerializer strict = JsonSerializer.Create(new() { MissingMemberHandling = MissingMemberHandling.Error });
-
     readonly List<ContentError> faults = [];
     readonly Dictionary<string, RoomPattern> patterns;
     readonly Dictionary<string, DungeonRoom> dungeons;
@@ -29,11 +27,7 @@ sealed class Rooms
         enemies = tables.Rows(typeof(DBEnemy)).Select(row => row.Values.ToObject<DBEnemy>()!).ToDictionary(enemy => enemy.name_code);
         chapters = tables.Names(typeof(DBChapter));
 
-        T Read<T>(string file)
-        {
-            try { return SourceFile.Read(Path.Combine(sources, "rooms", file)).ToObject<T>(strict)!; }
-            catch (JsonException error) { throw new ContentError(file, "", error.Message); }
-        }
+        T Read<T>(string file) => JsonFile.Read<T>(Path.Combine(sources, "rooms", file));
     }
 
     public static void Build(string sources, SourceTables tables, string target)

@@ -47,15 +47,19 @@ public sealed class Skeleton
     public void Play(int track, string clip, bool loops = false, float speed = 1, float blend = UsualBlend, Action? done = null) =>
         Track(track).Start(new(Anatomy.ClipNamed(clip), loops, speed, blend, done));
 
+    /// <summary>A clip once, and then another for good: <c>Play(0, "appear", then: "idle")</c>.</summary>
+    public void Play(int track, string clip, string then, float blend = UsualBlend)
+    {
+        Play(track, clip, blend: blend);
+        Queue(track, then, loops: true, blend: blend);
+    }
+
     /// <summary>Plays after what already plays or waits on the track: after the end of a single play or the current round of a loop.</summary>
     public void Queue(int track, string clip, bool loops = false, float speed = 1, float blend = UsualBlend, Action? done = null) =>
         Track(track).Add(new(Anatomy.ClipNamed(clip), loops, speed, blend, done));
 
     /// <summary>Lets the lower tracks through again after what plays or waits on this one.</summary>
     public void QueueEnd(int track, float blend = UsualBlend) => Track(track).Add(new(null, false, 1, blend, null));
-
-    /// <summary>Changes the pace of what plays on a track.</summary>
-    public void SetSpeed(int track, float speed) => Track(track).SetSpeed(speed);
 
     public void Stop(int track, float blend = UsualBlend) => Track(track).Start(new(null, false, 1, blend, null));
 

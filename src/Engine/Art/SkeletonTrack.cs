@@ -31,8 +31,6 @@ sealed class SkeletonTrack(Skeleton skeleton, int number)
         else waiting.Add(entry);
     }
 
-    public void SetSpeed(float speed) => current = current with { Speed = speed };
-
     public void Rebind(Anatomy anatomy)
     {
         current = current with { Clip = Same(current.Clip) };

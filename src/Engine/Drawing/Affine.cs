@@ -28,6 +28,9 @@ public readonly record struct Affine(float A, float B, float C, float D, float X
         inner.X * outer.A + inner.Y * outer.C + outer.X,
         inner.X * outer.B + inner.Y * outer.D + outer.Y);
 
+    /// <summary>How much longer things become, on average of both directions.</summary>
+    public float Magnification => MathF.Sqrt(MathF.Abs(A * D - B * C));
+
     public Vector2 Apply(Vector2 point) => new(A * point.X + C * point.Y + X, B * point.X + D * point.Y + Y);
 
     /// <summary>The way back; a flattened space leads to its origin.</summary>

@@ -102,7 +102,7 @@ public sealed class Painter : IDisposable
     /// <summary>A plain rectangle of this space whose colour may change from top to bottom.</summary>
     public void Fill(Vector2 corner, Vector2 size, Color top, Color bottom)
     {
-        Quad(White, new(0, 0, 1, 1), corner, size, Affine.Identity, top);
+        Quad(White, ArtStore.WholeTexture, corner, size, Affine.Identity, top);
         if (bottom == top) return;
         Span<VertexPositionColorTexture> quad = vertices.AsSpan(quads * 4 - 4, 4);
         quad[2].Color = quad[3].Color = Multiply(bottom, Tint);

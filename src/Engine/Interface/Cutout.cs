@@ -82,7 +82,7 @@ public class Cutout : UiNode
             float scale = cutout.PictureSize > 0 ? cutout.PictureSize / natural.X : Math.Max(covering.X, covering.Y);
             Vector2 middle = (cutout.PictureMiddle - At.Middle) * cutout.Size;
             toPicture = Affine.Create(middle, -cutout.PictureRotation, natural * scale).Inverse();
-            pixel = 1 / Math.Max(0.01f, MathF.Sqrt(Math.Abs(painter.View.A * painter.View.D - painter.View.B * painter.View.C)));
+            pixel = 1 / Math.Max(0.01f, painter.View.Magnification);
         }
 
         public void DrawWedge(Vector2 a, Vector2 b)
@@ -110,7 +110,7 @@ public class Cutout : UiNode
         VertexPositionColorTexture Corner(Vector2 point, Color color)
         {
             Vector2 pixel = painter.View.Apply(point + cutout.Size / 2);
-            Vector4 part = cutout.picture?.Part ?? new(0, 0, 1, 1);
+            Vector4 part = cutout.picture?.Part ?? ArtStore.WholeTexture;
             Vector2 inPicture = Vector2.Clamp(toPicture.Apply(point) + At.Middle, Vector2.Zero, Vector2.One);
             return new(new(pixel, 0), color, new(
                 MathHelper.Lerp(part.X, part.Z, inPicture.X), MathHelper.Lerp(part.Y, part.W, inPicture.Y)));

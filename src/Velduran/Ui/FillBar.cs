@@ -7,7 +7,7 @@ namespace Velduran;
 /// <summary>Shows how much of something is there, with a text on it.</summary>
 class FillBar : UiNode
 {
-    const float Inset = 4;
+    const float Inset = 4, TrailSpeed = 0.8f;
 
     static readonly Picture back = ArtStore.Shared.Get("ui/bar_back"), white = ArtStore.Shared.Get("ui/bar_fill_white");
 
@@ -37,6 +37,9 @@ class FillBar : UiNode
         get => trail;
         set => trail = Math.Clamp(value, 0, 1);
     }
+
+    /// <summary>Once a frame: what was lost fades from its end.</summary>
+    public void ShrinkTrail() => Trail = Math.Max(part, trail - TrailSpeed * Clock.Delta);
 
     public Style Fill { set => (fill, tint) = (PictureOf(value), Color.White); }
 

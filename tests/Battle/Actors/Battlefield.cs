@@ -36,9 +36,13 @@ public abstract class Battlefield : IDisposable
         return GamePrefabManager.getInstance().SpawnEnemy(stats, new(x, 0), delay);
     }
 
-    private protected void Play(float seconds)
+    private protected void Play(float seconds) => session.Play(seconds);
+
+    /// <summary>One hit in a hundred misses, so he is struck until one has landed.</summary>
+    private protected void Strike(double dam, bool byEnemy = true)
     {
-        for (int steps = (int)MathF.Round(seconds / Clock.StepLength); steps > 0; steps--) Stage.Advance(Clock.StepLength);
+        for (double before = Hero.m_InRoomHPLoss; Hero.m_InRoomHPLoss == before;)
+            _ = byEnemy ? Hero.DoHittedByEnemies(Hit(dam)) : Hero.DoHitted(Hit(dam));
     }
 
     private protected DamModel Hit(double dam) => new() { m_Dam = dam, m_InstanceID = Game.GenDamInstanceID() };

@@ -6,13 +6,6 @@ public sealed class HeroLifeTests : Battlefield
 {
     double Health => Hero.m_HeroDataCurrent.m_HP;
 
-    /// <summary>One hit in a hundred misses, so a test strikes until one has landed.</summary>
-    void Strike(double dam, bool byEnemy = true)
-    {
-        for (double before = Hero.m_InRoomHPLoss; Hero.m_InRoomHPLoss == before;)
-            _ = byEnemy ? Hero.DoHittedByEnemies(Hit(dam)) : Hero.DoHitted(Hit(dam));
-    }
-
     [Theory]
     [InlineData(true, 12.7)]
     [InlineData(false, 12)]

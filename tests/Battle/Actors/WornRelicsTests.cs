@@ -11,12 +11,6 @@ public sealed class WornRelicsTests : Battlefield
         NotificationCenter.PostNotification(null, GameEvent.EVENT_RELOAD_RELIC);
     }
 
-    /// <summary>One hit in a hundred misses.</summary>
-    void Strike(double dam)
-    {
-        for (double before = Hero.m_InRoomHPLoss; Hero.m_InRoomHPLoss == before;) Hero.DoHittedByEnemies(Hit(dam));
-    }
-
     [Fact]
     public void The_shield_necklace_halves_blows()
     {

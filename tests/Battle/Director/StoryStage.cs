@@ -39,10 +39,7 @@ public abstract class StoryStage : IDisposable
         Battle.hero.m_HeroData.m_Dmg = Battle.hero.m_HeroDataCurrent.m_Dmg = 0;
     }
 
-    private protected void Play(float seconds)
-    {
-        for (int steps = (int)MathF.Round(seconds / Clock.StepLength); steps > 0; steps--) Stage.Advance(Clock.StepLength);
-    }
+    private protected void Play(float seconds) => session.Play(seconds);
 
     /// <summary>Waits for the next enemies and lets them fall; answers how many there were.</summary>
     private protected int BeatSubwave()

@@ -1,3 +1,5 @@
+using Microsoft.Xna.Framework;
+
 namespace Velduran.Engine;
 
 /// <summary>The dark shape behind bright letters: the letter grown on all sides, and the same once more a little lower.</summary>
@@ -17,7 +19,7 @@ static class GlyphOutline
         for (int y = 0, i = 0; y < letter.Height; y++)
             for (int x = 0; x < letter.Width; x++, i++)
             {
-                float above = y > whole ? Lerp(grown[i - whole * letter.Width], grown[i - (whole + 1) * letter.Width], part) : 0;
+                float above = y > whole ? MathHelper.Lerp(grown[i - whole * letter.Width], grown[i - (whole + 1) * letter.Width], part) : 0;
                 covered[i] = (byte)(Math.Max(grown[i], above) * 255 + 0.5f);
             }
         return letter with { Covered = covered };
@@ -54,6 +56,4 @@ static class GlyphOutline
     /// <summary>The border keeps every covered pixel away from the rim of the picture.</summary>
     static bool IsInside(byte[] covered, int i, int width) =>
         covered[i] == 255 && covered[i - 1] == 255 && covered[i + 1] == 255 && covered[i - width] == 255 && covered[i + width] == 255;
-
-    static float Lerp(float a, float b, float part) => a + (b - a) * part;
 }

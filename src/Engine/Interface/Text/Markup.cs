@@ -8,6 +8,13 @@ static class Markup
 {
     const string Opening = "<color=", Closing = "</color>";
 
+    static readonly (string, Color)[] named =
+    [
+        ("white", Color.White), ("black", Color.Black), ("red", new(255, 78, 66)), ("lime", new(150, 240, 60)),
+        ("green", new(47, 143, 47)), ("yellow", new(255, 225, 92)), ("orange", new(255, 160, 60)), ("blue", new(91, 155, 255)),
+        ("cyan", new(79, 230, 228)), ("purple", new(196, 139, 255)), ("grey", new(160, 160, 170)), ("gray", new(160, 160, 170)),
+    ];
+
     /// <summary>The length of the tag at the start of a text, or 0: then it is text like any other.</summary>
     public static int ReadTag(ReadOnlySpan<char> text, out Color? opened)
     {
@@ -20,20 +27,13 @@ static class Markup
         return opened == null ? 0 : end + 1;
     }
 
-    public static Color? ReadColor(ReadOnlySpan<char> name)
+    static Color? ReadColor(ReadOnlySpan<char> name)
     {
         if (name.StartsWith("#")) return ReadHex(name[1..]);
         foreach (var (known, color) in named)
             if (name.Equals(known, StringComparison.OrdinalIgnoreCase)) return color;
         return null;
     }
-
-    static readonly (string, Color)[] named =
-    [
-        ("white", Color.White), ("black", Color.Black), ("red", new(255, 78, 66)), ("lime", new(150, 240, 60)),
-        ("green", new(47, 143, 47)), ("yellow", new(255, 225, 92)), ("orange", new(255, 160, 60)), ("blue", new(91, 155, 255)),
-        ("cyan", new(79, 230, 228)), ("purple", new(196, 139, 255)), ("grey", new(160, 160, 170)), ("gray", new(160, 160, 170)),
-    ];
 
     /// <summary>Three or six digits, or eight with the opacity last.</summary>
     static Color? ReadHex(ReadOnlySpan<char> digits)

@@ -113,7 +113,7 @@ public sealed class TextBlock
     {
         if (count == 0) return;
         // While it is being scaled it keeps its letters; once it rests they are made anew for the exact size.
-        float scale = MathF.Sqrt(Math.Abs(painter.View.A * painter.View.D - painter.View.B * painter.View.C));
+        float scale = painter.View.Magnification;
         // What grows out of nothing must not keep the letters of its first moment: magnified they are a smear.
         if (scale == seenScale) drawnScale = scale;
         else if (scale > drawnScale * MostMagnified) drawnScale = Math.Max(scale, SmallestKept);

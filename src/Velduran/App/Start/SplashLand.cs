@@ -46,7 +46,7 @@ sealed class SplashLand : Node
     {
         var figure = new Figure(name) { Layer = BattleLayer.Fighters };
         figure.Skeleton.Play(0, "run", loops: true);
-        var runner = new Node(name) { figure, new Node("shadow") { new Sprite("effects/shadow") { Layer = BattleLayer.Shadows } } };
+        var runner = new Node(name) { figure, new Shadow() };
         (runner.Position, runner.Scale) = (PlaceOf(x), new(size / PointsPerUnit));
         return runner;
     }

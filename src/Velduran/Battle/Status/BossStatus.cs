@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>Who the boss is, how much of it is left, and the time that the hero has for it.</summary>
 sealed class BossStatus : UiNode
 {
-    const float TrailAfter = 0.3f, TrailSpeed = 0.8f, HurryFrom = 5;
+    const float TrailAfter = 0.3f, HurryFrom = 5;
 
     readonly BattleController battle;
     readonly Label name = new("", Theme.Title.Sized(24)) { Stretch = Stretch.Width, Height = 32, Margin = new(88, 0, 12, 0), Align = At.Middle };
@@ -52,7 +52,7 @@ sealed class BossStatus : UiNode
             health.Write($"{Readable.Short(left)} / {Readable.Short(all)}");
         }
         trailWaits -= Clock.Delta;
-        if (trailWaits <= 0) health.Trail = Math.Max(health.Part, health.Trail - TrailSpeed * Clock.Delta);
+        if (trailWaits <= 0) health.ShrinkTrail();
     }
 
     void ShowClock()

@@ -44,7 +44,7 @@ sealed class DefeatScene : UiNode
     void Put(string name, float x, float facing, string clip, bool loops)
     {
         var figure = new Figure(name) { InRealTime = true };
-        var fighter = new Node(name) { figure, new Node("shadow") { new Sprite("effects/shadow") { Layer = -1 } } };
+        var fighter = new Node(name) { figure, new Shadow(layer: -1) };
         float size = Math.Min(1.35f, 1.75f / figure.Skeleton.PointOf("bar").Y);
         (fighter.Position, fighter.Scale) = (new(x, 0), new(facing * size, size));
         fighters.Floor.Add(fighter);

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>How a dungeon stands: its name and level, and of time, waves, gold and chests what counts in it.</summary>
 sealed class DungeonStatus : Column
 {
-    const float HurryFrom = 5, TrailSpeed = 0.8f;
+    const float HurryFrom = 5;
 
     readonly BattleController battle;
     readonly Label txt_RoomName = new("", Theme.Title.Sized(26)) { Size = new(560, 40), Align = At.Middle };
@@ -55,7 +55,7 @@ sealed class DungeonStatus : Column
             SoundConfig.getInstance().PlaySoundClaimReward();
         }
         tyrantDragonBloodBar.Part = (float)HealthLeft;
-        tyrantDragonBloodBar.Trail = Math.Max(tyrantDragonBloodBar.Part, tyrantDragonBloodBar.Trail - TrailSpeed * Clock.Delta);
+        tyrantDragonBloodBar.ShrinkTrail();
         tyrantDragonBloodBar.Write($"{Math.Ceiling(HealthLeft * 100):0}%");
     }
 

@@ -54,6 +54,6 @@ sealed class PetEquipedSlot : CollectionPlace
         var figure = new Figure("Prefabs/UI/Pet/" + name) { InRealTime = true, Layer = 1 };
         figure.Skeleton.Play(0, "idle", loops: true);
         figure.Skeleton.Advance(place * BetweenBreaths);
-        meadow.Floor.Add(pet = new Node(name) { figure, new Node("shadow") { new Sprite("effects/shadow") } });
+        meadow.Floor.Add(pet = new Node(name) { figure, new Shadow(layer: 0) });
     }
 }

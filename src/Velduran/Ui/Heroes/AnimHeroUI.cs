@@ -32,7 +32,6 @@ sealed class AnimHeroUI : Scenery
     public void Attack()
     {
         if (hero?.Get<Figure>()?.Skeleton is not { } skeleton) return;
-        skeleton.Play(0, "attack");
-        skeleton.Queue(0, "idle", loops: true);
+        skeleton.Play(0, "attack", then: "idle");
     }
 }

@@ -99,6 +99,9 @@ sealed partial class InGameManager
 
     public void ShakeCamSmall() => ShakeCam(0.2f, 4, 5);
 
+    /// <summary>For explosions, and for the fall of a boss.</summary>
+    public void ShakeCamBig() => ShakeCam(0.35f, 8, 9);
+
     public static void VibrateDevice() => WhatMayVibrate?.Vibrate();
 
     public static void VibrateDevice_Weak() => WhatMayVibrate?.VibrateWeak();

@@ -18,7 +18,7 @@ sealed class AOEDamFX(Spray[] looks) : AreaDamage(looks)
 
     protected override void Began()
     {
-        if (REQUIRE_SHAKE_CAM) game.ShakeCam(0.35f, 8, 9);
+        if (REQUIRE_SHAKE_CAM) game.ShakeCamBig();
     }
 
     protected override void CheckDamAOE(Vector2 centre)

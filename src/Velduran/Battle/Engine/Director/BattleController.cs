@@ -156,7 +156,7 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         game.STAND_STILL = Mode.StandsAfterEnd;
         game.DoSlowMotionStart();
         Stage.Timers.AfterReal(LastFallSeconds, game.DoSlowMotionEnd);
-        game.ShakeCam(0.35f, 8, 9);
+        game.ShakeCamBig();
         m_MapBGController.ShowBoss(false);
         camera.StopFollow();
         SoundConfig.getInstance().PlaySoundVictory();

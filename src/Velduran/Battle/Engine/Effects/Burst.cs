@@ -45,11 +45,7 @@ sealed class Burst : Drawable
                 pieces[next++].Draw(painter, sprays[kind], pictures[kind], age - sprays[kind].Delay, place, Alpha);
     }
 
-    protected override void Created()
-    {
-        base.Created();
-        isOnInterface = Node.Above<Scenery>() != null;
-    }
+    protected override void Created() => isOnInterface = Node.Above<Scenery>() != null;
 
     protected override void Animate()
     {

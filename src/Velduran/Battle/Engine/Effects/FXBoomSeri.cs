@@ -44,6 +44,6 @@ sealed class FXBoomSeri(params Vector2[] m_ListBoomFX) : Component
     {
         GamePrefabManager.getInstance().Burst(sprays, Node.Place.Apply(place), size: size);
         SoundConfig.getInstance().PlaySoundPumpkinExplodesImpact();
-        if (NEED_SHAKE_CAM) InGameManager.getInstance().ShakeCam(0.35f, 8, 9);
+        if (NEED_SHAKE_CAM) InGameManager.getInstance().ShakeCamBig();
     }
 }

@@ -3,13 +3,9 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A shadow that stays on the ground beneath whoever jumps or flies, and goes with it.</summary>
-sealed class FollowedShadow : Node
+sealed class FollowedShadow : Shadow
 {
     const float GoneAt = 5, Smallest = 0.3f, SeenUpTo = 2;
-
-    public FollowedShadow() : base("shadow") => Add(Look);
-
-    public Sprite Look { get; } = new("effects/shadow") { Layer = BattleLayer.Shadows };
 
     public Node? m_Target
     {

@@ -77,7 +77,7 @@ class BloodBar(PlayTeam team) : Sign(order: 0)
         painter.Draw(back, Size / -2, Size, Color.White);
         if (Trail != m_Value) Fill(painter, changed, Math.Max(Trail, m_Value));
         if (m_Value > 0) Fill(painter, left, Math.Min(Trail, m_Value));
-        if (m_ShowHp) txtHp?.Draw(painter, new(-numberBox.X / 2, HoldsNumber ? -numberBox.Y / 2 : -numberBox.Y - Size.Y / 2), numberBox, new(0.5f));
+        if (m_ShowHp) txtHp?.Draw(painter, new(-numberBox.X / 2, HoldsNumber ? -numberBox.Y / 2 : -numberBox.Y - Size.Y / 2), numberBox, At.Middle);
     }
 
     static Picture PictureOf(PlayTeam team) => ArtStore.Shared.Get(team == PlayTeam.Team_A ? "ui/bar_hp_hero" : "ui/bar_hp_enemy");

@@ -106,7 +106,7 @@ sealed class TextDMGEffect() : Sign(order: 1)
 
     protected override void Paint(Painter painter)
     {
-        m_LbDam.Draw(painter, box / -2, box, new(0.5f));
+        m_LbDam.Draw(painter, box / -2, box, At.Middle);
         if (!isCrit) return;
         Vector2 badge = new(m_LbDam.Style.Size * BadgeByLetter);
         painter.Draw(m_CritImg, new(-m_LbDam.NaturalSize.X / 2 - badge.X, -badge.Y / 2), badge, Color.White);

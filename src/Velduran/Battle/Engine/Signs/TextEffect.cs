@@ -40,5 +40,5 @@ sealed class TextEffect() : Sign(order: 2)
         (Alpha, Node.Scale) = (1, Vector2.One);
     }
 
-    protected override void Paint(Painter painter) => m_LbDam.Draw(painter, box / -2, box, new(0.5f));
+    protected override void Paint(Painter painter) => m_LbDam.Draw(painter, box / -2, box, At.Middle);
 }

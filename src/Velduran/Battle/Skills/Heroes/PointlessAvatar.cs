@@ -12,9 +12,7 @@ sealed class PointlessAvatar : CharacterBase
         Node.Jump(place);
         Node.Active = IS_ALIVE = true;
         Looks.Depth = place.Y;
-        Looks.Reset();
-        Looks.Skeleton.Play(0, "appear");
-        Looks.Skeleton.Queue(0, "idle", loops: true);
+        Looks.Pose(enters: true);
     }
 
     public void Hide() => Node.Active = IS_ALIVE = false;

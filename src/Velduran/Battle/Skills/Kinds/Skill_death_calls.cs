@@ -14,8 +14,7 @@ sealed class Skill_death_calls : SkillActiveController
         Vector2 place = m_Hero.m_CurrentTarget == null ? HeroPosition + Ahead(4, 0) : TargetOr(0) - Ahead(1.4f, 0);
         Prop reaper = Prop.Show("effects/death_creature", place, BlowAfter + StaySeconds);
         reaper.Node.Scale = new(1.6f * Facing, 1.6f);
-        reaper.Skeleton.Play(0, "appear");
-        reaper.Skeleton.Queue(0, "idle", loops: true);
+        reaper.Skeleton.Play(0, "appear", then: "idle");
         reaper.Look.Begin().Wait(BlowAfter + 0.3f).FadeTo(0, StaySeconds - 0.3f);
         prefabs.Burst(SkillBursts.DarkSmoke, place + Vector2.UnitY);
         sounds.PlaySoundDeathCalls();

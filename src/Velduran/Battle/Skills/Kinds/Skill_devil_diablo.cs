@@ -15,8 +15,7 @@ sealed class Skill_devil_diablo : SkillActiveController
         Vector2 place = TargetOr(4, 1);
         Veil.Show(SkillLights.Hell, ChargeSeconds, stay: 0, fadeOut: StaySeconds);
         Prop devil = Keep(Prop.Show("effects/devil", place + new Vector2(0, 1), ChargeSeconds + StaySeconds));
-        devil.Skeleton.Play(0, "appear");
-        devil.Skeleton.Queue(0, "idle", loops: true);
+        devil.Skeleton.Play(0, "appear", then: "idle");
         devil.Node.ScaleTo(2.2f, ChargeSeconds, Ease.InQuad).Then.ScaleTo(2.7f, 0.1f).Then.ScaleTo(2.2f, 0.3f);
         devil.Look.Begin().Wait(ChargeSeconds + 0.5f).FadeTo(0, 0.5f);
         sounds.PlaySoundDevilDiablo();

@@ -28,8 +28,7 @@ sealed class Skill_sun_flower : SkillActiveController
         flower.Jump(HeroPosition + new Vector2(Facing, 0));
         flower.Scale = new(0.9f * Facing, 0.9f);
         figure.Skeleton.Reset();
-        figure.Skeleton.Play(0, "appear");
-        figure.Skeleton.Queue(0, "idle", loops: true);
+        figure.Skeleton.Play(0, "appear", then: "idle");
         prefabs.Burst(SkillBursts.Sprout, flower.Position);
         yield return Wait.Seconds(ArmingSeconds);
 

@@ -25,14 +25,10 @@ sealed class PetController : Component
     public PetController(PetModel model, HeroController hero, Vector2 place)
     {
         (m_PetModel, m_Hero) = (model, hero);
-        figure = new($"pets/{model.m_NameCode}") { Layer = BattleLayer.Fighters, Order = (int)(-100 * (hero.Node.Position.Y + place.Y)) };
+        figure = new($"pets/{model.m_NameCode}") { Layer = BattleLayer.Fighters, Order = BattleLayer.OrderAt(hero.Node.Position.Y + place.Y) };
         figure.Skeleton.Happened += happening => { if (happening == "atk") Shoot(); };
         m_BubbleChat = new(hero.m_TowardDirect) { Height = figure.Skeleton.PointOf("bar").Y + WordsAboveHead };
-        _ = new Node(model.m_NameCode.ToString())
-        {
-            this, figure, m_BubbleChat, new Node("shadow") { new Sprite("effects/shadow") { Layer = BattleLayer.Shadows } },
-        };
-        Node.Children[0].Scale = new(0.6f);
+        _ = new Node(model.m_NameCode.ToString()) { this, figure, m_BubbleChat, new Shadow(0.6f) };
         Node.Position = place * new Vector2((int)hero.m_TowardDirect, 1);
         Node.Scale = new(Size * (int)hero.m_TowardDirect, Size);
     }

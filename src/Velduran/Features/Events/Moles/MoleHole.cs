@@ -86,8 +86,7 @@ sealed class MoleHole : TouchArea
     {
         Skeleton.Reset();
         Skeleton.Become(ArtStore.Shared.GetFigure(FigureOf(type)));
-        Skeleton.Play(Body, "appear", blend: 0);
-        Skeleton.Queue(Body, "idle", loops: true, blend: 0);
+        Skeleton.Play(Body, "appear", then: "idle", blend: 0);
     }
 
     void Flinch(Mole mole)

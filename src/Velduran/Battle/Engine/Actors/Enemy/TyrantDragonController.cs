@@ -54,8 +54,7 @@ sealed class TyrantDragonController : EnemyController
     {
         yield return Wait.Seconds(DBHelper.GetConfigFloat("tyrant_dragon_fire_time_delay", 8) - FireComesEarlier);
         Skeleton body = Looks.Skeleton;
-        body.Play(Breathing, "attack_start");
-        body.Queue(Breathing, "attack_loop", loops: true);
+        body.Play(Breathing, "attack_start", then: "attack_loop");
         yield return Wait.Seconds(body.Anatomy.DurationOf("attack_start"));
         while (IS_ATTACKING && !game.STAND_STILL && game.m_Hero is not { IS_ALIVE: false })
         {

@@ -10,7 +10,7 @@ sealed class FighterLooks : Node
     const float FlashSeconds = 0.14f, Recoil = 0.1f;
 
     readonly Figure figure;
-    readonly Node shadow = new("shadow") { new Sprite("effects/shadow") { Layer = BattleLayer.Shadows } };
+    readonly Shadow shadow;
     readonly bool blowsTakeTime;
     bool blowIsComing;
     float lungeTime = 1, lungeSpeed;
@@ -24,8 +24,7 @@ sealed class FighterLooks : Node
         WeaponReach = Skeleton.PointOf("fire").X;
         blowsTakeTime = Skeleton.Anatomy.HasEvent("attack");
         Add(figure);
-        Add(shadow);
-        shadow.Scale = new(Height / 2);
+        Add(shadow = new(Height / 2));
         Skeleton.Happened += happening => { if (happening == "attack") Land(); };
     }
 
@@ -49,7 +48,7 @@ sealed class FighterLooks : Node
     public MoveDirect Facing { set => Scale = new((float)value, 1); }
 
     /// <summary>Who stands lower on the screen stands in front.</summary>
-    public float Depth { set => figure.Order = (int)(-100 * value); }
+    public float Depth { set => figure.Order = BattleLayer.OrderAt(value); }
 
     /// <summary>World units that it jumps forward with each blow.</summary>
     public float Lunge { get; set; }

@@ -28,11 +28,7 @@ sealed class HeroAnimHandler(Figure figure)
     public void PlayNewAnimation(string target, int layerIndex)
     {
         TargetAnimation = target;
-        if (TryGetTransition(Skeleton.Playing(layerIndex), target) is { } between)
-        {
-            Skeleton.Play(layerIndex, between);
-            Skeleton.Queue(layerIndex, target, loops: true);
-        }
+        if (TryGetTransition(Skeleton.Playing(layerIndex), target) is { } between) Skeleton.Play(layerIndex, between, then: target);
         else Skeleton.Play(layerIndex, target, loops: true);
     }
 

@@ -30,8 +30,7 @@ sealed class HeroReviveFX : Node
     public void AnimShield_Start()
     {
         Shield.Reset();
-        Shield.Play(0, "appear");
-        Shield.Queue(0, "idle", loops: true);
+        Shield.Play(0, "appear", then: "idle");
     }
 
     /// <summary>It will not hold much longer.</summary>

@@ -13,9 +13,7 @@ class ItemSupportBase : HeroZone
     public ItemSupportBase(ItemSupportModel data) : base("support", size: new(1, 0.6f))
     {
         m_ItemData = data;
-        var shadow = new Node("shadow") { new Sprite("effects/shadow") { Layer = BattleLayer.Shadows } };
-        shadow.Scale = new(0.7f);
-        Add(shadow);
+        Add(new Shadow(0.7f));
         Add(new Node("sack") { sack });
     }
 
@@ -56,7 +54,7 @@ class ItemSupportBase : HeroZone
     public virtual void DoAppear()
     {
         Active = IS_ACTIVE = CheckCanShow();
-        (IS_FINISH, sack.Order) = (!IS_ACTIVE, (int)(-100 * Position.Y));
+        (IS_FINISH, sack.Order) = (!IS_ACTIVE, BattleLayer.OrderAt(Position.Y));
     }
 
     public virtual bool CheckCanShow() => true;

@@ -1,7 +1,7 @@
 namespace Velduran.ContentBuild;
 
 /// <summary>Puts the typefaces beside the other content. They come from a package, not from our sources.</summary>
-static class Fonts
+static class FontStep
 {
     static readonly string[] used = ["OpenSans-ExtraBold.ttf"];
 
