@@ -1,5 +1,3 @@
-using Velduran.Engine;
-
 namespace Velduran.Tests;
 
 /// <summary>What lies around all scenes: the way between them, the machine, the language.</summary>

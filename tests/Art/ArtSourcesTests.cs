@@ -1,5 +1,3 @@
-using Velduran.ContentBuild;
-
 namespace Velduran.Tests;
 
 /// <summary>A tiny set of art sources, right at first; each test breaks one thing.</summary>

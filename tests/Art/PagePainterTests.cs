@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Velduran.ContentBuild;
 using Velduran.Engine;
 
 namespace Velduran.Tests;

@@ -1,4 +1,3 @@
-using Velduran.Engine;
 using static Velduran.FlyingBoxType;
 
 namespace Velduran.Tests;

@@ -1,5 +1,3 @@
-using Velduran.Engine;
-
 namespace Velduran.Tests;
 
 public sealed class GrowthJournalTests : ScreenTest

@@ -1,5 +1,3 @@
-using Velduran.Engine;
-
 namespace Velduran.Tests;
 
 /// <summary>Whatever a player can open has a road.</summary>

@@ -1,5 +1,3 @@
-using Velduran.ContentBuild;
-
 namespace Velduran.Tests;
 
 public sealed class SoundStepTests : IDisposable

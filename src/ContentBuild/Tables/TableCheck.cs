@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Velduran.ContentBuild;
 
 /// <summary>Checks all rows of all tables, and tells everything that is wrong at once.</summary>

@@ -1,5 +1,3 @@
-using Microsoft.Xna.Framework;
-
 namespace Velduran.Engine;
 
 /// <summary>A moving figure in the world, its feet at the place of its node: <c>new Figure("Knight")</c>.</summary>

@@ -1,5 +1,3 @@
-using Microsoft.Xna.Framework;
-
 namespace Velduran.Engine;
 
 /// <summary>A picture in the world, with its origin at the place of its node: <c>new Sprite("effects/coin")</c>.</summary>

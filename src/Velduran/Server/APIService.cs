@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Net;
 using System.Text;
 using Newtonsoft.Json;
-using Velduran.Engine;
 using static Velduran.Routes;
 
 namespace Velduran;

@@ -1,5 +1,4 @@
 using Microsoft.Xna.Framework;
-using Velduran.Engine;
 
 namespace Velduran.Tests;
 

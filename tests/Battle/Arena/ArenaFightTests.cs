@@ -1,5 +1,3 @@
-using Velduran.Engine;
-
 namespace Velduran.Tests;
 
 /// <summary>From the home screen onto the sand and back.</summary>

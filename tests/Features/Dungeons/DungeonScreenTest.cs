@@ -1,5 +1,3 @@
-using Velduran.Engine;
-
 namespace Velduran.Tests;
 
 /// <summary>The home screen of a player with four open dungeons. The hero neither falls nor hurts: tests decide who does.</summary>

@@ -1,5 +1,3 @@
-using Velduran.Engine;
-
 namespace Velduran.Tests;
 
 /// <summary>What the shopkeeper offers on the home screen, as a player meets it.</summary>

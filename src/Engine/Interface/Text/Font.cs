@@ -1,4 +1,3 @@
-using StbTrueTypeSharp;
 using static System.Buffers.Binary.BinaryPrimitives;
 using static StbTrueTypeSharp.StbTrueType;
 

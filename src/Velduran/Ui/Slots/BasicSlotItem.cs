@@ -1,5 +1,3 @@
-using Velduran.Engine;
-
 namespace Velduran;
 
 /// <summary>One piece of the player's gear, or the empty place for one. An arrow says that its material is complete: red while gold is short.</summary>

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 using static Velduran.CastleGraveyardItemType;
 

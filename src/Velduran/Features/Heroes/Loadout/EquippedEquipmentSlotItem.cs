@@ -1,5 +1,3 @@
-using Velduran.Engine;
-
 namespace Velduran;
 
 /// <summary>What the hero wears of one kind of gear; a tap leads to everything of that kind.</summary>
