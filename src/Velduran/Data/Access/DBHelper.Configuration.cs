@@ -55,7 +55,7 @@ static partial class DBHelper
     public static double GetNextDayTimeRemainInSeconds()
     {
         DateTime now = MyTimeManager.GetTimeNow().time;
-        return (now.Date.AddDays(1) - now).TotalSeconds;
+        return (now.Date.AddDays(1).ToUniversalTime() - now.ToUniversalTime()).TotalSeconds;
     }
 
     static string? ConfigText(string name) => GetGameConfigByName(name)?.value;
