@@ -86,7 +86,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.05, false, "1s", false)]
+    [InlineData(0.05, false, "0m1s", false)]
     [InlineData(899, false, "14m59s", true)]
     [InlineData(3909, false, "1h5m", true)]
     [InlineData(0, true, "∞", true)]
