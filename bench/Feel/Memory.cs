@@ -25,7 +25,7 @@ static class Memory
         Table.Print("  growth since the first fifth", $"{Megabytes() - early:0} MB", "0 MB");
     });
 
-    static double Megabytes()
+    public static double Megabytes()
     {
         GC.Collect();
         using var self = Process.GetCurrentProcess();

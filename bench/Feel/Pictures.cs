@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran.Feel;
 
-/// <summary>Photographs sample pages, so that many can be looked at side by side.</summary>
+/// <summary>Photographs sample pages, so that many can be looked at side by side; and tells what the process holds after them.</summary>
 static class Pictures
 {
     const float SecondsToSettle = 2.5f;
@@ -14,6 +14,7 @@ static class Pictures
         Queue<string> addresses = new(Screens.Addresses.Where(address => address.StartsWith(beginning, StringComparison.OrdinalIgnoreCase)));
         GameSession session = first;
         bool isTaken = false;
+        int pages = addresses.Count;
         Window window = null!;
         window = GameLoop.OpenWindow(session, OpenNext);
         window.Advancing += () =>
@@ -36,7 +37,11 @@ static class Pictures
             {
                 File.WriteAllBytes(Path.Combine(folder, file), png);
                 if (addresses.Count > 0) isTaken = true;
-                else window.Exit();
+                else
+                {
+                    Table.Print($"memory after {pages} pages", $"{Memory.Megabytes():0} MB", "400 MB");
+                    window.Exit();
+                }
             }));
         }
     });

@@ -16,7 +16,7 @@ public sealed class ArtStore
     const long WorthCollecting = 16 << 20;
 
     /// <summary>Of the graphics card's memory. Beyond this, what nobody has wanted for longest goes.</summary>
-    const long Plenty = 160 << 20;
+    const long Plenty = 72 << 20;
 
     /// <summary>Before a name, it asks for what is shown when that name has no drawing.</summary>
     const string InsteadOf = "instead of ";

@@ -13,7 +13,7 @@ static class SystemHeap
     public static void KeepFreedMemory()
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { _ = mallopt(TrimThreshold, Kept) + mallopt(MapThreshold, Largest); }
+        try { _ = mallopt(TrimThreshold, Kept); }
         catch (Exception other) when (other is DllNotFoundException or EntryPointNotFoundException) { } // another C library has no such habit
     }
 
