@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Velduran.Tests;
 
 /// <summary>A game session with an empty folder of its own, which goes with it.</summary>
@@ -37,6 +39,13 @@ public sealed class TemporarySession : IDisposable
     public void Play(float seconds)
     {
         for (int steps = (int)MathF.Round(seconds / Engine.Clock.StepLength); steps > 0; steps--) session.Stage.Advance(Engine.Clock.StepLength);
+    }
+
+    /// <summary>Everything that was reported. The session ends for it, because that writes the last of them.</summary>
+    public JObject[] Reports()
+    {
+        Restart();
+        return [.. File.ReadLines(Path.Combine(Folder, "events.log")).Select(JObject.Parse)];
     }
 
     /// <summary>Goes behind the game's back to its database.</summary>

@@ -48,8 +48,7 @@ public sealed class StartTests : IDisposable
         session.Restart(() => File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"), """{"map_segment": 7}"""));
         Start();
         Answers.PlayUntil(() => PopupTutorialMask.m_IsShowing);
-        session.Restart();
-        JObject[] reports = [.. File.ReadLines(Path.Combine(session.Folder, "events.log")).Select(JObject.Parse)];
+        JObject[] reports = session.Reports();
         string[] steps = ["load_FB_remote_success", "FO", "tutorial_0", "flash_to_tut", "flash_to_home", "tutorial_10"];
         Assert.Equal(steps, reports.Select(report => $"{report["event"]}").Where(steps.Contains));
         Assert.Equal("7", reports[^1]["username"]);

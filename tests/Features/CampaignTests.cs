@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Velduran.Engine;
 using static Velduran.InGameTutorialController;
 
@@ -51,9 +50,7 @@ public sealed class CampaignTests : ScreenTest
         GoTo(45);
 
         DBHelper.ForceSaveGameData();
-        session.Restart();
-        IEnumerable<JObject> reports = File.ReadLines(Path.Combine(session.Folder, "events.log")).Select(JObject.Parse);
-        Assert.Equal(1, (int)reports.Single(report => $"{report["event"]}" == QZGameLogCode.event_reach_pos)["pos_id"]!);
+        Assert.Equal(1, (int)session.Reports().Single(report => $"{report["event"]}" == QZGameLogCode.event_reach_pos)["pos_id"]!);
         RunIn();
         foreach (float x in (float[])[6, 27])
         {

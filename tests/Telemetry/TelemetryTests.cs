@@ -8,19 +8,12 @@ public sealed class TelemetryTests : IDisposable
 
     public void Dispose() => session.Dispose();
 
-    /// <summary>Everything that was reported, once the session has written it.</summary>
-    JObject[] Reports()
-    {
-        session.Restart();
-        return [.. File.ReadLines(Path.Combine(session.Folder, "events.log")).Select(JObject.Parse)];
-    }
-
     [Fact]
     public void Points_of_the_pass_are_reported_with_the_name_of_their_season()
     {
         DBHelper.IncreaseBPToken(SamplePlayer.At(1, 1, 1, GameFeature.BattlePass), 5, "test");
         string name = BattlePassUtils.Running!.Config.name_code;
-        Assert.Equal(name, $"{Reports().Single(report => $"{report["event"]}" == "battle_pass_add_score")["name_code"]}");
+        Assert.Equal(name, $"{session.Reports().Single(report => $"{report["event"]}" == "battle_pass_add_score")["name_code"]}");
     }
 
     [Fact]
@@ -31,7 +24,7 @@ public sealed class TelemetryTests : IDisposable
         GameTracking.TrackAssetChange();
         GameTracking.TrackAssetChange();
 
-        Assert.Equal(["earn 63: 100 to 163, 3 times in 1_1_1", "sink 80: 500 to 420, 1 times in 1_1_1"], Reports().Select(report =>
+        Assert.Equal(["earn 63: 100 to 163, 3 times in 1_1_1", "sink 80: 500 to 420, 1 times in 1_1_1"], session.Reports().Select(report =>
             $"{report["change_type"]} {report["amount"]}: {report["change_before"]} to {report["change_after"]}, {report["time_change"]} times in {report["world_level_chapter"]}"));
     }
 
@@ -45,7 +38,7 @@ public sealed class TelemetryTests : IDisposable
         DBHelper.DecreaseRuby(guest, 30, "summon");
         GameTracking.TrackAssetChange();
 
-        JObject[] reports = Reports();
+        JObject[] reports = session.Reports();
         Assert.Equal(["gold sink 500 to 480", "gold earn 480 to 550", "ruby sink 150 to 120"], reports[^4..^1].Select(report =>
             $"{report["currency_type"]} {report["change_type"]} {report["change_before"]} to {report["change_after"]}"));
         Assert.Equal(("550", "120"), ((string)reports[^1]["gold"]!, (string)reports[^1]["ruby"]!));
@@ -59,7 +52,7 @@ public sealed class TelemetryTests : IDisposable
         for (int i = 0; i < 2; i++) QZGameLog.LogEvent(QZGameLogCode.merchant_buy, ("price", 5));
         QZGameLog.LogEvent(QZGameLogCode.room_start);
 
-        Assert.Equal(["merchant_buy", "merchant_buy", "merchant_buy_x2", "merchant_buy", "room_start"], Reports().Select(report => (string)report["event"]!));
+        Assert.Equal(["merchant_buy", "merchant_buy", "merchant_buy_x2", "merchant_buy", "room_start"], session.Reports().Select(report => (string)report["event"]!));
     }
 
     [Fact]
@@ -78,7 +71,7 @@ public sealed class TelemetryTests : IDisposable
 
         Assert.Equal((1, 1, 1, 2, 2), (told, data.ad_watched, data.ad_watched_for_show_remove_ad, data.world_start!["3"], data.purchase_count));
         Assert.Equal(5.99f, data.usd_spent, 0.001f);
-        JObject[] reports = Reports();
+        JObject[] reports = session.Reports();
         Assert.Single(reports, report => (string?)report["event"] == QZGameLogCode.first_iap);
         Assert.Equal("2", reports[^1]["purchase_count"]);
     }
@@ -93,7 +86,7 @@ public sealed class TelemetryTests : IDisposable
         GameDataManager.getInstance().m_ListPerks.AddRange([new(), .. Enumerable.Range(0, perks).Reverse().Select(id => new PerkModel { m_TrackId = $"{id:00}" })]);
         QZGameLog.LogRunQuit();
 
-        string[][] values = [.. Reports().Single(report => (string?)report["event"] == QZGameLogCode.run_quit).Properties()
+        string[][] values = [.. session.Reports().Single(report => (string?)report["event"] == QZGameLogCode.run_quit).Properties()
             .Where(value => value.Name.StartsWith("perk")).Select(value => ((string)value.Value!).Split(','))];
         Assert.Equal(lengths, values.Select(ids => ids.Length));
         Assert.Equal(Enumerable.Range(0, perks), values.SelectMany(ids => ids).Select(int.Parse));
@@ -107,7 +100,7 @@ public sealed class TelemetryTests : IDisposable
         QZGameLog.SetFirebaseUserProperty(UserProperty.EXP, "7");
         QZGameLog.SetFirebaseUserProperty(UserProperty.GOLD, "8");
 
-        JObject[] reports = Reports();
+        JObject[] reports = session.Reports();
         Assert.Equal(["1_1_1", "9_9_9"], reports[..2].Select(report => (string?)report["world_level_chapter"]));
         Assert.Equal((null, "8"), ((string?)reports[2]["exp"], (string?)reports[2]["gold"]));
     }
@@ -117,7 +110,7 @@ public sealed class TelemetryTests : IDisposable
     {
         OfflineMgr.InitData("");
         QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
-        Assert.Equal("DefeatEnemy", Reports().Single(report => $"{report["event"]}" == QZGameLogCode.quest_queue_add_score)["quest_type"]);
+        Assert.Equal("DefeatEnemy", session.Reports().Single(report => $"{report["event"]}" == QZGameLogCode.quest_queue_add_score)["quest_type"]);
     }
 
     [Theory]

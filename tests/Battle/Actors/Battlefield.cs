@@ -36,6 +36,13 @@ public abstract class Battlefield : IDisposable
         return GamePrefabManager.getInstance().SpawnEnemy(stats, new(x, 0), delay);
     }
 
+    /// <summary>After one shot the hero leaves the fight to whatever is tested.</summary>
+    private protected void LetOthersFight()
+    {
+        Hero.m_HeroData.m_ASPD = 0.0001f;
+        Hero.ResetHero();
+    }
+
     private protected void Play(float seconds) => session.Play(seconds);
 
     /// <summary>One hit in a hundred misses, so he is struck until one has landed.</summary>

@@ -15,7 +15,7 @@ public sealed class BattleReportTests : StoryStage
         InGameBase.instance!.OnClickBossWave();
         BeatSubwave();
 
-        JObject[] reports = Reports();
+        JObject[] reports = session.Reports();
         Assert.Equal(
         [
             "mission_start StoryMode | 1 | 1 | 3 | 0 | 5 | Knight | 1 | 1 | normal ",
@@ -43,7 +43,7 @@ public sealed class BattleReportTests : StoryStage
         BeatWaves(upTo: 4);
         BeatSubwave();
         double earned = Player.gold - before;
-        JObject report = Assert.Single(Reports(), report => $"{report["location"]}" == "story_mode_kill_enemy");
+        JObject report = Assert.Single(session.Reports(), report => $"{report["location"]}" == "story_mode_kill_enemy");
         Assert.Equal(earned, (double)report["amount"]!, 1);
     }
 
@@ -58,7 +58,7 @@ public sealed class BattleReportTests : StoryStage
         Run.ToFightBossMode();
         Play(130);
 
-        JObject[] reports = Reports();
+        JObject[] reports = session.Reports();
         Assert.Equal([1, 2, 3], reports.Where(report => $"{report["event"]}" == "run_process").Select(report => (int)report["minute"]!));
         JObject start = Assert.Single(reports, report => $"{report["event"]}" == "game_play_pve");
         Assert.Equal(("Knight", "0 | 0 | 0"), ($"{start["hero"]}", $"{start["dmg"]}"));
@@ -75,12 +75,6 @@ public sealed class BattleReportTests : StoryStage
         Play(1);
         Stage.Clock.SetSpeed("popup", 1);
         Play(1);
-        Assert.Equal(["session_pause", "session_resume"], Reports().Select(report => $"{report["event"]}").Where(name => name.StartsWith("session_")));
-    }
-
-    JObject[] Reports()
-    {
-        session.Restart();
-        return [.. File.ReadLines(Path.Combine(session.Folder, "events.log")).Select(JObject.Parse)];
+        Assert.Equal(["session_pause", "session_resume"], session.Reports().Select(report => $"{report["event"]}").Where(name => name.StartsWith("session_")));
     }
 }

@@ -13,8 +13,7 @@ public sealed class PerkEffectTests : Battlefield
     {
         Dice.Fix(3);
         OfflineMgr.InitData("");
-        Hero.m_HeroData.m_ASPD = 0.001f;
-        Hero.ResetHero();
+        LetOthersFight();
         Game.IS_ON_GAME = true;
     }
 

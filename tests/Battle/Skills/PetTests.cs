@@ -64,8 +64,7 @@ public sealed class PetShotTests : Battlefield
     [InlineData(5, 80, 100)]
     public void A_pet_shoots_at_its_own_pace_with_its_share_of_the_heros_attack(double haste, int least, int most)
     {
-        Hero.m_HeroData.m_ASPD = 0.001f;
-        Hero.ResetHero();
+        LetOthersFight();
         EnemyController enemy = Send(3, hp: 1e9, EnemyAttackType.None);
         Play(1);
         Hero.UpdateHeroMainStat(HeroMainStat.SkillDmg, 5); // nothing of it is the pet's

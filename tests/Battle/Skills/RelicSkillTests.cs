@@ -13,8 +13,7 @@ public sealed class RelicSkillTests : Battlefield
     {
         player = OfflineMgr.InitData("").data!;
         Stage.Scene.Add(new Node("relics") { (relics = new()) });
-        Hero.m_HeroData.m_ASPD = 0.0001f;
-        Hero.ResetHero();
+        LetOthersFight();
     }
 
     static HeroMainStatModel Stats => GameDataManager.getInstance().m_HeroMainStat;

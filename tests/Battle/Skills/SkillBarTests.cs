@@ -102,8 +102,7 @@ public sealed class SkillBarTests : Battlefield
         player.equiped_skill[1] = "axe";
         player.SetEquippedRelic(0, "warrior_mask");
         bar.UpdateSkillSlot(1);
-        Hero.m_HeroData.m_ASPD = 0.001f;
-        Hero.ResetHero();
+        LetOthersFight();
         EnemyController enemy = Send(3, hp: 1e9, EnemyAttackType.None);
         Play(1);
         double before = enemy.m_HP;

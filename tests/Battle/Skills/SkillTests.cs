@@ -11,8 +11,7 @@ public sealed class SkillTests : Battlefield
     public SkillTests()
     {
         OfflineMgr.InitData("");
-        Hero.m_HeroData.m_ASPD = 0.001f;
-        Hero.ResetHero();
+        LetOthersFight();
         enemy = Send(3, hp: Much, EnemyAttackType.None);
         Play(1);
     }

@@ -130,8 +130,8 @@ sealed partial class SceneHome
     void OnChangeHomeTab()
     {
         bool isInSight = m_CurHomeSubScreen == HomeSubScreen.None;
-        dungeonCover.MakeWay(!isInSight);
-        runCover.MakeWay(!isInSight);
+        // The header leads to the shop also from a dungeon or run, and a page needs the room and the tab bar.
+        foreach (Panel cover in (ReadOnlySpan<Panel>)[dungeonCover, runCover]) (cover.Alpha, cover.IsTouchable) = (isInSight ? 1 : 0, isInSight);
         overBattle.StopMotions();
         overBattle.FadeTo(isInSight ? 1 : 0, UIBottomHome.FadeSeconds).InRealTime();
         if (isInSight) StartHomeChecks();

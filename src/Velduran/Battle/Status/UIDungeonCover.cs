@@ -37,9 +37,6 @@ sealed class UIDungeonCover : Panel, IBattleListener
         });
     }
 
-    /// <summary>The header leads to the shop also from a dungeon; a page needs the room and the tab bar.</summary>
-    public void MakeWay(bool isPageOpen) => (Alpha, IsTouchable) = (isPageOpen ? 0 : 1, !isPageOpen);
-
     void IBattleListener.BattleSpawned()
     {
         if (battle.Mode is DungeonBattle dungeon) ShowUI(dungeon);

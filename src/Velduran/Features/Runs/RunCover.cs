@@ -28,9 +28,6 @@ sealed class RunCover : Panel, IBattleListener
         });
     }
 
-    /// <inheritdoc cref="UIDungeonCover.MakeWay"/>
-    public void MakeWay(bool isPageOpen) => (Alpha, IsTouchable) = (isPageOpen ? 0 : 1, !isPageOpen);
-
     void IBattleListener.BattleSpawned()
     {
         Active = battle.Mode is RunBattle;
