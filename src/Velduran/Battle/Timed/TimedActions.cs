@@ -59,7 +59,7 @@ static partial class TimedActions
     /// <summary>Degrees by which something that is drawn pointing up is turned to point along it, from -180 to 180.</summary>
     public static float getRotation(Vector2 vector) => vector == Vector2.Zero ? 0 : (vector.ToDegrees() + 450) % 360 - 180;
 
-    public static Vector2 rotate(Vector2 vector, float angle) => Vector2.Rotate(vector, MathHelper.ToRadians(angle));
+    public static Vector2 rotate(Vector2 vector, float angle) => MyUtils.RotateVector2(vector, angle);
 
     /// <summary>Mirrored at the line whose <see cref="getRotation"/> is this angle.</summary>
     public static Vector2 flip(Vector2 vector, float angle) => rotate(vector, 2 * (angle - getRotation(vector)));

@@ -12,16 +12,12 @@ static partial class MyUtils
     }
 
     /// <summary>Counter-clockwise.</summary>
-    public static Vector2 RotateVector2(Vector2 v, float degrees)
-    {
-        var (sin, cos) = MathF.SinCos(MathHelper.ToRadians(degrees));
-        return new(v.X * cos - v.Y * sin, v.X * sin + v.Y * cos);
-    }
+    public static Vector2 RotateVector2(Vector2 v, float degrees) => Vector2.Rotate(v, MathHelper.ToRadians(degrees));
 
     /// <summary>The rotation in degrees with which something that was drawn facing right looks this way.</summary>
     /// <param name="dir">Any length.</param>
     /// <param name="percent">Only this part of the turn.</param>
-    public static float LookToTarget2D(Vector2 dir, float percent = 1) => MathHelper.ToDegrees(MathF.Atan2(dir.Y, dir.X)) * percent;
+    public static float LookToTarget2D(Vector2 dir, float percent = 1) => dir.ToDegrees() * percent;
 
     /// <summary>The degrees between two directions, whichever way round; 0 when one of them is none.</summary>
     public static float LookToTarget2D(Vector2 dir, Vector2 selfDir)

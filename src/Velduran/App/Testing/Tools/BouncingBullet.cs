@@ -49,7 +49,7 @@ sealed class BouncingBullet : SingletonPopup<BouncingBullet>
 
     protected override void PhysicsStep()
     {
-        Vector2 way = m_GiveVelocity ? Speed * Vector2.Rotate(Vector2.UnitY, MathHelper.ToRadians(m_ShotDirCenter.Rotation)) : m_Rigibody.Velocity;
+        Vector2 way = m_GiveVelocity ? Speed * MyUtils.RotateVector2(Vector2.UnitY, m_ShotDirCenter.Rotation) : m_Rigibody.Velocity;
         Vector2 next = bullet.Position + way * Clock.StepLength;
         m_Rigibody.Velocity = new(Math.Abs(next.X) > walls.X ? -way.X : way.X, Math.Abs(next.Y) > walls.Y ? -way.Y : way.Y);
         m_GiveVelocity = false;

@@ -2,7 +2,7 @@ using Microsoft.Xna.Framework;
 
 namespace Velduran;
 
-/// <summary>The disorder of a fight: nothing flies or stands exactly like the one before.</summary>
+/// <summary>Disorder for the eye: nothing flies, lands or stands exactly like the one before.</summary>
 static class Anywhere
 {
     public static float Between(float least, float most) => MathHelper.Lerp(least, most, Dice.Scatter.NextSingle());
