@@ -58,7 +58,7 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
     async Task OnClickExit()
     {
         string loss = PerkRun.IsOn ? "Ingame/msg_quit_level" : BalrogRun.IsOn ? "Ingame/msg_quit_march" : "Ingame/msg_quit_dungeon";
-        if (await PopupMessage.AskAsync(loss, "Ingame/title_quit_level", yes: "Ingame/exit_level", isLoss: true)) DoExit();
+        if (await PopupMessage.AskAsync(loss, "Ingame/title_quit_level", yes: "Ingame/exit_level", no: "Ingame/cancel", isLoss: true)) DoExit();
     }
 
     void DoExit()
