@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -7,14 +6,13 @@ namespace Velduran;
 /// The button of this game: <c>new Button("btnClaim", Style.Green, "Claim") { OnClick = Claim }</c>.
 /// What lies on it stands in a column: the text first, then for example a price.
 /// </summary>
-class Button : TouchArea
+class Button : Pressable
 {
     readonly Image face;
     readonly Label label;
     readonly Image icon;
     readonly Row line;
     readonly Column column;
-    readonly UiNode look;
     Style style;
     TextStyle letters = Theme.Button;
     bool isOff;
@@ -28,17 +26,16 @@ class Button : TouchArea
         // The lip of the face lies below, so the middle of what is on it is 4 higher.
         column = new Column(gap: 0) { Stretch = Stretch.Both, Align = At.Middle, Padding = new(14, 2, 14, 10), Content = [line] };
         face = new(FaceOf(style)) { Stretch = Stretch.Both };
-        look = new() { Stretch = Stretch.Both, Content = [face, column] };
-        Compose(look);
+        Look = new() { Stretch = Stretch.Both, Content = [face, column] };
+        Compose(Look);
         Icon = icon;
         Text = text;
         (Width, Height) = (170, 68);
     }
 
-    protected override Node Inside => column;
+    protected override UiNode Look { get; }
 
-    /// <summary>What gives way under the finger, for a button that arranges its own words.</summary>
-    protected UiNode Face => look;
+    protected override Node Inside => column;
 
     public string Text
     {
@@ -104,15 +101,11 @@ class Button : TouchArea
             base.Click();
             return;
         }
-        look.Shake();
+        Look.Shake();
         OnRefused?.Invoke();
     }
 
     protected override bool LightsUp => !isOff;
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 
     protected override bool BackPressed()
     {

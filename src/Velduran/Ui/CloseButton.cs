@@ -1,24 +1,18 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
 
 /// <summary>The red cross; also the back key.</summary>
-sealed class CloseButton : TouchArea
+sealed class CloseButton : Pressable
 {
-    readonly Image look = new("ui/btn_close") { Stretch = Stretch.Both };
 
     public CloseButton() : base("btnClose")
     {
         Size = new(72, 76);
-        Compose(look);
+        Compose(Look);
     }
 
-    protected override bool LightsUp => true;
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
+    protected override Image Look { get; } = new("ui/btn_close") { Stretch = Stretch.Both };
 
     protected override bool BackPressed()
     {

@@ -1,13 +1,11 @@
 using System.Runtime.CompilerServices;
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
 
 /// <summary>A round button with an icon, and its name over the lower edge.</summary>
-sealed class RoundButton : TouchArea
+sealed class RoundButton : Pressable
 {
-    readonly UiNode look;
     readonly Image face = new("ui/btn_round") { Stretch = Stretch.Both };
     readonly RemoteImage icon;
     readonly Label label;
@@ -16,10 +14,12 @@ sealed class RoundButton : TouchArea
     {
         (Width, Height) = (size, size * 84 / 80);
         this.icon = new(icon) { Size = new(size * 0.74f, size * 0.64f), Anchor = At.Middle, Position = new(0, size * -0.03f) };
-        look = new() { Stretch = Stretch.Both, Content = [face, this.icon] };
+        Look = new() { Stretch = Stretch.Both, Content = [face, this.icon] };
         label = new(text, Theme.Amount.Sized(15)) { Anchor = At.Bottom, Position = new(0, 5), Align = At.Middle, Margin = new(-7, 0) };
-        Compose(look, label);
+        Compose(Look, label);
     }
+
+    protected override UiNode Look { get; }
 
     /// <summary>Blue unless another is named.</summary>
     public string Face { set => face.Show(value); }
@@ -47,10 +47,4 @@ sealed class RoundButton : TouchArea
         label.Style = label.Style.In(Theme.Gold);
         label.Add(new Countdown(secondsLeft));
     }
-
-    protected override bool LightsUp => true;
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 }

@@ -4,9 +4,8 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A way into a feature: its icon and its name. A gold one leads to an offer.</summary>
-sealed class Tile : TouchArea
+sealed class Tile : Pressable
 {
-    readonly Panel look;
     readonly Image icon, padlock;
     readonly Label label;
 
@@ -16,11 +15,13 @@ sealed class Tile : TouchArea
         this.icon = new(icon) { Size = new(86), Anchor = At.Top, Position = new(0, isGold ? 10 : 12) };
         padlock = new("ui/lock") { Size = new(44, 52), Anchor = At.Top, Position = new(0, 30), Active = false };
         label = new(text, Theme.Body.Sized(17)) { Stretch = Stretch.Width, Height = 46, Lines = 2, Anchor = At.Bottom, Align = At.Middle, Margin = new(7, 0, 7, isGold ? 10 : 13) };
-        look = new(isGold ? "ui/panel_row_gold" : "ui/panel_row") { Stretch = Stretch.Both, Blocks = false };
-        if (isGold) look.Add(new Cutout("ui/light_rays") { Stretch = Stretch.Both, Margin = new(6, 6, 6, 12), Radius = 14, PictureSize = 260, PictureMiddle = new(0.5f, 0.36f), Alpha = 0.7f });
-        foreach (UiNode part in (UiNode[])[this.icon, padlock, label]) look.Add(part);
-        Compose(look);
+        Look = new(isGold ? "ui/panel_row_gold" : "ui/panel_row") { Stretch = Stretch.Both, Blocks = false };
+        if (isGold) Look.Add(new Cutout("ui/light_rays") { Stretch = Stretch.Both, Margin = new(6, 6, 6, 12), Radius = 14, PictureSize = 260, PictureMiddle = new(0.5f, 0.36f), Alpha = 0.7f });
+        foreach (UiNode part in (UiNode[])[this.icon, padlock, label]) Look.Add(part);
+        Compose(Look);
     }
+
+    protected override Panel Look { get; }
 
     public string Icon { set => icon.Show(value); }
 
@@ -42,10 +43,4 @@ sealed class Tile : TouchArea
         (icon.Size, icon.Anchor, icon.Position) = (new(56), At.Left, new(20, -3));
         (label.Style, label.Anchor, label.Align, label.Margin) = (Theme.Body.Sized(21), At.Middle, At.Left, new(88, 0, 14, 6));
     }
-
-    protected override bool LightsUp => true;
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 }

@@ -1,32 +1,26 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
 
 /// <summary>The coins that the player holds; a tap buys more.</summary>
-sealed class SeasonCoins : TouchArea
+sealed class SeasonCoins : Pressable
 {
     public const string Icon = "icons/currency/season_event_token";
 
     readonly Label count = new("", Theme.Title.Sized(27)) { Stretch = Stretch.Width };
-    readonly UiNode look;
 
     public SeasonCoins() : base("btnBuyToken")
     {
         Size = new(218, 64);
-        look = new Panel("ui/panel_tooltip")
+        Look = new Panel("ui/panel_tooltip")
         {
             Stretch = Stretch.Both, Blocks = false,
             Content = [new Row(gap: 10) { Stretch = Stretch.Both, Padding = new(16, 0), Content = [new Image(Icon) { Size = new(44) }, count, new Image("ui/plus") { Size = new(28) }] }],
         };
-        Compose(look);
+        Compose(Look);
     }
 
-    protected override bool LightsUp => true;
+    protected override UiNode Look { get; }
 
     public void UpdateUI() => count.Write($"x{DBHelper.GetUserEventToken():N0}");
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 }

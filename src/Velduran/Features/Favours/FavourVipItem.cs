@@ -1,19 +1,17 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
 
 /// <summary>The purple row with the VIP level; a tap tells more.</summary>
-sealed class FavourVipItem : TouchArea
+sealed class FavourVipItem : Pressable
 {
     readonly VipBonuses bonuses = new() { Position = new(148, 22) };
-    readonly Panel look;
 
     public FavourVipItem() : base("btnVip")
     {
         (Size, OnClick) = (new(532, 134), static () => PopupVipAds.getInstance().Show());
         var rays = new Cutout("ui/light_rays") { Stretch = Stretch.Both, Margin = new(6, 6, 6, 12), Radius = 16, PictureSize = 230, PictureMiddle = new(0.13f, 0.5f), Alpha = 0.6f };
-        Compose(look = new("ui/panel_row_purple")
+        Compose(Look = new("ui/panel_row_purple")
         {
             Stretch = Stretch.Both, Blocks = false,
             Content =
@@ -24,13 +22,9 @@ sealed class FavourVipItem : TouchArea
         });
     }
 
-    protected override bool LightsUp => true;
+    protected override Panel Look { get; }
 
     public void UpdateUI() => bonuses.Show(FavourUtils.Vip);
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 }
 
 /// <summary>A VIP level and what it adds to attack and health.</summary>

@@ -1,10 +1,9 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
 
 /// <summary>A letter in the list: how it begins, the first of its gifts, and when it leaves, if that is soon.</summary>
-sealed class ItemMail : TouchArea
+sealed class ItemMail : Pressable
 {
     const int MostLetters = 32;
     static readonly TimeSpan soon = TimeSpan.FromDays(10);
@@ -16,7 +15,6 @@ sealed class ItemMail : TouchArea
     readonly IconText txtExpire = new("ui/clock", "", Theme.Body.Sized(16));
     readonly ItemReward itemReward = new(76) { Margin = new(0, 0, 8, 2) };
     readonly Countdown countdown;
-    readonly UiNode look;
     DBMail mail = new();
 
     public ItemMail()
@@ -30,10 +28,10 @@ sealed class ItemMail : TouchArea
         });
         var about = new Column(gap: 0) { Stretch = Stretch.Width, Align = At.UpperLeft, Content = [txtTitle, firstWords, txtExpire] };
         var line = new Row(Theme.IconGap) { Stretch = Stretch.Both, Padding = new(12, 4, 12, 8), Content = [imgMail, about, itemReward] };
-        Compose(look = new() { Stretch = Stretch.Both, Content = [face, line] });
+        Compose(Look = new() { Stretch = Stretch.Both, Content = [face, line] });
     }
 
-    protected override bool LightsUp => true;
+    protected override UiNode Look { get; }
 
     public void SetMail(DBMail shown)
     {
@@ -47,12 +45,8 @@ sealed class ItemMail : TouchArea
         txtExpire.Active = MailUtils.SecondsLeft(mail) < soon.TotalSeconds;
         countdown.Restart();
         ShowReward();
-        look.ShowNotice(waits);
+        Look.ShowNotice(waits);
     }
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 
     void ShowReward()
     {

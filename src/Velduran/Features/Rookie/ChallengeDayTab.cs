@@ -12,8 +12,8 @@ sealed class ChallengeDayTab : Button
     public ChallengeDayTab(int day) : base($"btnDay{day}", Style.Blue)
     {
         (this.day, Size) = (day, new(73, 78));
-        Face.Add(word);
-        Face.Add(new Label($"{day}", Theme.Title.Sized(28)) { Size = new(54, 36), Anchor = At.Top, Position = new(0, 28), Align = At.Middle });
+        Look.Add(word);
+        Look.Add(new Label($"{day}", Theme.Title.Sized(28)) { Size = new(54, 36), Anchor = At.Top, Position = new(0, 28), Align = At.Middle });
         Compose(padlock, check);
     }
 

@@ -4,16 +4,17 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A bare arrow to the page before or after this one.</summary>
-sealed class ArrowButton : TouchArea
+sealed class ArrowButton : Pressable
 {
-    readonly Image look;
 
     /// <param name="step">Below 0 it points to the left.</param>
     public ArrowButton(string name, int step, float size = 60) : base(name)
     {
         Size = new(size + 16);
-        Compose(look = new(step < 0 ? "ui/arrow_left" : "ui/arrow_right") { Size = new(size), Anchor = At.Middle });
+        Compose(Look = new(step < 0 ? "ui/arrow_left" : "ui/arrow_right") { Size = new(size), Anchor = At.Middle });
     }
+
+    protected override Image Look { get; }
 
     /// <summary>Dark; a tap only shakes it.</summary>
     public bool IsOff
@@ -24,13 +25,9 @@ sealed class ArrowButton : TouchArea
 
     public override void Click()
     {
-        if (IsOff) look.Shake();
+        if (IsOff) Look.Shake();
         else base.Click();
     }
 
     protected override bool LightsUp => !IsOff;
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 }

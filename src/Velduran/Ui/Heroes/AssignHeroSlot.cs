@@ -1,10 +1,9 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
 
 /// <summary>A place where a hero works for the player: its hero and the share that it adds, a plus while it is empty, or its price.</summary>
-abstract class AssignHeroSlot : TouchArea
+abstract class AssignHeroSlot : Pressable
 {
     const float CardWidth = 127;
 
@@ -12,7 +11,6 @@ abstract class AssignHeroSlot : TouchArea
     readonly HeroFrame empty = new(CardWidth) { Alpha = 0.6f, IsTouchable = false };
     readonly Image sign = new("ui/plus") { Height = 52, Anchor = At.Middle, Position = new(0, -8) };
     readonly Button price = new("btnBuySlot", Style.Purple) { Size = new(111, 48), Anchor = At.Bottom, Position = new(0, -2), Letters = Theme.ButtonSmall };
-    readonly UiNode look;
     readonly string task;
     readonly SelectHeroesSpecialType bonuses;
     int slotID;
@@ -21,9 +19,11 @@ abstract class AssignHeroSlot : TouchArea
     protected AssignHeroSlot(string task, SelectHeroesSpecialType bonuses)
     {
         (this.task, this.bonuses) = (task, bonuses);
-        Compose(look = new() { Content = [itemHero, empty, sign, price] });
+        Compose(Look = new() { Content = [itemHero, empty, sign, price] });
         price.OnClick = OnClick = () => (Posts.IsOpen(slotID) ? DoSelectHero() : DoBuyExtendSlot()).Forget();
     }
+
+    protected override UiNode Look { get; }
 
     public Action? onDoneSelectHero { get; set; }
 
@@ -50,10 +50,6 @@ abstract class AssignHeroSlot : TouchArea
     /// <summary>The rule that opens it once it is paid.</summary>
     protected abstract BaseRewardResponse Unlock(int slot);
 
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
-
     async Task DoSelectHero()
     {
         string before = Posts.HeroOf(slotID);
@@ -73,6 +69,6 @@ abstract class AssignHeroSlot : TouchArea
     {
         SoundConfig.getInstance().PlaySoundEquip();
         onDoneSelectHero?.Invoke();
-        look.PopIn(delay: 0);
+        Look.PopIn(delay: 0);
     }
 }

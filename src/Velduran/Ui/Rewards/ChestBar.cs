@@ -21,7 +21,7 @@ sealed class ChestBar<TStop> : UiNode where TStop : GoalStop, new()
     public ChestBar(float width, Func<IEnumerable<Claimable>> chests)
     {
         var first = new TStop();
-        (this.width, this.chests, measures) = (width, chests, first.Look);
+        (this.width, this.chests, measures) = (width, chests, first.Shape);
         Size = new(width, measures.Height);
         bar = new(measures.Fill) { Size = new(width, BarHeight), Anchor = At.Bottom, Position = new(0, (BarHeight - GoalStop.GoalSize) / 2) };
         stops.Add(first);

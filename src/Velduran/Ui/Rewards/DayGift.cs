@@ -4,11 +4,11 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>One day of a <see cref="DayStrip"/>. It breathes while it waits, and is stamped once it is claimed.</summary>
-abstract class DayGift : TouchArea
+abstract class DayGift : Pressable
 {
     const float StampSeconds = 0.5f;
 
-    readonly UiNode breather, pressed = new() { Stretch = Stretch.Both };
+    readonly UiNode breather;
     readonly Image stamp;
     Claimable? shown;
 
@@ -16,15 +16,15 @@ abstract class DayGift : TouchArea
     {
         Size = size;
         stamp = new("rewards/stamp") { Name = "stamp", Size = new(stampSize), Anchor = At.Middle, Position = stampAt, Rotation = 12 };
-        breather = new() { Stretch = Stretch.Both, Content = [pressed, stamp] };
+        breather = new() { Stretch = Stretch.Both, Content = [Look, stamp] };
         Compose(breather);
     }
 
+    protected override UiNode Look { get; } = new() { Stretch = Stretch.Both };
+
     public Claimable Shown => shown!;
 
-    protected override Node Inside => pressed;
-
-    protected override bool LightsUp => true;
+    protected override Node Inside => Look;
 
     public void Show(Claimable gift)
     {
@@ -48,10 +48,6 @@ abstract class DayGift : TouchArea
     protected abstract void ShowGift(Claimable gift, string day);
 
     protected override void Enabled() => Breathe();
-
-    protected override void Pressed(Vector2 point) => pressed.GiveWay();
-
-    protected override void Released() => pressed.SpringBack();
 
     static string AmountOf(ItemRewardData reward) => reward.count <= 1 ? "1" : RewardLook.WorthOf(reward);
 

@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>One goal of a <see cref="ChestBar{TStop}"/> and what stands over it. When it is ready it grows, shines and hops.</summary>
-abstract class GoalStop : TouchArea
+abstract class GoalStop : Pressable
 {
     public const float GoalSize = 40;
     const float Hop = 9, HopSeconds = 0.12f, HopsEvery = 2;
@@ -12,26 +12,28 @@ abstract class GoalStop : TouchArea
     static readonly Color dimmed = new(140, 130, 150), waiting = new(0x4a, 0x33, 0x6e), reached = new(0xff, 0xd0, 0x4a);
 
     readonly Rays rays;
-    readonly UiNode holder, hopper, pressed;
+    readonly UiNode holder, hopper;
     readonly Image check;
     readonly Cutout disc = new((Picture?)null) { Stretch = Stretch.Both, Margin = 3, Radius = GoalSize };
     readonly Label goal = new("", Theme.Body.Sized(17)) { Size = new(GoalSize - 10, GoalSize), Anchor = At.Middle, Align = At.Middle };
     Claimable? shown;
 
-    protected GoalStop(Measures look, UiNode prize)
+    protected GoalStop(Measures shape, UiNode prize)
     {
-        (Look, Prize, Size) = (look, prize, new(look.Width, look.Height));
-        rays = new(look.Height * 1.15f);
-        check = Badges.Badge("claimable", 30, look.CheckAt, outwards: 4);
-        pressed = new() { Content = [prize, check] };
-        hopper = new() { Content = [pressed] };
-        holder = new() { Anchor = At.Bottom, Pivot = At.Bottom, Position = new(0, -look.StandsAt), Content = [new UiNode { Size = Vector2.Zero, Anchor = At.Middle, Content = [rays] }, hopper] };
-        var rim = new Cutout((Picture?)null) { Stretch = Stretch.Both, Radius = GoalSize, Color = Theme.Plum, Active = look.HasDisc };
-        (disc.Active, goal.Width) = (look.HasDisc, look.HasDisc ? GoalSize - 10 : look.Width);
-        Compose(holder, new UiNode { Size = new(look.Width, GoalSize), Anchor = At.Bottom, Content = [new UiNode { Size = new(GoalSize), Anchor = At.Middle, Content = [rim, disc] }, goal] });
+        (Shape, Prize, Size) = (shape, prize, new(shape.Width, shape.Height));
+        rays = new(shape.Height * 1.15f);
+        check = Badges.Badge("claimable", 30, shape.CheckAt, outwards: 4);
+        Look = new() { Content = [prize, check] };
+        hopper = new() { Content = [Look] };
+        holder = new() { Anchor = At.Bottom, Pivot = At.Bottom, Position = new(0, -shape.StandsAt), Content = [new UiNode { Size = Vector2.Zero, Anchor = At.Middle, Content = [rays] }, hopper] };
+        var rim = new Cutout((Picture?)null) { Stretch = Stretch.Both, Radius = GoalSize, Color = Theme.Plum, Active = shape.HasDisc };
+        (disc.Active, goal.Width) = (shape.HasDisc, shape.HasDisc ? GoalSize - 10 : shape.Width);
+        Compose(holder, new UiNode { Size = new(shape.Width, GoalSize), Anchor = At.Bottom, Content = [new UiNode { Size = new(GoalSize), Anchor = At.Middle, Content = [rim, disc] }, goal] });
     }
 
-    public Measures Look { get; }
+    protected override UiNode Look { get; }
+
+    public Measures Shape { get; }
 
     public Claimable Shown => shown!;
 
@@ -39,8 +41,6 @@ abstract class GoalStop : TouchArea
     public virtual string ChestToOpen => "";
 
     protected UiNode Prize { get; }
-
-    protected override bool LightsUp => true;
 
     /// <param name="jumpsAfter">Seconds until the bar has reached it, if it is ready only now.</param>
     public void Show(Claimable chest, int place, float? jumpsAfter)
@@ -58,15 +58,11 @@ abstract class GoalStop : TouchArea
 
     protected override void Enabled() => Move(shown?.State == ClaimState.Ready, jumpsAfter: null);
 
-    protected override void Pressed(Vector2 point) => pressed.GiveWay();
-
-    protected override void Released() => pressed.SpringBack();
-
     void ShowGoal(Claimable chest)
     {
         bool isReached = chest.Progress >= chest.Goal;
         disc.Color = isReached ? reached : waiting;
-        goal.Style = Look.HasDisc ? Theme.Body.Sized(17).In(isReached ? Theme.Brown : Theme.Pale) : Theme.Amount;
+        goal.Style = Shape.HasDisc ? Theme.Body.Sized(17).In(isReached ? Theme.Brown : Theme.Pale) : Theme.Amount;
         goal.Set(Readable.Number(chest.Goal));
     }
 
@@ -75,9 +71,9 @@ abstract class GoalStop : TouchArea
         holder.StopMotions();
         hopper.StopMotions();
         hopper.Position = Vector2.Zero;
-        holder.Scale = new(isReady && jumpsAfter == null ? Look.ReadyScale : 1);
+        holder.Scale = new(isReady && jumpsAfter == null ? Shape.ReadyScale : 1);
         if (!isReady) return;
-        if (jumpsAfter is { } pause) holder.Begin().Wait(pause).ScaleTo(Look.ReadyScale * 1.2f, 0.12f).Then.ScaleTo(Look.ReadyScale, 0.25f, Ease.OutBack).InRealTime();
+        if (jumpsAfter is { } pause) holder.Begin().Wait(pause).ScaleTo(Shape.ReadyScale * 1.2f, 0.12f).Then.ScaleTo(Shape.ReadyScale, 0.25f, Ease.OutBack).InRealTime();
         hopper.Begin().Wait(HopsEvery).MoveTo(new(0, -Hop), HopSeconds).Then.MoveTo(Vector2.Zero, HopSeconds, Ease.InQuad).InRealTime().Repeat();
     }
 

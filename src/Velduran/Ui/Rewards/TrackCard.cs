@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>The card of one step on one track, as in the pass and the fund. A tap claims it, or tells what it holds.</summary>
-class TrackCard : TouchArea
+class TrackCard : Pressable
 {
     static readonly Vector2 lockPlace = new(-4, -4);
 
@@ -25,6 +25,8 @@ class TrackCard : TouchArea
         prize = new() { Anchor = At.Middle, Position = new(0, -8), Content = [items, corner] };
         Compose(face, highlight, prize);
     }
+
+    protected override UiNode Look => prize;
 
     public Action? OnClaim { get; set; }
 
@@ -49,10 +51,6 @@ class TrackCard : TouchArea
         corner.ShowNotice(isReady);
         ShowLock(!isReady && !isClaimed, delay);
     }
-
-    protected override void Pressed(Vector2 point) => prize.GiveWay();
-
-    protected override void Released() => prize.SpringBack();
 
     protected override void EveryFrame()
     {

@@ -1,21 +1,21 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
 
 /// <summary>A button that shows several things at a glance, such as which blessings are running.</summary>
-sealed class IconPlate : TouchArea
+sealed class IconPlate : Pressable
 {
     readonly Row icons = new(gap: -1) { Anchor = At.Top, Position = new(0, 7) };
-    readonly Panel look;
 
     public IconPlate(HomePlace place) : base(place.Name)
     {
         Size = new(170, 84);
         OnClick = () => HomeFeatures.At(place).Click();
         var name = new Label(place.Text, Theme.Warm.Sized(15)) { Anchor = At.Bottom, Position = new(0, -9) };
-        Compose(look = new("ui/panel_tooltip") { Stretch = Stretch.Both, Blocks = false, Content = [icons, name] });
+        Compose(Look = new("ui/panel_tooltip") { Stretch = Stretch.Both, Blocks = false, Content = [icons, name] });
     }
+
+    protected override Panel Look { get; }
 
     public void Show(HomeFeature entry)
     {
@@ -26,8 +26,4 @@ sealed class IconPlate : TouchArea
         for (int i = 0; i < pictures.Length; i++) ((Image)icons.Children[i]).Show(pictures[i]);
         this.ShowNotice(entry.Notice());
     }
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 }

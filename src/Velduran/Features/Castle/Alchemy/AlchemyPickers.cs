@@ -54,7 +54,7 @@ sealed class PopupAlchemyFragmentSelect() : AlchemyPicker<PopupAlchemyFragmentSe
 }
 
 /// <summary>A hero or a class of fragments to choose, over a number of fragments and a name.</summary>
-sealed class AlchemyCard : TouchArea
+sealed class AlchemyCard : Pressable
 {
     const float FrameWidth = 127;
 
@@ -71,7 +71,7 @@ sealed class AlchemyCard : TouchArea
         Compose(chosen, frame = new(FrameWidth) { IsTouchable = false, Content = [picture] }, currency, name, tick);
     }
 
-    protected override bool LightsUp => true;
+    protected override UiNode Look => picture;
 
     public void SetHero(HeroModel hero)
     {
@@ -84,10 +84,6 @@ sealed class AlchemyCard : TouchArea
     public void SetFragment(HeroClass fragment) => Show(fragment.ToString(), "Default/", AlchemyPanel.IconOf(fragment), AlchemyPanel.Held(fragment));
 
     public void SetSelect(bool isSelected) => chosen.Active = tick.Active = isSelected;
-
-    protected override void Pressed(Vector2 point) => picture.GiveWay();
-
-    protected override void Released() => picture.SpringBack();
 
     void Show(string code, string category, string image, int fragments)
     {

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -98,19 +97,20 @@ sealed class PanelAlchemyExchange : AlchemyPanel
 }
 
 /// <summary>A table of the exchange: the bottle of a class and its count, or a plus.</summary>
-sealed class AlchemyFragmentSlot : TouchArea
+sealed class AlchemyFragmentSlot : Pressable
 {
     readonly Image plus = new("ui/plus") { Size = new(80), Anchor = At.Top, Position = new(0, 170) };
     readonly Plaque count = new() { Width = 190, Anchor = At.Bottom };
-    readonly UiNode look;
 
     public AlchemyFragmentSlot(string name, string title, Style ribbon) : base(name)
     {
         Size = new(280, 376);
         plus.Add(new AnimBlink { min_opacity = 0.6f });
-        look = new() { Stretch = Stretch.Both, Content = [new Image("alchemy/dais") { Width = 280, Position = new(0, 244) }, Bottle, plus, count] };
-        Compose(look, new Ribbon(title) { Style = ribbon, Width = 320, Scale = new(0.75f), Anchor = At.Top, Pivot = At.Top });
+        Look = new() { Stretch = Stretch.Both, Content = [new Image("alchemy/dais") { Width = 280, Position = new(0, 244) }, Bottle, plus, count] };
+        Compose(Look, new Ribbon(title) { Style = ribbon, Width = 320, Scale = new(0.75f), Anchor = At.Top, Pivot = At.Top });
     }
+
+    protected override UiNode Look { get; }
 
     public Image Bottle { get; } = new("ui/plus") { Size = new(210), Anchor = At.Top, Pivot = At.Bottom, Position = new(0, 82) };
 
@@ -128,10 +128,4 @@ sealed class AlchemyFragmentSlot : TouchArea
     public bool IsSet => hero_class != HeroClass.None;
 
     public string Count { set => count.Text = value; }
-
-    protected override bool LightsUp => true;
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 }

@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A node of the research tree: wood before its first level, blue on the way, gold when complete.</summary>
-sealed class ResearchItem : TouchArea
+sealed class ResearchItem : Pressable
 {
     public const float Side = 128;
 
@@ -16,15 +16,17 @@ sealed class ResearchItem : TouchArea
     readonly Image clock = new("ui/clock") { Size = new(40, 44), Anchor = At.UpperRight, Position = new(4, -2), Active = false };
     readonly Image chosen = new("research/node_chosen") { Size = new(160), Anchor = At.Middle, Position = new(0, 8), Active = false };
     readonly FillBar levels = new(Style.Green) { Size = new(96, 28), Anchor = At.Bottom, Position = new(0, 16), Letters = Theme.Amount.Sized(17) };
-    readonly UiNode face, look;
+    readonly UiNode face;
     bool isUnlocked;
 
     public ResearchItem()
     {
         Size = new(Side);
         face = new() { Stretch = Stretch.Both, Content = [plate, icon] };
-        Compose(chosen, look = new() { Stretch = Stretch.Both, Content = [face, padlock, levels, clock] });
+        Compose(chosen, Look = new() { Stretch = Stretch.Both, Content = [face, padlock, levels, clock] });
     }
+
+    protected override UiNode Look { get; }
 
     public ResearchType researchType { get; private set; }
 
@@ -40,7 +42,7 @@ sealed class ResearchItem : TouchArea
     public void SetResearch(ResearchType type)
     {
         researchType = type;
-        foreach (UiNode part in (ReadOnlySpan<UiNode>)[look, face, padlock, levels])
+        foreach (UiNode part in (ReadOnlySpan<UiNode>)[Look, face, padlock, levels])
         {
             part.StopMotions();
             (part.Scale, part.Color) = (Vector2.One, Color.White);
@@ -60,7 +62,7 @@ sealed class ResearchItem : TouchArea
         (float to, levels.Part) = (levels.Part, from);
         levels.StopMotions();
         levels.GlideTo(to, FillSeconds);
-        look.ScaleTo(1.2f, 0.15f).Then.ScaleTo(1, 0.3f, Ease.OutBack).InRealTime();
+        Look.ScaleTo(1.2f, 0.15f).Then.ScaleTo(1, 0.3f, Ease.OutBack).InRealTime();
         if (from > 0 && to < 1) return;
         face.Begin().Wait(FillSeconds / 2).ScaleTo(new Vector2(0, 1), TurnSeconds, Ease.InQuad).Then.Call(ShowPlate)
             .ScaleTo(1, TurnSeconds * 2, Ease.OutBack).InRealTime();
@@ -81,10 +83,6 @@ sealed class ResearchItem : TouchArea
         clock.Rotation = -10;
         clock.TurnTo(10, 0.5f, Ease.InOutSine).InRealTime().Repeat(swings: true);
     }
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 
     void ShowPlate()
     {

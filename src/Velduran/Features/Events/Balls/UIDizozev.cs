@@ -170,7 +170,7 @@ sealed class UIDizozev : Canvas
         public SkillButton() : base("btnUseSkill", Style.Purple)
         {
             Size = new(280, 104);
-            Face.Add(words = new UiNode
+            Look.Add(words = new UiNode
             {
                 Stretch = Stretch.Both,
                 Content =

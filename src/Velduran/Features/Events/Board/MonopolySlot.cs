@@ -4,13 +4,12 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A stone of the board with what lies on it. A tap tells what it brings.</summary>
-sealed class MonopolySlot : TouchArea
+sealed class MonopolySlot : Pressable
 {
     const float Side = 108;
 
     readonly int number;
     readonly MonopolySlotType type;
-    readonly UiNode look;
     readonly Image? icon;
 
     /// <param name="place">The middle of its top, where the hero stands.</param>
@@ -20,25 +19,25 @@ sealed class MonopolySlot : TouchArea
         Position = place - new Vector2(Side / 2);
         OnClick = OnClickSlot;
         string stone = type == MonopolySlotType.None ? "normal" : type.ToString().ToLowerInvariant();
-        look = new() { Stretch = Stretch.Both, Content = [new Image("fair/dice/slot_" + stone) { Size = new(124, 130), Position = new(Side / 2 - 62, Side / 2 - 70) }] };
+        Look = new() { Stretch = Stretch.Both, Content = [new Image("fair/dice/slot_" + stone) { Size = new(124, 130), Position = new(Side / 2 - 62, Side / 2 - 70) }] };
         Words = new(type is MonopolySlotType.None or MonopolySlotType.Reward ? "" : $"MiniEvent/{type}", Theme.Amount)
         {
             Size = new(100, 30), Position = place + new Vector2(-50, 17), Align = At.Middle,
         };
         if (Reward is { } reward)
         {
-            look.Add(icon = new(RewardLook.Of(reward).Picture) { Size = new(72), Anchor = At.Middle, Position = new(0, -14) });
+            Look.Add(icon = new(RewardLook.Of(reward).Picture) { Size = new(72), Anchor = At.Middle, Position = new(0, -14) });
             (Words.Style, Words.Text) = (Theme.Amount.Sized(21), RewardLook.WorthOf(reward));
         }
-        Compose(look);
+        Compose(Look);
     }
+
+    protected override UiNode Look { get; }
 
     public Vector2 Top { get; }
 
     /// <summary>Its name or amount. The board draws it over all stones, since those below reach up to here.</summary>
     public Label Words { get; }
-
-    protected override bool LightsUp => true;
 
     ItemRewardData? Reward => type == MonopolySlotType.Reward ? MonopolyUtils.PrizeOf(number).FirstOrDefault()?.Clone() : null;
 
@@ -47,14 +46,10 @@ sealed class MonopolySlot : TouchArea
 
     public void Dip()
     {
-        look.StopMotions();
-        look.Scale = Vector2.One;
-        look.MoveTo(new(0, 5), 0.05f).Then.MoveTo(Vector2.Zero, 0.2f, Ease.OutBack).InRealTime();
+        Look.StopMotions();
+        Look.Scale = Vector2.One;
+        Look.MoveTo(new(0, 5), 0.05f).Then.MoveTo(Vector2.Zero, 0.2f, Ease.OutBack).InRealTime();
     }
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 
     void OnClickSlot()
     {

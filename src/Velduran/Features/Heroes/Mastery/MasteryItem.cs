@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A node of a mastery tree: dark while locked, then silver, green on its way and in a laurel when it is full.</summary>
-sealed class MasteryItem : TouchArea
+sealed class MasteryItem : Pressable
 {
     /// <summary>From its upper edge to the middle of its disc.</summary>
     public const float DiscMiddle = 66;
@@ -21,14 +21,15 @@ sealed class MasteryItem : TouchArea
     readonly Image chosen = new("mastery/node_chosen") { Size = new(160), Anchor = At.Middle, Position = new(0, -2), Active = false };
     readonly Label level = new("", Theme.Amount) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(6, 0, 6, 2) };
     readonly Panel levelPlate;
-    readonly UiNode look;
 
     public MasteryItem()
     {
         Size = new(140, 136);
         levelPlate = new("ui/panel_tooltip") { Size = new(76, 32), Anchor = At.Bottom, Position = new(0, -2), Blocks = false, Content = [level] };
-        Compose(chosen, look = new() { Stretch = Stretch.Both, Content = [plate, icon, levelPlate, maximum, padlock] });
+        Compose(chosen, Look = new() { Stretch = Stretch.Both, Content = [plate, icon, levelPlate, maximum, padlock] });
     }
+
+    protected override UiNode Look { get; }
 
     public DBMastery dbMastery { get; private set; } = new();
 
@@ -55,8 +56,8 @@ sealed class MasteryItem : TouchArea
     public void ShowRise()
     {
         UpdateUI();
-        look.Swell(1.18f);
-        look.Color = Color.White;
+        Look.Swell(1.18f);
+        Look.Color = Color.White;
         if (!maximum.Active) return;
         plate.Scale = new(0.7f);
         plate.ScaleTo(1, 0.45f, Ease.OutBack).InRealTime();
@@ -74,10 +75,6 @@ sealed class MasteryItem : TouchArea
     {
         if (chosen.Active) chosen.Rotation = (float)(Clock.RealNow * -DegreesASecond % 360);
     }
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 
     void UpdateUI()
     {

@@ -143,21 +143,20 @@ sealed class UILoadoutMastery : UiNode
     }
 
     /// <summary>In the colour of its tree while that is shown, otherwise dark.</summary>
-    sealed class TreeTab : TouchArea
+    sealed class TreeTab : Pressable
     {
         readonly MasteryType type;
         readonly Image face = new("ui/panel_dark") { Stretch = Stretch.Both };
         readonly Label title;
-        readonly UiNode look;
 
         public TreeTab(MasteryType type) : base($"Mastery_Tab{type}")
         {
             (this.type, Stretch) = (type, Stretch.Both);
             title = new($"Mastery/{type}", Theme.Button.Sized(23)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(14, 0, 14, 6) };
-            Compose(look = new() { Stretch = Stretch.Both, Content = [face, title] });
+            Compose(Look = new() { Stretch = Stretch.Both, Content = [face, title] });
         }
 
-        protected override bool LightsUp => true;
+        protected override UiNode Look { get; }
 
         public void Show(MasteryType shown)
         {
@@ -165,9 +164,5 @@ sealed class UILoadoutMastery : UiNode
             title.Color = shown == type ? Color.White : Theme.TabText;
             this.ShowNotice(MasteryUtils.IsMasteryUpgradeAble(type));
         }
-
-        protected override void Pressed(Vector2 point) => look.GiveWay();
-
-        protected override void Released() => look.SpringBack();
     }
 }

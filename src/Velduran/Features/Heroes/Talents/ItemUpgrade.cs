@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A talent on its pennant: a shadow until it is learnt, and gold at its highest level.</summary>
-sealed class ItemUpgrade : TouchArea
+sealed class ItemUpgrade : Pressable
 {
     readonly Image cloth = new("talents/pennant_locked") { Stretch = Stretch.Both };
     readonly Image light = new("talents/light") { Stretch = Stretch.Both, Alpha = 0 };
@@ -12,14 +12,15 @@ sealed class ItemUpgrade : TouchArea
     readonly Image padlock = new("ui/lock") { Size = new(34, 40), Anchor = At.Top, Position = new(0, 124) };
     readonly Label txtUpgradeName = new("", Theme.Amount.Sized(17)) { Size = new(108, 46), Lines = 2, Align = At.Middle, Anchor = At.Top, Position = new(0, 118) };
     readonly Label txtLevel = new("", Theme.Amount.Sized(17)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(6, 0, 6, 2) };
-    readonly UiNode look;
 
     public ItemUpgrade()
     {
         Size = new(146, 192);
         var plate = new Panel("ui/panel_tooltip") { Size = new(60, 28), Anchor = At.Top, Position = new(0, 92), Blocks = false, Content = [txtLevel] };
-        Compose(look = new() { Stretch = Stretch.Both, Content = [cloth, light, icon, plate, padlock, txtUpgradeName] });
+        Compose(Look = new() { Stretch = Stretch.Both, Content = [cloth, light, icon, plate, padlock, txtUpgradeName] });
     }
+
+    protected override UiNode Look { get; }
 
     public string NameCode { get; private set; } = "";
 
@@ -65,14 +66,10 @@ sealed class ItemUpgrade : TouchArea
         SetUpgrade(NameCode);
         light.Alpha = 1;
         icon.PopIn(delay: 0.1f);
-        look.StopMotions();
-        (look.Scale, look.Color) = (isNew ? new(0, 1) : new(1.25f), Color.White);
-        look.ScaleTo(1, 0.45f, Ease.OutBack).InRealTime();
+        Look.StopMotions();
+        (Look.Scale, Look.Color) = (isNew ? new(0, 1) : new(1.25f), Color.White);
+        Look.ScaleTo(1, 0.45f, Ease.OutBack).InRealTime();
     }
-
-    protected override void Pressed(Vector2 point) => look.GiveWay();
-
-    protected override void Released() => look.SpringBack();
 
     Motion Shine()
     {
