@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -19,12 +18,5 @@ sealed class LevelBadge : UiNode
     {
         shield.Show(isReached ? "ui/level_reached" : "ui/level_pending");
         number.Write($"{level}");
-    }
-
-    public void Bump()
-    {
-        this.StopMotions();
-        Scale = Vector2.One;
-        this.ScaleTo(1.35f, 0.1f).Then.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
     }
 }

@@ -55,9 +55,7 @@ class SkillSlot : TouchArea
         (ring.To, shade.From) = (part, part);
         seconds.Write($"{MathF.Ceiling(secondsLeft):0}");
         seconds.Active = part < 1;
-        if (!becomesReady || !ring.IsAwake) return;
-        this.StopMotions();
-        this.ScaleTo(1.12f, 0.08f).Then.ScaleTo(1, 0.15f, Ease.OutBack).InRealTime();
+        if (becomesReady && ring.IsAwake) this.Swell(1.12f);
     }
 
     protected override bool LightsUp => OnClick != null;

@@ -69,9 +69,7 @@ sealed class ItemDetails : Column
         UpdateUI();
         if (Item.m_Level <= before || !IsAwake) return;
         SoundConfig.getInstance().PlaySoundEnhance();
-        level.StopMotions();
-        level.Scale = Vector2.One;
-        level.ScaleTo(1.3f, 0.08f).Then.ScaleTo(1, 0.2f, Ease.OutBack).InRealTime();
+        level.Swell(1.3f);
         plate.ScaleTo(1.12f, 0.08f).Then.ScaleTo(1, 0.25f, Ease.OutBack).InRealTime();
     }
 

@@ -32,7 +32,7 @@ sealed class BPRewardItem : UiNode
         boxRewardNormal.SetBpReward(reward, delay);
         boxRewardPremium.SetBpReward(reward, delay);
         badge.Show(reward.rewardId, isReached);
-        if (isReached && !wasReached && delay is { } seconds) this.Begin().Wait(seconds).Call(badge.Bump).InRealTime();
+        if (isReached && !wasReached && delay is { } seconds) this.Begin().Wait(seconds).Call(() => badge.Swell(1.35f)).InRealTime();
         ShowSkip(!isReached && reward == BattlePassUtils.GetNextReward());
     }
 

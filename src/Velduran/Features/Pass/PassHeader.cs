@@ -61,7 +61,7 @@ sealed class PassHeader : UiNode
     void RiseToLevel()
     {
         SoundConfig.getInstance().PlaySoundPowerUp();
-        badge.Bump();
+        badge.Swell(1.35f);
         GlideFrom(0);
     }
 

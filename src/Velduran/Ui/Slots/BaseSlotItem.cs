@@ -109,9 +109,7 @@ class BaseSlotItem : TouchArea
             shards.Part = 1;
             shards.GlideTo(left);
         }
-        tag.StopMotions();
-        tag.Scale = Vector2.One;
-        tag.ScaleTo(1.35f, 0.08f).Then.ScaleTo(1, 0.2f, Ease.OutBack).InRealTime();
+        tag.Swell(1.35f);
     }
 
     /// <summary>Not owned yet: dark, with a lock.</summary>

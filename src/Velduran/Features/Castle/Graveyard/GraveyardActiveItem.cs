@@ -51,7 +51,7 @@ sealed class GraveyardActiveItem : TouchArea
     public void UpdateUI()
     {
         int stock = CastleGraveyardUtils.Stock(item_type);
-        if (stock > itemCount && itemCount >= 0) Bump();
+        if (stock > itemCount && itemCount >= 0) Icon.Swell(1.2f);
         itemCount = stock;
         count.Write($"{stock:N0}/{CastleGraveyardUtils.LimitOf(item_type)}");
         (count.Color, plus.Active) = (stock > 0 ? Color.White : Theme.Red, stock < 1);
@@ -67,7 +67,7 @@ sealed class GraveyardActiveItem : TouchArea
         plate.Show(on ? "graveyard/tool_plate_on" : "graveyard/tool_plate");
         look.StopMotions();
         look.MoveTo(new(0, on ? -ChosenRises : 0), 0.16f, Ease.OutBack).InRealTime();
-        if (on) Bump();
+        if (on) Icon.Swell(1.2f);
     }
 
     protected override void Pressed(Vector2 point)
@@ -83,11 +83,5 @@ sealed class GraveyardActiveItem : TouchArea
     {
         popup.SetActiveItem(item_type);
         if (wasChosen && itemCount < 1) popup.OpenPopupNotEnoughResource(item_type);
-    }
-
-    void Bump()
-    {
-        Icon.StopMotions();
-        Icon.ScaleTo(1.2f, 0.08f).Then.ScaleTo(1, 0.16f, Ease.OutBack).InRealTime();
     }
 }

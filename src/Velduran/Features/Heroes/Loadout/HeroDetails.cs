@@ -57,8 +57,6 @@ sealed class HeroDetails : Showcase
         figure.StopMotions();
         figure.Position = new(6, 6);
         figure.MoveTo(new(6, -18), 0.12f).Then.MoveTo(new(6, 6), 0.15f, Ease.InQuad).InRealTime();
-        level.StopMotions();
-        level.Scale = Microsoft.Xna.Framework.Vector2.One;
-        level.ScaleTo(1.3f, 0.08f).Then.ScaleTo(1, 0.2f, Ease.OutBack).InRealTime();
+        level.Swell(1.3f);
     }
 }

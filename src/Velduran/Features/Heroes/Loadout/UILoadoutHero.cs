@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -83,7 +84,7 @@ sealed class UILoadoutHero : UiNode
         UpdateHero();
     }
 
-    static Column NewColumn(IEnumerable<UiNode> cells, Microsoft.Xna.Framework.Vector2 anchor, float x) =>
+    static Column NewColumn(IEnumerable<UiNode> cells, Vector2 anchor, float x) =>
         new(gap: 48) { Anchor = anchor, Position = new(x, 156), Content = cells };
 
     Action WhenSeen(Action update) => () =>
@@ -102,7 +103,6 @@ sealed class UILoadoutHero : UiNode
     {
         SoundConfig.getInstance().PlaySoundPowerUp();
         stage.Celebrate();
-        level.StopMotions();
-        level.ScaleTo(1.2f, 0.1f).Then.ScaleTo(1, 0.2f, Ease.OutBack).InRealTime();
+        level.Swell(1.2f);
     }
 }

@@ -31,7 +31,7 @@ sealed class GrowthFundRewardItem : UiNode
         (step, Name, isReached) = (shown, $"step_{shown.fundId}", GrowthFundUtils.OnEnableReward(shown));
         foreach (GrowthFundReward box in boxes) box.SetGfReward(step, delay);
         badge.Show(step.level, isReached);
-        if (isReached && !wasReached && delay != null) badge.Bump();
+        if (isReached && !wasReached && delay != null) badge.Swell(1.35f);
     }
 
     sealed class GrowthFundReward : TrackCard
