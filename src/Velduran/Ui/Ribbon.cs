@@ -62,4 +62,11 @@ sealed class Banner : UiNode
     }
 
     public string Text { set => label.Text = value; }
+
+    /// <summary>The first thing in a popup's frame: the banners stand above its edge and take no room within.</summary>
+    public static UiNode OverFrame(params Banner[] banners)
+    {
+        foreach (Banner banner in banners) (banner.Anchor, banner.Position) = (At.Top, new(0, -166));
+        return new() { Stretch = Stretch.Width, Height = 0, Content = banners };
+    }
 }

@@ -64,7 +64,7 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
         Gap = 10,
         Content =
         [
-            new UiNode { Stretch = Stretch.Width, Content = [new Banner("Ingame/defeat", isVictory: false) { Anchor = At.Top, Position = new(0, -166) }] },
+            Banner.OverFrame(new Banner("Ingame/defeat", isVictory: false)),
             scene, training, redirectBox, btnTryAgain,
         ],
     };

@@ -41,7 +41,7 @@ abstract class PopupEquipment<T>(GearCollection items, string title) : Singleton
             Content =
             [
                 details,
-                new Row { Stretch = Stretch.Width, Height = 30, Padding = new(4, 0), Content = [new Label("Loadout/collection", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width }, owned] },
+                new SectionHead("Loadout/collection", owned),
                 list,
                 foot,
             ],

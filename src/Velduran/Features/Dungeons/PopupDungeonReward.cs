@@ -37,7 +37,7 @@ sealed class PopupDungeonReward : AskingPopup<PopupDungeonReward, bool>
         Gap = 12,
         Content =
         [
-            new UiNode { Stretch = Stretch.Width, Height = 0, Content = [new Banner("Default/rewards") { Anchor = At.Top, Position = new(0, -166) }] },
+            Banner.OverFrame(new Banner("Default/rewards")),
             new Showcase { Stretch = Stretch.Width, Height = 290, Content = [new Column { Anchor = At.Middle, Content = [imgRewardType, txtRewardCount] }] },
             offer,
             new Row(gap: 12) { Content = [new Button("btnOk", Style.Blue, "Common/ok") { Size = new(220, 92), IsBack = true, OnClick = Hide }, btnBonusReward] },

@@ -27,7 +27,7 @@ sealed class PopupRewardTyrantDragon : AskingPopup<PopupRewardTyrantDragon, bool
             Gap = 10,
             Content =
             [
-                new UiNode { Stretch = Stretch.Width, Height = 0, Content = [new Banner("Dungeon/dragon_treasure") { Anchor = At.Top, Position = new(0, -166) }] },
+                Banner.OverFrame(new Banner("Dungeon/dragon_treasure")),
                 new Showcase
                 {
                     Stretch = Stretch.Width, Height = 140,

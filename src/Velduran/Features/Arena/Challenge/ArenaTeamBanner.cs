@@ -17,8 +17,7 @@ sealed class ArenaTeamBanner : UiNode
         txtTicketRechargeTime.Add(new Countdown(static () => ArenaUtils.SecondsToNextTicket) { Text = "Arena/next_ticket" });
         recharge = new("ui/panel_tooltip") { Height = 40, Position = new(154, 16), Padding = new(14, 0, 14, 3), Align = At.Middle, Content = [txtTicketRechargeTime] };
         Compose(
-            new Cutout((Picture?)null) { Stretch = Stretch.Both, Radius = 24, Color = Theme.Plum },
-            new Cutout("banners/arena") { Stretch = Stretch.Both, Margin = 4, Radius = 20 },
+            new FramedPicture("banners/arena") { Stretch = Stretch.Both },
             new Row { Anchor = At.Bottom, Position = new(0, -12), Content = [.. heroes.Reverse()] },
             txtTicket, recharge, rubies);
     }

@@ -5,8 +5,7 @@ namespace Velduran;
 /// <summary>Who has won, and what the fight has paid; that is the player's already. Closing it leads home.</summary>
 sealed class PopupArenaResult : SingletonPopup<PopupArenaResult>
 {
-    readonly Banner animWin = new("Ingame/victory") { Anchor = At.Top, Position = new(0, -166) };
-    readonly Banner animDefeated = new("Ingame/defeat", isVictory: false) { Anchor = At.Top, Position = new(0, -166) };
+    readonly Banner animWin = new("Ingame/victory"), animDefeated = new("Ingame/defeat", isVictory: false);
     readonly ArenaResultPlayerItem player1 = new(PlayTeam.Team_A), player2 = new(PlayTeam.Team_B);
     readonly Row panelReward = new(gap: 16) { Anchor = At.Middle };
     readonly Label comfort = new("Arena/comfort", Theme.Note.Sized(20)) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle };
@@ -31,7 +30,7 @@ sealed class PopupArenaResult : SingletonPopup<PopupArenaResult>
         Gap = 12,
         Content =
         [
-            new UiNode { Stretch = Stretch.Width, Height = 0, Content = [animWin, animDefeated] },
+            Banner.OverFrame(animWin, animDefeated),
             new Showcase
             {
                 Stretch = Stretch.Width, Height = 300,

@@ -20,7 +20,7 @@ sealed class PopupChallengeBalrogResult : AskingPopup<PopupChallengeBalrogResult
         Gap = 10,
         Content =
         [
-            new UiNode { Stretch = Stretch.Width, Height = 0, Content = [new Banner("Balrog/result_title") { Anchor = At.Top, Position = new(0, -166) }] },
+            Banner.OverFrame(new Banner("Balrog/result_title")),
             progress, stage, panelGloveBonus,
             new Label("Balrog/result_desc", Theme.Note.Sized(20)),
             new Button("btnOk", Style.Green, "Common/ok") { Size = new(260, 88), Letters = Theme.Button.Sized(30), IsBack = true, OnClick = Hide },

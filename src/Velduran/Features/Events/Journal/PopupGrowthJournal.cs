@@ -37,8 +37,7 @@ sealed class PopupGrowthJournal : SingletonPopup<PopupGrowthJournal>
                 Size = new(532, 122),
                 Content =
                 [
-                    new Cutout((Picture?)null) { Stretch = Stretch.Both, Radius = 22, Color = Theme.Plum },
-                    new Cutout("banners/GrowthJournal") { Stretch = Stretch.Both, Margin = 4, Radius = 18 },
+                    new FramedPicture("banners/GrowthJournal") { Stretch = Stretch.Both },
                     txtQuestCount, written,
                 ],
             },

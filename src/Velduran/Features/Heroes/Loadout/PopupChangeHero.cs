@@ -55,7 +55,7 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         Content =
         [
             details, heroSkill, buttons,
-            new Row { Stretch = Stretch.Width, Height = 30, Padding = new(4, 0), Content = [new Label("Loadout/collection", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width }, owned] },
+            new SectionHead("Loadout/collection", owned),
             list,
         ],
     };

@@ -43,7 +43,7 @@ sealed class PopupOutfits : SingletonPopup<PopupOutfits>
         Content =
         [
             info,
-            new Row { Stretch = Stretch.Width, Height = 30, Padding = new(4, 0), Content = [new Label("Loadout/collection", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width }, owned] },
+            new SectionHead("Loadout/collection", owned),
             new Scroll { Stretch = Stretch.Both, Content = [tiles] },
         ],
     };

@@ -83,7 +83,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
             Stretch = Stretch.Both,
             Content =
             [
-                stage, skillStatItem, Heading("Loadout/bonuses", BonusTools, height: 50), Bonuses,
+                stage, skillStatItem, new SectionHead("Loadout/bonuses", BonusTools) { Height = 50 }, Bonuses,
                 new Row(gap: 10) { Stretch = Stretch.Width, Height = 92, Margin = new(0, 4, 0, 0), Content = [btnEquip, .. Buttons] },
             ],
         };
@@ -98,7 +98,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
             Content =
             [
                 upperPart = new() { Height = 600, Content = [details, nothingChosen] },
-                collection = new Column(gap: Theme.Gap) { Stretch = Stretch.Both, Content = [Heading("Loadout/collection", txtCount, height: 30), list] },
+                collection = new Column(gap: Theme.Gap) { Stretch = Stretch.Both, Content = [new SectionHead("Loadout/collection", txtCount), list] },
                 new Row(gap: 10) { Stretch = Stretch.Width, Height = 76, Padding = new(8, 0, 0, 0), Content = [txtMaterial, new UiNode { Stretch = Stretch.Width }, .. Foot] },
             ],
         };
@@ -183,7 +183,4 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         SoundConfig.getInstance().PlaySoundEquip();
         Changed();
     }
-
-    static Row Heading(string title, UiNode right, float height) =>
-        new() { Stretch = Stretch.Width, Height = height, Padding = new(4, 0), Content = [new Label(title, Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width }, right] };
 }
