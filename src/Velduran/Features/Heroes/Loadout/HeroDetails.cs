@@ -60,3 +60,7 @@ sealed class HeroDetails : Showcase
         level.Swell(1.3f);
     }
 }
+
+sealed class PopupLevelupHeroInformation() : PopupInformation<PopupLevelupHeroInformation>("Loadout/level_up",
+    ("icons/currency/hero_material", "Loadout/info_material"), ("icons/stats/ATK", "Loadout/info_level"),
+    ("icons/currency/hero_upgrade", "Loadout/info_crests"), ("icons/features/loadout", "Loadout/info_team"));

@@ -166,3 +166,6 @@ sealed class UILoadoutMastery : UiNode
         }
     }
 }
+
+sealed class PopupMasteryInformation() : PopupInformation<PopupMasteryInformation>("Loadout/Mastery",
+    ("icons/currency/hero_material", "Loadout/info_mastery_points"), ("icons/features/mastery", "Loadout/info_mastery_nodes"));

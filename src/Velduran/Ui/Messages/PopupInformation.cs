@@ -2,13 +2,6 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-sealed class PopupLevelupHeroInformation() : PopupInformation<PopupLevelupHeroInformation>("Loadout/level_up",
-    ("icons/currency/hero_material", "Loadout/info_material"), ("icons/stats/ATK", "Loadout/info_level"),
-    ("icons/currency/hero_upgrade", "Loadout/info_crests"), ("icons/features/loadout", "Loadout/info_team"));
-
-sealed class PopupMasteryInformation() : PopupInformation<PopupMasteryInformation>("Loadout/Mastery",
-    ("icons/currency/hero_material", "Loadout/info_mastery_points"), ("icons/features/mastery", "Loadout/info_mastery_nodes"));
-
 /// <summary>How something grows, in a few sentences with a picture each.</summary>
 abstract class PopupInformation<T>(string title, params (string Icon, string Text)[] lines) : SingletonPopup<T> where T : PopupInformation<T>, new()
 {
