@@ -26,7 +26,7 @@ public sealed class RosterTests : CastleScreenTest
         Assert.Equal((50, 30, 0), (Knight.level, Knight.exp, Player.hero_material));
         Assert.Null(PopupUpgradeHeroResult.Existing);
         Touch("btnUpgrade");
-        Assert.Contains("enough material", Remark);
+        Assert.Contains("Not enough Hero Sparks", Remark);
 
         Player.hero_material = 10_000;
         int needed = HeroUtils.CountMaterialForLevel(OfflineLogic.CheckLevelUpStatus(DBHelper.GetCurrentHero()!));
