@@ -48,13 +48,13 @@ class SkillSlot : TouchArea
     }
 
     /// <param name="part">From 0 (just used) to 1 (ready).</param>
-    /// <param name="secondsLeft">Shown in whole seconds.</param>
-    public void ShowCharge(float part, float secondsLeft)
+    /// <param name="secondsLeft">Shown in whole seconds; none leaves the number out.</param>
+    public void ShowCharge(float part, float? secondsLeft)
     {
         bool becomesReady = part >= 1 && ring.To < 1;
         (ring.To, shade.From) = (part, part);
-        seconds.Write($"{MathF.Ceiling(secondsLeft):0}");
-        seconds.Active = part < 1;
+        seconds.Write($"{MathF.Ceiling(secondsLeft ?? 0):0}");
+        seconds.Active = part < 1 && secondsLeft != null;
         if (becomesReady && ring.IsAwake) this.Swell(1.12f);
     }
 

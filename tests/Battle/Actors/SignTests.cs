@@ -28,6 +28,17 @@ public sealed class SignTests : Battlefield
     }
 
     [Theory]
+    [InlineData(EnemyRank.Boss, true)]
+    [InlineData(EnemyRank.Mob, false)]
+    internal void Only_a_boss_tells_its_health(EnemyRank rank, bool tells)
+    {
+        EnemyController enemy = Send(3, rank: rank);
+        Play(0.1f);
+        enemy.DoHitted(Hit(10));
+        Assert.Equal((true, tells), (enemy.m_BloodBar.IsShown, enemy.m_BloodBar.m_ShowHp));
+    }
+
+    [Theory]
     [InlineData(20, 5, 0)]
     [InlineData(-20, -5, 180)]
     [InlineData(5.9f, null, 0)]

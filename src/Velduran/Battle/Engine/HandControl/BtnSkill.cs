@@ -6,7 +6,11 @@ namespace Velduran;
 /// <summary>A skill under the finger, with charges that come back one by one. It acts at a touch; an aimed one when the finger leaves.</summary>
 sealed class BtnSkill : HeroControlBtn
 {
+    static readonly TextStyle large = Theme.Title.Sized(24), small = Theme.Amount.Sized(19);
+    static readonly Vector2 besideIcon = new(38, -34);
+
     readonly SkillSlot slot;
+    readonly Label m_LbCountTime = new("", large) { Anchor = At.Middle, Active = false };
     readonly Label m_LbCharge = new("", Theme.Amount) { Anchor = At.Bottom, Position = new(0, 12) };
     readonly CountDownProgress m_Progress = new() { INCREASE = false };
     bool CAN_ACTIVE = true;
@@ -21,6 +25,7 @@ sealed class BtnSkill : HeroControlBtn
         (Size, slot.Anchor, stick.Anchor, stick.Size) = (new(96), At.Middle, At.Middle, new(96));
         (stick.OnStart, stick.OnEnd) = (TouchStarts, TouchEnds);
         (m_Progress.OnCounting, m_Progress.OnCountDownFinish) = (UpdateTimeCount, () => ChangeCharges(+1));
+        Add(m_LbCountTime);
         Add(m_LbCharge);
         Add(m_Progress);
         ChangeCharges(0);
@@ -101,11 +106,15 @@ sealed class BtnSkill : HeroControlBtn
         if (m_SkillData.m_RequireAim) DoActiveSkill();
     }
 
-    /// <summary>While a charge is left, only its ring tells of the next one.</summary>
+    /// <summary>While a charge is left, the next one is counted small beside the icon.</summary>
     void UpdateTimeCount(float left)
     {
         float part = left > 0 ? 1 - left / m_SkillData.m_CoolDown : 1;
-        if (m_CurCharge > 0) slot.ShowUse(part);
-        else slot.ShowCharge(part, left);
+        bool canWait = m_CurCharge > 0;
+        if (canWait) slot.ShowUse(part);
+        else slot.ShowCharge(part, secondsLeft: null);
+        (m_LbCountTime.Active, m_LbCountTime.Style, m_LbCountTime.Position) = (left > 0, canWait ? small : large, canWait ? besideIcon : default);
+        if (left < 1) m_LbCountTime.Write($"{left:0.#}");
+        else m_LbCountTime.Write($"{left:0}");
     }
 }

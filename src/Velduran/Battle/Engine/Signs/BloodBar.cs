@@ -7,7 +7,7 @@ namespace Velduran;
 /// <summary>Health over a fighter's head. What a hit took stays bright for a moment, so that one sees how much it was.</summary>
 class BloodBar(PlayTeam team) : Sign(order: 0)
 {
-    const float TrailSeconds = 0.2f, HideAfter = 0.1f;
+    const float TrailSeconds = 0.2f, HideAfter = 0.1f, LargestLetters = 16;
 
     static readonly Vector2 edge = new(2), numberBox = new(160, 24);
 
@@ -19,8 +19,8 @@ class BloodBar(PlayTeam team) : Sign(order: 0)
     /// <summary>In points.</summary>
     public Vector2 Size { get; init; } = new(72, 12);
 
-    /// <summary>Its number stands on it and in full, where there is no room above.</summary>
-    public bool HoldsNumber { get; init; }
+    /// <summary>Its number is written out, however large it is.</summary>
+    public bool WritesInFull { get; init; }
 
     public bool IsShown { get; private set; }
 
@@ -49,15 +49,15 @@ class BloodBar(PlayTeam team) : Sign(order: 0)
 
     public void SetColor(PlayTeam team) => left = PictureOf(team);
 
-    /// <summary>Whether the number of <see cref="SetHpValue"/> stands over it.</summary>
+    /// <summary>Whether the number of <see cref="SetHpValue"/> stands on it.</summary>
     public void SetShowHp(bool isShow) => m_ShowHp = isShow;
 
     public void SetHpValue(double value)
     {
-        txtHp ??= new(Theme.Amount.Sized(16));
+        txtHp ??= new(Theme.Amount.Sized(Math.Min(Size.Y + 2, LargestLetters)));
         Span<char> digits = stackalloc char[16];
-        if (HoldsNumber && value.TryFormat(digits, out int length, "N0", CultureInfo.InvariantCulture)) txtHp.Set(digits[..length]);
-        else txtHp.Set(AbbrevationUtils.AbbreviateNumber(value, 2, 1, 3));
+        if (WritesInFull && value.TryFormat(digits, out int length, "N0", CultureInfo.InvariantCulture)) txtHp.Set(digits[..length]);
+        else txtHp.Set(Readable.Short(value));
     }
 
     public void Show() => IsShown = true;
@@ -77,7 +77,7 @@ class BloodBar(PlayTeam team) : Sign(order: 0)
         painter.Draw(back, Size / -2, Size, Color.White);
         if (Trail != m_Value) Fill(painter, changed, Math.Max(Trail, m_Value));
         if (m_Value > 0) Fill(painter, left, Math.Min(Trail, m_Value));
-        if (m_ShowHp) txtHp?.Draw(painter, new(-numberBox.X / 2, HoldsNumber ? -numberBox.Y / 2 : -numberBox.Y - Size.Y / 2), numberBox, At.Middle);
+        if (m_ShowHp) txtHp?.Draw(painter, numberBox / -2, numberBox, At.Middle);
     }
 
     static Picture PictureOf(PlayTeam team) => ArtStore.Shared.Get(team == PlayTeam.Team_A ? "ui/bar_hp_hero" : "ui/bar_hp_enemy");

@@ -29,7 +29,7 @@ sealed class DizozevEnemyLooks : Node
         figure = new(row.name_code) { HasShadow = false, Facing = MoveDirect.Left };
         animHolder.Add(figure);
         animHolder.Scale = new((rank == EnemyRank.MiniBoss ? MiniBossSize : cells) * row.data.animScale * Math.Min(Tallest / figure.Height, Widest / figure.Width));
-        bloodBar = new(PlayTeam.Team_B) { Size = new(cells == 1 ? 72 : 112, 16), HoldsNumber = true, m_HideWhenNoValue = false };
+        bloodBar = new(PlayTeam.Team_B) { Size = new(cells == 1 ? 72 : 112, 16), WritesInFull = true, m_HideWhenNoValue = false };
         bloodBar.SetShowHp(true);
         bloodBar.Show();
         plate.Add(bloodBar);

@@ -20,7 +20,7 @@ sealed class DizozevPlayerController : Component
 
     readonly DizozevGameController game;
     readonly FighterLooks player = new(DBHelper.GetLookOf(DBHelper.GetGameData()!.data!.current_hero_name_code));
-    readonly BloodBar bloodBar = new(PlayTeam.Team_A) { Size = new(104, 18), HoldsNumber = true, m_HideWhenNoValue = false };
+    readonly BloodBar bloodBar = new(PlayTeam.Team_A) { Size = new(104, 18), WritesInFull = true, m_HideWhenNoValue = false };
     readonly BallCount txtBullet = new();
     readonly AimGuide lineGuider = new();
     readonly Node hero;

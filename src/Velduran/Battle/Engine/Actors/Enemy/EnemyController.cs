@@ -58,6 +58,7 @@ partial class EnemyController : CharacterBase
         m_BloodBar.SetValue(1, trails: false);
 
         bool isBoss = stats.m_EnemyRank == EnemyRank.Boss;
+        m_BloodBar.SetShowHp(isBoss);
         Node.Scale = new(isBoss ? Math.Min(BossSize, HighestBoss / Looks.Height) : 1);
         StandAside(Vector2.Zero);
         Looks.Hovers = stats.move_type == "Fly";

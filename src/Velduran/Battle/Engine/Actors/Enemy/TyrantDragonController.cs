@@ -17,6 +17,7 @@ sealed class TyrantDragonController : EnemyController
     public override void ResetData(EnemyModel stats, int placeInRow)
     {
         base.ResetData(stats, placeInRow);
+        m_BloodBar.SetShowHp(false); // bars count, not what is in them
         (m_ZombieDamBox.Reach, flames.Flows) = (FireReach, false);
         race = InGameBase.instance?.m_BattleController.Mode as TyrantDragonBattle;
     }
