@@ -27,7 +27,7 @@ sealed class HandSample : MonsterSample
 
     public static new readonly Sample Sample = new("hand", () => inputs.Keys, page => new HandSample(page));
 
-    public static readonly BackRoom OneTimeRoom = new(Wing.Battle, "One-time skill button", Sample, OneTime);
+    public static readonly BackRoom Room = new(Wing.Battle, "Steered by hand", Sample);
 
     protected override void FirstFrame()
     {

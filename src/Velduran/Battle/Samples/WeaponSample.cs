@@ -31,6 +31,8 @@ sealed class WeaponSample(string page) : PracticeSample(Fighter())
 
     public static readonly Sample Sample = new("weapons", () => Pages, page => new WeaponSample(page));
 
+    public static readonly BackRoom Room = new(Wing.Battle, "Weapons", Sample);
+
     static IEnumerable<string> Pages => acts.Keys;
 
     Vector2 Hand => Hero.Looks.FirePoint;
