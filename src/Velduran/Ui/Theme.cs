@@ -36,6 +36,9 @@ static class Theme
 
     public static TextStyle In(this TextStyle style, Color color) => style with { Color = color };
 
+    /// <summary>White, and red where the player has too little.</summary>
+    public static TextStyle AsPrice(this TextStyle style, bool isAffordable) => style.In(isAffordable ? Color.White : Red);
+
     /// <summary>For what players typed: a "1.5" in it is no number, and an "a/b" no name of a text.</summary>
     public static TextStyle AsTyped(this TextStyle style) => style with { HasDecimalComma = null, Translate = null };
 

@@ -31,7 +31,7 @@ abstract class SlotShopItem : UiNode
         reward.Color = offer.is_sold ? Theme.Locked : Color.White;
         (check.Active, sold.Active, buy.Active) = (offer.is_sold, offer.is_sold, !offer.is_sold);
         buy.Text = Readable.Number(offer.price);
-        buy.Letters = priceLetters.In(held >= offer.price ? Color.White : Theme.Red);
+        buy.Letters = priceLetters.AsPrice(held >= offer.price);
         buy.OnClick = onClickBuy;
     }
 

@@ -44,7 +44,7 @@ sealed class ItemStamina : ListRow
         txtAdsRemain.Active = btnAd.Active;
         cell.ShowItemOnly("icons/currency/stamina", (int)(btnAd.Active ? ItemRarity.UnCommon : btnRuby.Active ? ItemRarity.Rare : ItemRarity.Epic));
         btnRuby.Text = $"x{Readable.Number(config.price)}";
-        btnRuby.Letters = Theme.Button.In(DBHelper.GetGameData()?.ruby >= config.price ? Color.White : Theme.Red);
+        btnRuby.Letters = Theme.Button.AsPrice(DBHelper.GetGameData()?.ruby >= config.price);
         btnUsd.Text = PurchaseStore.GetPriceText(new() { data = new() { iap_id = config.iap_id, price = config.price } });
         SetInteract(true);
         if (btnAd.Active) ShowAdState(config);

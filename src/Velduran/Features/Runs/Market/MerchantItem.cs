@@ -39,7 +39,7 @@ sealed class MerchantItem : UiNode
         if (isBought && !stamp.Active) Stamp();
         DBGameData? player = DBHelper.GetGameData();
         bool isAffordable = (Lot.price_unit == "gold" ? player?.gold : player?.ruby) >= Lot.price;
-        btnBuy.Letters = Theme.Button.Sized(26).In(isAffordable ? Color.White : Theme.Red);
+        btnBuy.Letters = Theme.Button.Sized(26).AsPrice(isAffordable);
         btnBuy.IsOff = isBought || !MerchantManager.IsOfUse(Lot);
         (btnBuy.Icon, btnBuy.Text) = isBought ? ("", "Alchemy/sold") : ("icons/currency/" + Lot.price_unit, Readable.Number(Lot.price));
     }

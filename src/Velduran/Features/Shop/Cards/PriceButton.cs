@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -33,7 +32,7 @@ sealed class PriceButton : Button
             "gold" => player?.gold >= Math.Truncate(price),
             _ => !unit.StartsWith(Key) || DBHelper.GetKey(unit[Key.Length..]) >= price,
         };
-        Letters = letters.In(isAffordable ? Color.White : Theme.Red);
+        Letters = letters.AsPrice(isAffordable);
         this.ShowNotice(unit is "free" or "ad" || unit.StartsWith(Key) && isAffordable);
     }
 }

@@ -17,6 +17,6 @@ sealed class SummonPrice : Button
         IsAffordable = held >= cost;
         count.Write($"×{items}");
         price.Write($"{cost:N0}");
-        price.Style = price.Style.In(IsAffordable ? Microsoft.Xna.Framework.Color.White : Theme.Red);
+        price.Style = price.Style.AsPrice(IsAffordable);
     }
 }
