@@ -17,9 +17,9 @@ sealed class TyrantDragonController : EnemyController
     public override void ResetData(EnemyModel stats, int placeInRow)
     {
         base.ResetData(stats, placeInRow);
-        m_BloodBar.SetShowHp(false); // bars count, not what is in them
         (m_ZombieDamBox.Reach, flames.Flows) = (FireReach, false);
         race = InGameBase.instance?.m_BattleController.Mode as TyrantDragonBattle;
+        if (race != null) m_BloodBar.SetShowHp(false); // there bars count, not what is in them
     }
 
     protected override void DoAttack()
