@@ -141,6 +141,9 @@ public sealed class ArtStore
 
     internal string PathOf(string page) => Path.Combine(folder, page + ".page");
 
+    /// <summary>Something that was asked for cannot be seen yet.</summary>
+    internal bool IsUnpacking => coming.Count > 0;
+
     internal void BeginsToUnpack(ArtPage page) => coming.Add(page);
 
     /// <summary>Called before each picture. Several pages that come at once are spread over several frames.</summary>

@@ -96,7 +96,7 @@ public sealed class Window : Game
     /// <summary>Seconds that the last frame took to work out, and to hand to the graphics card.</summary>
     public (double Logic, double Drawing) Effort { get; private set; }
 
-    /// <summary>Hands over the next picture as the bytes of a PNG file, once it is drawn completely.</summary>
+    /// <summary>Hands over the next picture as the bytes of a PNG file, once all of its drawings are there.</summary>
     public void Capture(Action<byte[]> take) => photographers += take;
 
     public void SaveScreenshot(string file) => Capture(png => File.WriteAllBytes(file, png));
@@ -147,9 +147,9 @@ public sealed class Window : Game
         Stage.Draw(painter, Size);
         painter.Flush();
         Effort = Effort with { Drawing = time.Elapsed.TotalSeconds - start };
-        Interlocked.Exchange(ref photographers, null)?.Invoke(Photograph());
+        if (!ArtStore.Shared.IsUnpacking) Interlocked.Exchange(ref photographers, null)?.Invoke(Photograph());
         FrameDrawn?.Invoke();
-        if (isClosing) Exit();
+        if (isClosing && photographers == null) Exit();
     }
 
     protected override void Dispose(bool disposing)
