@@ -143,6 +143,19 @@ public sealed class GuidedStartTests : IDisposable
     }
 
     [Fact]
+    public void Who_looks_at_another_page_of_the_shop_is_shown_the_way_back_to_the_summons()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
+        Follow(until: "Shop_BtnSummonGear11");
+        Stage.Interface.Finger.Tap(Stage.Scene.Below<UIShop>()!.Below<TabController>()!.listTabName[(int)ShopCategory.Package]);
+        Play(20);
+        Assert.Equal("TabNameItem_Shop/tab_summon", PointedAt);
+        Follow();
+        Assert.True(ItemCollection.Weapons.IsWellEquipped());
+    }
+
+    [Fact]
     public void Whoever_opens_the_shop_while_reading_of_it_is_not_sent_there_again()
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);

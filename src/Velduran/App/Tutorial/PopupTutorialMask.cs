@@ -24,7 +24,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     readonly TutorialText text = new();
     Routine? playing;
     int touchesElsewhere;
-    bool wasTouched, wasFollowed;
+    bool wasTouched, wasFollowed, isOnTheWay;
 
     /// <summary>A tutorial is running; nothing else should ask for attention.</summary>
     public static bool m_IsShowing => Existing is { IsShown: true };
@@ -95,6 +95,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         {
             if (TutorialMgr.IsStepDone) break; // the player was quicker than the hand
             UiNode? found = TutorialTarget.FindInReach(action, index);
+            isOnTheWay = found == null && (found = TutorialTarget.TabTo(action)) != null;
             if (found != Target) PointAt(found, action);
             if (found != null) (missing, seen) = (0, seen + LookEvery);
             else if (PopupManager.getInstance().m_PopupShowCount == 0) missing += LookEvery; // whoever reads a popup has time
@@ -135,7 +136,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     void OnClicked(TouchArea touched)
     {
         if (Target == null) return;
-        if (touched.IsPartOf(Target)) wasFollowed = true;
+        if (touched.IsPartOf(Target)) wasFollowed = !isOnTheWay;
         else if (touched != text.btnContinue) LetGo();
     }
 
@@ -149,6 +150,6 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     void ClickContinue()
     {
         Target?.Get<TouchArea>()?.Click();
-        wasFollowed = true;
+        wasFollowed = !isOnTheWay;
     }
 }

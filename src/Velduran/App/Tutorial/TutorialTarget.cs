@@ -43,6 +43,11 @@ static class TutorialTarget
         return isInReach ? target : null;
     }
 
+    /// <summary>Its page is open, but the player looks at another part of it: the tab that leads back.</summary>
+    public static UiNode? TabTo(DBTutorialAction step) =>
+        GameSession.Current.Stage.Root.Find(step.target_name) is UiNode { IsAwake: false } hidden
+        && hidden.Above<TabController>() is { IsAwake: true } tabs && tabs.TabOf(hidden) is { } tab && tab.IsInReach() ? tab : null;
+
     public static bool IsInReach(this UiNode target) => TopmostAt(target).IsPartOf(target);
 
     public static bool IsUnderPopup(this UiNode target) => TopmostAt(target)?.Canvas is Popup over && over != target.Canvas;

@@ -98,6 +98,9 @@ sealed class TabController : UiNode
 
     public bool IsChosen(UiNode tab) => tabs.ElementAtOrDefault(current_tab) == tab;
 
+    /// <summary>The one whose page holds this part.</summary>
+    public UiNode? TabOf(UiNode part) => tabs.Zip(panel.Children).FirstOrDefault(pair => part.IsPartOf(pair.Second)).First;
+
     public void SetLock(int id, bool isLocked) => tabs[id].IsLocked = isLocked;
 
     public void ShowNotice(int id, bool isShown) => ShowNotice(id, Badges.NoticeIf(isShown));

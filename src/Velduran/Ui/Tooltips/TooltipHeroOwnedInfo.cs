@@ -19,8 +19,8 @@ sealed class TooltipHeroOwnedInfo : Column
     {
         string stat = effect?.stat ?? nameof(HeroMainStat.ATK);
         double value = effect?.value ?? HeroUtils.GetHeroPromotionValue(rarity, promotionLevel);
-        txtStat.Text = string.Format(LanguageUtils.GetLocalizeString("owned_effect_" + stat, stat + " + {0}", LanguageCategory.Hero),
-            FormattableString.Invariant($"<color=lime>{value * 100:0.0}%</color>"));
+        txtStat.Text = string.Format(LanguageUtils.GetLocalizeString("owned_effect_" + stat, stat + " +{0}", LanguageCategory.Hero),
+            FormattableString.Invariant($"<color=lime>{value * 100:0.#}%</color>"));
         txtApply.Color = isActive ? Theme.Gold : Theme.Pale;
         (labelSpecialUnlock.Active, labelLock.Active, labelLock.Text) = (effect == null, !isActive, LanguageUtils.WriteLevel(effect?.level ?? PromotionLevel));
     }
