@@ -82,10 +82,13 @@ public sealed class Stage : IDisposable
         for (int i = 0; i < frames; i++) Advance(realSeconds / frames * speed);
     }
 
+    /// <summary>No page and no popup covers it whole.</summary>
+    public bool IsWorldInSight => World.IsShown && !Interface.HidesWorld;
+
     /// <summary>The state after <see cref="Advance"/>, as often as needed.</summary>
     public void Draw(Painter painter, Point window)
     {
-        if (!Interface.HidesWorld) World.Draw(painter, window);
+        if (IsWorldInSight) World.Draw(painter, window);
         Interface.Draw(painter, window);
     }
 

@@ -61,7 +61,7 @@ sealed class CountFXManager
     public bool DoCountFX(Vector2 start, CountType type, double value, bool ingame)
     {
         // Under a page nobody sees where coins would come from.
-        if (CounterFor(type) is not { } counter || ingame && GameSession.Current.Stage is { World.IsShown: false } or { Interface.HidesWorld: true }) return false;
+        if (CounterFor(type) is not { } counter || ingame && !GameSession.Current.Stage.IsWorldInSight) return false;
         if (ingame) inBattle.Throw(icons[(int)type], 24, inBattle.PointOf(start), counter, (int)value, FlyingIcons.Way.FromBattle);
         else rewards.Throw(icons[(int)type], 44, start, counter, CountIcons(value), FlyingIcons.Way.FromReward);
         return true;

@@ -9,10 +9,10 @@ sealed class BattleMessages(BattleController battle) : IBattleListener
         if (battle.Mode is StoryBattle or RunBattle) SpawnGoldDrop(enemy);
     }
 
-    /// <summary>In the middle of a small game it would seem to be about that.</summary>
+    /// <summary>In the shop or in the middle of a small game it would only disturb.</summary>
     public void BattleLost(string reason)
     {
-        if (!GameSession.Current.Stage.Interface.HidesWorld) Toast.showToast(reason == "time" ? "Ingame/time_out" : "Ingame/hero_defeated");
+        if (GameSession.Current.Stage.IsWorldInSight) Toast.showToast(reason == "time" ? "Ingame/time_out" : "Ingame/hero_defeated");
     }
 
     void SpawnGoldDrop(EnemyController enemy)
