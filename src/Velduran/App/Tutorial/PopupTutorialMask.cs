@@ -39,7 +39,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     {
         if (!IsShown) Show();
         playing?.Stop();
-        (Target, mask.Target, touchesElsewhere) = (null, null, 0);
+        (Target, mask.Target, touchesElsewhere, isOnTheWay) = (null, null, 0, false);
         HideWords();
         playing = Start(action.action switch { "wait" => Rest(action), "speak" => Speak(action, index), _ => Point(action, index) });
     }
@@ -118,6 +118,11 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         Target = side == null ? null : target;
         mask.Target = action.data.hide_background < 1 ? target : null;
         if (!speaks && (target == null || action.action == "show")) HideWords();
+        else if (isOnTheWay)
+        {
+            text.Active = false;
+            hand.ShowHand(Target, "bottom");
+        }
         else
         {
             text.Show(action, target, side);
