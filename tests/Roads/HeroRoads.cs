@@ -28,7 +28,10 @@ public sealed class HeroRoads : RoadTest
         ["learn a talent"] = new("btnMenu > btnTalent > Talent_BtnUpgrade", "+gold_spent +game_achievement_record.quests.UpgradeTalent"),
         ["raise a set of the book"] = new("btnMenu > btnCollectionBook > BtnEnhance_kitchen_arsenal", "+list_collection_book.kitchen_arsenal", CollectionBook),
         ["do research"] = new("Home_BtnCastle > Castle_BtnResearch > Research_BtnStart > Research_BtnSkip", "-research_material +research_level.ImprovedCooking", Castle, Research),
-        ["dig up a grave"] = new("Home_BtnCastle > Castle_BtnGraveyard > GraveyardItem0", "+graveyard_total_mined -graveyard_shovel", Graveyard),
+        ["dig up a grave"] = new("Home_BtnCastle > Castle_BtnGraveyard > GraveyardItem0", "+graveyard_total_mined -graveyard_shovel", Graveyard)
+        {
+            Before = static _ => GraveyardRuleTests.Lay(""), // a grave may hold more shovels than it takes
+        },
         ["have graves dug"] = new("Home_BtnCastle > Castle_BtnGraveyard > btnQuickMining", "+graveyard_total_mined", GraveyardQuickMining),
         ["cook essences"] = new("Home_BtnCastle > Castle_BtnAlchemy > TabNameAlchemyFragment > btnCraft10", "-hero_stone"),
         ["trade with the alchemist"] = new("Home_BtnCastle > Castle_BtnAlchemy > BtnAlchemyShopItem0", "-luminous +alchemy_daily_shop[0].is_sold", Alchemy),
