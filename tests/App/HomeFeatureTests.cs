@@ -229,10 +229,11 @@ public sealed class HomeFeatureTests : ScreenTest
     [InlineData("Ranking", false, false)] // its button is away
     [InlineData("Patrol", true, false)] // its tutorial speaks for it
     [InlineData("Skill3", true, false)]
+    [InlineData("RemoveAds", true, false)] // an offer is no gift
     public void A_new_button_without_a_tutorial_is_revealed_when_the_player_has_time(string name, bool isThere, bool isRevealed)
     {
         var feature = Enum.Parse<GameFeature>(name);
-        Begin([SummonSkill], isThere ? [At(HomePlace.Ranking), At(HomePlace.Patrol), At(HomePlace.Mail)] : []);
+        Begin([SummonSkill], isThere ? [At(HomePlace.Ranking), At(HomePlace.Patrol), At(HomePlace.Mail), At(HomePlace.RemoveAds)] : []);
         PopupSettings.getInstance().Show();
         Earn(feature);
         Assert.Equal(feature == Skill3, SingletonObject<Toast>.Existing is { Active: true });

@@ -103,12 +103,15 @@ sealed partial class SceneHome
         }
     }
 
-    /// <summary>No tutorial speaks for it. What is there from the start is no news, and a page shows its own.</summary>
+    /// <summary>
+    /// No tutorial speaks for it. What is there from the start is no news, and a page shows its own. An offer is no gift:
+    /// "Unlocked! No More Ads" would promise what is only for sale.
+    /// </summary>
     void UnlockAndTell(GameFeature feature)
     {
         GameFeaturesUtils.Unlock(feature);
         LockNotices.CheckNotiUnlockNotiMessenge(feature);
-        bool isNews = HomePlace.Of(feature) is { Area: not HomeArea.Tabs } && GameFeaturesUtils.GetRequirement(feature) != "";
+        bool isNews = HomePlace.Of(feature) is { Area: not (HomeArea.Tabs or HomeArea.Offers) } && GameFeaturesUtils.GetRequirement(feature) != "";
         if (!isNews || ButtonOf(feature) == null || unrevealed.Count >= MostReveals) return;
         unrevealed.Enqueue(feature);
         StartHomeChecks();
