@@ -11,15 +11,21 @@ sealed class PopupReward : SingletonPopup<PopupReward>
 {
     const float PauseOfAuto = 1;
 
+    const int Columns = 5;
+    const float PacksTop = 984, WayOutTop = 1110;
+
+    /// <summary>Three rows, as a free summon soon brings, just fit without scrolling when they begin higher.</summary>
+    const float CardsTop = 596, ThreeRowsTop = 574;
+
     readonly Ribbon title = new("", 400) { Anchor = At.Top, Position = new(0, 56) };
     readonly BestPlate best = new() { Position = new(194, 230) };
     readonly Label name = new("", Theme.Title.Sized(32)) { Position = new(20, 494), Size = new(600, 44), Align = At.Middle };
     readonly Label rarity = new("", Theme.Title.Sized(22)) { Position = new(20, 538), Size = new(600, 32), Align = At.Middle };
     readonly CardTable<SummonPlate> others;
-    readonly Pack small = new("btnSummon11", Style.Blue) { Position = new(22, 950) }, large = new("btnSummon35", Style.Purple) { Position = new(326, 950) };
+    readonly Pack small = new("btnSummon11", Style.Blue) { Position = new(22, PacksTop) }, large = new("btnSummon35", Style.Purple) { Position = new(326, PacksTop) };
     readonly Label autoPack = new("", Theme.Warm.Sized(22));
     readonly Toggle auto = new("btnAutoSummon");
-    readonly Panel autoPlate = new("ui/panel_dark") { Position = new(22, 1084), Size = new(292, 84) };
+    readonly Panel autoPlate = new("ui/panel_dark") { Position = new(22, WayOutTop), Size = new(292, 84) };
     readonly Button close = new("btnClose", Style.Gray, "Common/close") { Size = new(292, 84), Letters = Theme.Button.Sized(26) };
 
     Action<int>? summonAgain;
@@ -27,7 +33,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
 
     public PopupReward() : base(PopupOrder.Noti)
     {
-        others = new(columns: 5, gapX: 14, gapY: 22) { Apart = 0.08f, LightSize = 220, Position = new(0, 606), Size = new(640, 330), OnAllOpen = TurnBest, OnTap = OpenAll };
+        others = new(Columns, gapX: 14, gapY: 12) { Apart = 0.08f, LightSize = 220, Width = 640, OnAllOpen = TurnBest, OnTap = OpenAll };
         autoPlate.Add(new Row(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Content = [autoPack, auto] });
         small.OnClick = () => Summon(small);
         large.OnClick = () => Summon(large);
@@ -77,6 +83,8 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         cards.Remove(finest);
         (name.Active, rarity.Active) = (false, false);
         best.LieDown(finest, isNew(finest));
+        float top = cards.Count is > 2 * Columns and <= 3 * Columns ? ThreeRowsTop : CardsTop;
+        (others.Position, others.Height) = (new(0, top), PacksTop - top);
         others.Deal(cards, isNew);
         UpdateBtn();
         PlaySound(cards.Count + 1);
@@ -86,7 +94,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     void OfferAgain(bool isOffered)
     {
         small.Active = large.Active = autoPlate.Active = isOffered;
-        close.Position = new(isOffered ? 326 : 174, 1084);
+        close.Position = new(isOffered ? 326 : 174, WayOutTop);
         small.Offer(11, GameConfigManager.CF_PRICE_SUMMON_11);
         large.Offer(35, GameConfigManager.CF_PRICE_SUMMON_35);
         autoPack.Write($"{LanguageUtils.GetLocalizeShort("auto", LanguageCategory.Common)} ×{large.Amount}");
