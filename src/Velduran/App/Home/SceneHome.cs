@@ -116,6 +116,8 @@ sealed partial class SceneHome : Node, IBattleListener
         UIHeader.ForceHide();
     }
 
+    void IBattleListener.BattleLeft() => SetShowUIBattle(false);
+
     /// <summary>Everything but the fight makes room for a boss.</summary>
     void IBattleListener.BossAnnounced(EnemyNameCode boss, float seconds)
     {

@@ -76,6 +76,8 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, ShowChapter);
 
+    void IBattleListener.BattleLeft() => story.SlideTo(behindHeader);
+
     void IBattleListener.BattleSpawned()
     {
         dungeon.Active = battle.Mode is DungeonBattle or DailyBattle;

@@ -97,6 +97,14 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         StopClock();
     }
 
+    /// <summary>It is given up for another, which begins in the dark.</summary>
+    public void LeaveBattle(float seconds)
+    {
+        Close();
+        Darken(seconds);
+        Tell(listener => listener.BattleLeft());
+    }
+
     /// <summary>Hides the rest of this battle until the next one begins.</summary>
     public void Darken(float seconds) => splash.DoFadeInBlackSplash(seconds);
 

@@ -30,4 +30,7 @@ interface IBattleListener
 
     /// <param name="reason">"die" or "time".</param>
     void BattleLost(string reason) { }
+
+    /// <summary>It grows dark on the way into another battle.</summary>
+    void BattleLeft() { }
 }

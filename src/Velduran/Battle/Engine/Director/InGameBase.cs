@@ -57,9 +57,8 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
     /// </summary>
     public void StartBattleDungeon(BattleMode dungeon)
     {
-        director.Close();
+        director.LeaveBattle(DarkenSeconds);
         (director.m_LoopNormalWave, director.ENABLE_TUT) = (false, false);
-        director.Darken(DarkenSeconds);
         director.After(EnterAfter, () =>
         {
             if (director.SpawnBattle(dungeon)) return;
