@@ -9,7 +9,7 @@ abstract class TurningCard : UiNode
     const float TurnSeconds = 0.2f;
 
     readonly Image back = new("ui/card_back") { Anchor = At.Middle };
-    readonly Image isNew = new("ui/new") { Anchor = At.UpperRight };
+    readonly Stamp isNew = new("ui/new") { Anchor = At.UpperRight };
     readonly UiNode card, face;
 
     protected TurningCard(Vector2 size, UiNode face)

@@ -19,7 +19,7 @@ sealed class ResearchDetail : Panel
     readonly Label researching = new("", Theme.RowTitle.Sized(19)) { Width = 330, Position = new(4, 2) };
     readonly FillBar progress = new(Style.Blue) { Size = new(302, 40), Position = new(26, 42), Letters = Theme.Button.Sized(21) };
     readonly CostButton start = NewButton("Research_BtnStart", "Research/start"), skip = NewButton("Research_BtnSkip", "Research/skip");
-    readonly Image maximum = new("ui/max") { Height = 72, Anchor = At.Middle };
+    readonly Stamp maximum = new("ui/max") { Height = 72, Anchor = At.Middle };
     readonly UiNode running;
 
     public ResearchDetail(Action onStart, Action onSkip) : base("ui/panel")

@@ -9,7 +9,7 @@ sealed class CollectionBookItem : Panel
     readonly Image statIcon = new("ui/lock") { Size = new(54) };
     readonly Label title = new("", Theme.RowTitle.Sized(22)) { Stretch = Stretch.Width };
     readonly Label bonus = new("", Theme.Note.Sized(18)) { Stretch = Stretch.Width };
-    readonly Image maximum = new("ui/max") { Height = 48, Margin = new(8, 0) };
+    readonly Stamp maximum = new("ui/max") { Height = 48, Margin = new(8, 0) };
     readonly Row slots = new(gap: 12) { Anchor = At.Top, Position = new(0, 10) };
     CollectionBookItemModel set;
 
@@ -55,7 +55,7 @@ sealed class CollectionBookItem : Panel
 
     void Explain() => Toast.showToast(set.active_level == 0 ? "CollectionBook/collect_all" : Write("raise_all", set.Goal));
 
-    /// <summary>One thing of a set; dark, and its level red, while it holds the set back.</summary>
+    /// <summary>One thing of a set: dark until it is owned, its level red while it holds the set back.</summary>
     sealed class CollectionBookSlotItem() : BaseSlotItem(108)
     {
         public void LoadItem(CollectionBookItemModel set, string namecode)
@@ -70,7 +70,7 @@ sealed class CollectionBookItem : Panel
             int level = set.LevelOf(namecode);
             string text = Write("item_level", level, set.Goal);
             Show(kind.PictureOf(item), (int)item.m_Rarity);
-            ShowLock(level < set.Goal);
+            ShowLock(level == 0);
             Tag($"{(level < set.Goal ? $"<color=#ff806c>{text}</color>" : text)}");
             OnClick = () => PopupTooltip.ShowInfo(kind.TextOf(item), this);
         }

@@ -29,7 +29,7 @@ sealed class MainUpgradeItem : ListRow
             Stretch = Stretch.Both, Letters = Theme.Button.Sized(24), OnClick = () => DoUpgrade(1), OnHoldClicked = BuyUpTo, OnRefused = Refuse,
         };
         requirement = new("", Theme.Note) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle };
-        btnMax = new("ui/max") { Anchor = At.Middle, Height = 44 };
+        btnMax = new Stamp("ui/max") { Anchor = At.Middle, Height = 44 };
         Right = new UiNode { Size = new(168, 73), Content = [btnUpgrade, requirement, btnMax] };
         flash = new("ui/panel_row") { Stretch = Stretch.Both, Color = Theme.Gold, Alpha = 0 };
         Insert(0, flash);

@@ -17,7 +17,7 @@ sealed class MasteryItem : Pressable
     readonly Image plate = new("mastery/node_locked");
     readonly Image icon = new("ui/lock") { Size = new(66), Anchor = At.Middle, Position = new(0, -2) };
     readonly Image padlock = new("ui/lock") { Size = new(32, 38), Position = new(90, 12) };
-    readonly Image maximum = new("ui/max") { Height = 30, Anchor = At.Bottom, Position = new(0, -4) };
+    readonly Stamp maximum = new("ui/max") { Height = 30, Anchor = At.Bottom, Position = new(0, -4) };
     readonly Image chosen = new("mastery/node_chosen") { Size = new(160), Anchor = At.Middle, Position = new(0, -2), Active = false };
     readonly Label level = new("", Theme.Amount) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(6, 0, 6, 2) };
     readonly Panel levelPlate;

@@ -47,7 +47,7 @@ sealed class PanelGearBonus : Panel
         readonly Image plate = new("ui/panel_row") { Stretch = Stretch.Both };
         readonly Image icon = new("icons/stats/ATK") { Size = new(32) };
         readonly Label name = new("", Theme.Body.Sized(17)) { Stretch = Stretch.Width, Lines = 2, Height = 42 }, amount = new("", Theme.Gain.Sized(20));
-        readonly Image isNew = new("ui/new") { Width = 46, Anchor = At.UpperLeft, Position = new(-2, -2) };
+        readonly Stamp isNew = new("ui/new") { Width = 46, Anchor = At.UpperLeft, Position = new(-2, -2) };
 
         public BonusLine()
         {

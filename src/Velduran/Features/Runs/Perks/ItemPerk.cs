@@ -14,7 +14,7 @@ sealed class ItemPerk : TouchArea
     readonly Image picture = new("perks/slot") { Size = new(140), Anchor = At.Top, Position = new(0, 66) };
     readonly Image glow = new("effects/glow") { Size = new(380, 760), Anchor = At.Middle, Color = Theme.Gold * 0.6f };
     readonly Image crest = new("perks/crest_super") { Anchor = At.Top, Position = new(0, -48) };
-    readonly Image m_NewPerkText = new("ui/new") { Width = 76, Anchor = At.UpperRight, Position = new(4, -26) };
+    readonly Stamp m_NewPerkText = new("ui/new") { Width = 76, Anchor = At.UpperRight, Position = new(4, -26) };
     readonly Label m_LbPerkName = new("", Theme.ButtonSmall) { Size = new(156, 48), Anchor = At.Top, Position = new(0, 15), Lines = 2, Align = At.Middle };
     readonly Label m_LbPerkInfo = new("", Theme.Body.Sized(19)) { Width = 156, Anchor = At.Top, Position = new(0, TextTop), Align = At.Middle };
     readonly PerkStars stars = new(32) { Anchor = At.Bottom, Position = new(0, -34) };
