@@ -115,7 +115,7 @@ public sealed class FairTests : ScreenTest
 
         Wait(2.2f);
         Label top = Fair.Below<Wheel>()!.Children.OfType<Label>().MinBy(count => count.PointIn(Fair, At.Middle).Y)!;
-        Assert.Equal((true, $"x{winner + 1}"), (Fair.IsShown, top.Text));
+        Assert.Equal((true, $"×{winner + 1}"), (Fair.IsShown, top.Text));
         Wait(1);
         Assert.True(PopupChestOpen2.getInstance().IsShown);
     }

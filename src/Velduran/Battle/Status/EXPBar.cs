@@ -7,6 +7,9 @@ sealed class EXPBar() : FillBar(Style.Blue)
 {
     const float BlinkSeconds = 0.2f, SecondsAColor = 0.1f;
 
+    /// <summary>White in the rainbow, as all drawings around it are gentle.</summary>
+    const float Milk = 0.35f;
+
     static readonly Color[] rainbow =
     [
         new(255, 255, 0), new(255, 170, 0), new(255, 85, 0), new(255, 0, 0), new(255, 0, 85), new(255, 0, 170),
@@ -33,6 +36,7 @@ sealed class EXPBar() : FillBar(Style.Blue)
     Color ColorLerp()
     {
         float at = age / SecondsAColor;
-        return Color.Lerp(rainbow[(int)at % rainbow.Length], rainbow[((int)at + 1) % rainbow.Length], at % 1);
+        Color pure = Color.Lerp(rainbow[(int)at % rainbow.Length], rainbow[((int)at + 1) % rainbow.Length], at % 1);
+        return Color.Lerp(pure, Color.White, Milk);
     }
 }

@@ -49,7 +49,7 @@ sealed class PopupDungeonReward : AskingPopup<PopupDungeonReward, bool>
         Task closed = Ask();
         (kind, rewardCount, bonusRate) = (dungeon, paid, DungeonUtils.GetGameModeBonusReward(dungeon.Mode));
         imgRewardType.Show(kind.PrizeIcon);
-        btnBonusReward.Text = $"x{bonusRate:F1}";
+        btnBonusReward.Text = $"×{bonusRate:F1}";
         UpdateUI();
         return closed;
     }

@@ -43,7 +43,7 @@ sealed class PopupRewardTyrantDragon : AskingPopup<PopupRewardTyrantDragon, bool
     {
         Task closed = Ask();
         Toast.forceHideToast();
-        (txtRecord.Text, txtTraitmaterial.Text) = (Readable.Short(dmg_boss, decimals: 2), $"x{data.trait_material}");
+        (txtRecord.Text, txtTraitmaterial.Text) = (Readable.Short(dmg_boss, decimals: 2), $"×{data.trait_material}");
         ShowAllItems([.. BaseRewardData.GetListItemRewardData(data, false).Where(static item => item.type != RewardType.trait_material).OrderByDescending(static item => item.rarity)]);
         return closed;
     }

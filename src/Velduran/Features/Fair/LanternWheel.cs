@@ -45,7 +45,7 @@ sealed class LanternWheel : UiNode
             ItemRewardData? reward = row.item_data.Shown().FirstOrDefault();
             icons.Add(new(reward == null ? "icons/currency/random_box" : RewardLook.Of(reward).Picture) { Size = new(64) });
             disc.Carry(icons[field], field, IconRadius, staysUpright: false);
-            disc.Carry(new Label(reward == null ? "" : "x" + Readable.Short(reward.count), Theme.Amount.Sized(21)) { Size = new(74, 28), Align = At.Middle }, field, CountRadius, staysUpright: false);
+            disc.Carry(new Label(reward == null ? "" : "×" + Readable.Short(reward.count), Theme.Amount.Sized(21)) { Size = new(74, 28), Align = At.Middle }, field, CountRadius, staysUpright: false);
         }
     }
 

@@ -50,7 +50,7 @@ sealed class PopupSeasonEventSpinBuyToken : SingletonPopup<PopupSeasonEventSpinB
     {
         currentBuyCount = Math.Clamp(wanted, 1, MaxBuy);
         slider.Value = MaxBuy > 1 ? (currentBuyCount - 1f) / (MaxBuy - 1) : 0;
-        count.Write($"x{currentBuyCount}");
+        count.Write($"×{currentBuyCount}");
         (btnBuy.Text, btnBuy.IsOff) = (Readable.Number((double)currentBuyCount * TokenPrice), Affordable < 1);
     }
 

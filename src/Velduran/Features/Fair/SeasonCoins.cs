@@ -22,5 +22,5 @@ sealed class SeasonCoins : Pressable
 
     protected override UiNode Look { get; }
 
-    public void UpdateUI() => count.Write($"x{DBHelper.GetUserEventToken():N0}");
+    public void UpdateUI() => count.Write($"×{DBHelper.GetUserEventToken():N0}");
 }

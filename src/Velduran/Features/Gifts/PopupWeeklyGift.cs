@@ -47,7 +47,7 @@ sealed class PopupWeeklyGift : SingletonPopup<PopupWeeklyGift>
     {
         bool isWaiting = WeeklyGiftUtils.Waiting != null;
         btnReceive.Style = isWaiting ? Style.Yellow : Style.Gray;
-        btnReceive.Text = LanguageUtils.GetLocalizeShort(isWaiting ? "claim" : "ok", LanguageCategory.Default).ToUpperInvariant();
+        btnReceive.Text = isWaiting ? "Default/claim" : "Default/ok";
         btnWatchAd.Active = isWaiting && WeeklyGiftUtils.CanDouble;
         btnWatchAd.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
     }

@@ -36,7 +36,7 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
     {
         offlineMinutes = DBHelper.GetPatrolLevel();
         chest.Show(offlineMinutes < ChestOpensAfterMinutes ? "ui/chest_closed" : "ui/chest_open");
-        txtTime.Write($"{Text("Home/collect_for")} <color=#FF00C7>{offlineMinutes}</color> {Text(offlineMinutes == 1 ? "Patrol/minute" : "Favour/minutes").ToLowerInvariant()}");
+        txtTime.Write($"{Text("Home/collect_for")} <color=#ffce1f>{offlineMinutes}</color> {Text(offlineMinutes == 1 ? "Patrol/minute" : "Favour/minutes").ToLowerInvariant()}");
         txtGold.Set(PatrolLoot.WriteGold(factor: 1));
         txtPatrolSpeed.Write($"{PatrolLoot.Write(DBHelper.GetPatrolSpeed())}/m");
         hint.Set(offlineMinutes < DBHelper.LongestPatrol ? string.Format(Text("Patrol/gear_every"), PatrolUtils.MinutesPerShard) : Text("Patrol/max_time"));

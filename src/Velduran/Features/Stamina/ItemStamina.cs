@@ -39,11 +39,11 @@ sealed class ItemStamina : ListRow
 
     public void SetConfig(DBStaminaConfig config)
     {
-        (_staminaConfig, Title.Text) = (config, $"x{Readable.Number(config.value)}");
+        (_staminaConfig, Title.Text) = (config, $"×{Readable.Number(config.value)}");
         (btnAd.Active, btnRuby.Active, btnUsd.Active) = (config.price_unit == "ad", config.price_unit == "ruby", config.price_unit == "usd");
         txtAdsRemain.Active = btnAd.Active;
         cell.ShowItemOnly("icons/currency/stamina", (int)(btnAd.Active ? ItemRarity.UnCommon : btnRuby.Active ? ItemRarity.Rare : ItemRarity.Epic));
-        btnRuby.Text = $"x{Readable.Number(config.price)}";
+        btnRuby.Text = $"×{Readable.Number(config.price)}";
         btnRuby.Letters = Theme.Button.AsPrice(DBHelper.GetGameData()?.ruby >= config.price);
         btnUsd.Text = PurchaseStore.GetPriceText(new() { data = new() { iap_id = config.iap_id, price = config.price } });
         SetInteract(true);

@@ -130,7 +130,7 @@ sealed class TabController : UiNode
     static Row NewRow() => new(Gap) { Stretch = Stretch.Width, Height = TabHeight, Margin = new(FromCorner, 0) };
 
     static Label NewTitle(string title, TextStyle letters) =>
-        new(title, letters) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(5, 4, 5, 8) };
+        new(title, letters) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(8, 4, 8, 8) };
 
     sealed class TabItem : TouchArea
     {

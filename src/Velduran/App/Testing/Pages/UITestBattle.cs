@@ -131,7 +131,7 @@ sealed class TestTimeScale : TestPage
 
     public TestTimeScale()
     {
-        var choice = new ButtonTabHolder("speed", [.. scales.Select(static scale => FormattableString.Invariant($"x{scale}"))]) { OnTabSelected = static index => SetupTimeScale(scales[index]) };
+        var choice = new ButtonTabHolder("speed", [.. scales.Select(static scale => FormattableString.Invariant($"×{scale}"))]) { OnTabSelected = static index => SetupTimeScale(scales[index]) };
         choice.SetTab(Array.IndexOf(scales, GameSession.Current.Get<Chosen>().m_TimeScale));
         Add(choice);
     }

@@ -33,7 +33,7 @@ sealed class ArenaRefreshButtons : Row
         forRubies.IsOff = Rubies < OfflineLogic.ArenaRefreshPrice;
         forVideo.Price.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
         forVideo.Price.Text = $"{OfflineLogic.ArenaAdRefreshesLeft}/{OfflineLogic.MaxArenaAdRefreshes}";
-        forRubies.Price.Text = $"x{Readable.Number(OfflineLogic.ArenaRefreshPrice)}";
+        forRubies.Price.Text = $"×{Readable.Number(OfflineLogic.ArenaRefreshPrice)}";
         paid.Price.Text = "Arena/already_paid";
         if (Offer is { } item) forMoney.Price.Text = PurchaseStore.GetPriceText(item);
     }

@@ -23,7 +23,7 @@ sealed class PopupArenaOpponentReview : SingletonPopup<PopupArenaOpponentReview>
     {
         Show();
         (data1, data2) = (player, opponent);
-        txtHardTokenCount.Text = $"x{GameConfigManager.ARENA_HARD_TOKEN_WIN_REWARD}";
+        txtHardTokenCount.Text = $"×{GameConfigManager.ARENA_HARD_TOKEN_WIN_REWARD}";
         flag1.Show(player);
         flag2.Show(opponent);
         playerInfo1.SlamIn(player);

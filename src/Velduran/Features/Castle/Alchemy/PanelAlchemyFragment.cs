@@ -23,7 +23,7 @@ sealed class PanelAlchemyFragment : AlchemyPanel
         var info = new InfoButton("btnFragmentInfo") { OnClick = () => PopupAlchemyFragmentInfo.getInstance().Show() };
         Compose(
             NewRoom([cauldron, .. bottles]),
-            NewFoot(new Row { Stretch = Stretch.Width, Padding = new(50, 0, 0, 0), Content = [NewDescription(AlchemyTab.Fragment), info] }, new Row(Theme.Gap) { one, ten }));
+            NewFoot(new Row(gap: 8) { Stretch = Stretch.Width, Padding = new(58, 0, 0, 0), Content = [NewDescription(AlchemyTab.Fragment), info] }, new Row(Theme.Gap) { one, ten }));
     }
 
     public override void UpdateUI()

@@ -54,7 +54,7 @@ sealed class PopupCastleAlchemy : SingletonPopup<PopupCastleAlchemy>
     public void ShowTab(AlchemyTab tab)
     {
         (cur_tab, tabs.Chosen) = (tab, (int)tab);
-        header.Title = LanguageUtils.GetLocalizeShort(tab.ToString(), LanguageCategory.Alchemy).ToUpperInvariant();
+        header.Title = $"Alchemy/{tab}";
         foreach (AlchemyPanel panel in panels) panel.Active = panel == panels[(int)tab];
         panels[(int)tab].Open();
         UpdateUI();

@@ -47,7 +47,7 @@ sealed class BallCount() : Sign(order: 0)
         set
         {
             Span<char> text = stackalloc char[12];
-            text.TryWrite(CultureInfo.InvariantCulture, $"x{value}", out int length);
+            text.TryWrite(CultureInfo.InvariantCulture, $"×{value}", out int length);
             number.Set(text[..length]);
         }
     }

@@ -19,7 +19,7 @@ sealed class TicketBooth : UiNode
     {
         (this.type, Size, Anchor) = (type, new(640, 124), At.Bottom);
         tokens = new(type) { Position = new(44, 32) };
-        price = new(TokenPill.IconOf(type), "x1", Theme.Button, iconSize: 32);
+        price = new(TokenPill.IconOf(type), "×1", Theme.Button, iconSize: 32);
         play = new("btnPlay", Style.Yellow, playText) { Position = new(190, 0), Size = new(260, 110), Letters = Theme.Button.Sized(34), OnClick = PlayForToken, Content = [price] };
         video = new("btnPlayByAd", Style.Green, "MiniEvent/free_game", "ui/ad")
         {

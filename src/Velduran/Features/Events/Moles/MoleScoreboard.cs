@@ -45,7 +45,7 @@ sealed class MoleScoreboard : UiNode
     {
         int points = blow.Mole.Kind.Points;
         if (points != 0) Fly(from, points > 0 ? Theme.Lime : Theme.Red, blow.WithPoints).Write($"{points:+0;-0}");
-        if (blow.Mole.Doubles) Fly(from + new Vector2(50, -56), Theme.Gold, blow.Score).Write($"x2");
+        if (blow.Mole.Doubles) Fly(from + new Vector2(50, -56), Theme.Gold, blow.Score).Write($"×2");
     }
 
     /// <summary>What still flies arrives at once: from the oldest on, so that the newest score stays.</summary>
