@@ -46,7 +46,7 @@ static class TutorialTarget
     /// <summary>Its page is open, but the player looks at another part of it: the tab that leads back.</summary>
     public static UiNode? TabTo(DBTutorialAction step) =>
         GameSession.Current.Stage.Root.Find(step.target_name) is UiNode { IsAwake: false } hidden
-        && hidden.Above<TabController>() is { IsAwake: true } tabs && tabs.TabOf(hidden) is { } tab && tab.IsInReach() ? tab : null;
+        && hidden.Above<TabController>() is { IsAwake: true } tabs && tabs.TabOf(hidden) is { } tab && !tabs.IsChosen(tab) && tab.IsInReach() ? tab : null;
 
     public static bool IsInReach(this UiNode target) => TopmostAt(target).IsPartOf(target);
 
