@@ -7,7 +7,7 @@ namespace Velduran.Feel;
 /// <summary>How long pages and popups take to open, and what a frame costs while the longest ones scroll.</summary>
 static class Pages
 {
-    const int ScrolledFrames = 120, SettlesFor = 3;
+    const int ScrolledFrames = 120, SettlesFor = 3, FramesToSettle = 30;
 
     static readonly (string Name, Func<Popup> Get)[] popups =
         [("Settings", PopupSettings.getInstance), ("Menu", PopupMainMenu.getInstance), ("About you", PopupUserInfo.getInstance)];
@@ -22,6 +22,24 @@ static class Pages
     {
         Sample sample = Samples.Single(each => each.Name == name);
         InWindow(stage => stage.Open((sample with { Build = static _ => new SceneHome() }).Open("")), (_, window) => Steps(sample, window));
+    }
+
+    /// <summary>All of them in one go, and then what the process holds.</summary>
+    public static void VisitAll() => InWindow(static stage => Screens.Open(stage, "home"),
+        static (stage, window) => Samples.SelectMany(sample => Visit(sample, stage, window)).Concat(TellMemory()));
+
+    static IEnumerable<bool> Visit(Sample sample, Stage stage, Window window)
+    {
+        sample.Player?.Invoke();
+        stage.Open(new SceneHome());
+        for (int frame = 0; frame < FramesToSettle; frame++) yield return true;
+        foreach (bool step in Steps(sample, window)) yield return step;
+    }
+
+    static IEnumerable<bool> TellMemory()
+    {
+        Table.Print("memory after every page", $"{Memory.Megabytes():0} MB", "400 MB");
+        yield break;
     }
 
     static void InWindow(Action<Stage> openFirstScreen, Func<Stage, Window, IEnumerable<bool>> measure) => Table.InGame(session =>

@@ -31,6 +31,7 @@ switch (args.FirstOrDefault())
     case "balls": Frames.Measure("all balls out", Rally.Fill, seconds: 15); break;
     case "arena": Frames.Measure("twelve heroes in the arena", Duels.Fill, seconds: 15); break;
     case "duels": Duels.Measure(); break;
+    case "visits": Pages.VisitAll(); break;
     case "pages" when args is [_, var sample]: Pages.Measure(sample); break;
     case "pages":
         Pages.Measure();
@@ -38,7 +39,7 @@ switch (args.FirstOrDefault())
     case "pictures": Pictures.Take(args[1], args.ElementAtOrDefault(2) ?? "en", args.ElementAtOrDefault(3) ?? ""); break;
     case "memory": Memory.Measure(minutes: args.Length > 1 ? int.Parse(args[1]) : 10); break;
     case "drawing": return Drawing.IsFastEnough() ? 0 : 1;
-    default: return new[] { "records", "stats", "unseen", "start", "frames", "march", "perks", "balls", "arena", "duels", "pages", "memory", "drawing" }.Max(what => MeasureApart(what));
+    default: return new[] { "records", "stats", "unseen", "start", "frames", "march", "perks", "balls", "arena", "duels", "pages", "visits", "memory", "drawing" }.Max(what => MeasureApart(what));
 }
 return 0;
 

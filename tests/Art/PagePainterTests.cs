@@ -60,7 +60,7 @@ public sealed class PagePainterTests : IDisposable
         string file = Path.Combine(folder, "a.page");
         page.Write(file);
         ArtPageFile read = ArtPageFile.Read(file);
-        Assert.Equal(page.Pixels[2], read.Pixels[2]);
+        Assert.Equal(page.Pixels[2], read.Pixels[2][..read.SizeOf(2)]);
         return read;
     }
 
@@ -69,7 +69,7 @@ public sealed class PagePainterTests : IDisposable
     static SKBitmap BitmapOf(ArtPageFile page)
     {
         SKBitmap sheet = Empty(page.Width, page.Height);
-        page.Pixels[0].CopyTo(sheet.GetPixelSpan());
+        page.Pixels[0].AsSpan(0, page.SizeOf(0)).CopyTo(sheet.GetPixelSpan());
         return sheet;
     }
 

@@ -67,4 +67,15 @@ public sealed class EventBusTests : IDisposable
         IngameNotificationCenter.PostNotification("event");
         Assert.Equal(3, told.Count);
     }
+
+    [Fact]
+    public void Whoever_is_gone_is_not_kept_until_the_next_news()
+    {
+        var bus = new EventBus<int>();
+        var gone = new Node();
+        bus.Add("rare", gone, gone, static _ => { });
+        gone.Destroy();
+        bus.Add("rare", this, null, static _ => { });
+        Assert.False(bus.Has("rare", gone));
+    }
 }

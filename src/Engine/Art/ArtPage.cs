@@ -11,6 +11,7 @@ sealed class ArtPage(ArtStore store, string? name)
     readonly List<Anatomy> figures = [];
     Task<ArtPageFile>? file;
     Texture2D? texture;
+    bool isComing;
 
     /// <summary>Nothing until it is there; then every sprite on this page knows its place.</summary>
     public Texture2D? Texture
@@ -29,7 +30,7 @@ sealed class ArtPage(ArtStore store, string? name)
     /// <summary>Of a texture of its own.</summary>
     public long Bytes { get; private set; }
 
-    public bool IsUnpacked => file?.IsCompleted != false;
+    public bool IsUnpacked => !isComing || file?.IsCompleted == true;
 
     public void Add(Picture picture) => pictures.Add(picture);
 
@@ -41,48 +42,47 @@ sealed class ArtPage(ArtStore store, string? name)
     /// <summary>Does nothing without a window: nobody would ever look at the pixels.</summary>
     public void Prepare()
     {
-        if (texture != null || file != null || store.Device == null) return;
+        if (texture != null || isComing || store.Device == null) return;
         if (name == null)
         {
             ShowStandIn();
             return;
         }
-        store.BeginsToUnpack(this);
-        file = Task.Run(() => ArtPageFile.Read(store.PathOf(name)));
+        isComing = true;
+        store.Expect(this);
     }
 
+    /// <summary>On another thread, if it is still to come.</summary>
+    public void Unpack()
+    {
+        if (isComing) file ??= Task.Run(() => ArtPageFile.Read(store.PathOf(name!)));
+    }
+
+    /// <summary>Waits until it can be drawn.</summary>
     public void LoadNow()
     {
         LastWanted = Environment.TickCount64;
         Prepare();
-        if (file != null) Show();
-    }
-
-    public void Release()
-    {
-        if (file != null) store.HasUnpacked(this, 0);
-        if (texture != null && texture != store.StandIn && !store.Sheet.Free(this)) texture.Dispose();
-        (texture, file, Bytes) = (null, null, 0);
-    }
-
-    void Show()
-    {
-        int size = 0;
-        try { size = ShowPixels(); }
+        if (!isComing) return;
+        Unpack();
+        try { ShowPixels(file!.GetAwaiter().GetResult()); }
         catch (Exception error)
         {
             Log.Error($"The pictures of '{name}' cannot be shown: {error.Message}");
             ShowStandIn();
         }
-        file = null;
-        store.HasUnpacked(this, size);
+        (file, isComing) = (null, false);
+        store.HasCome(this);
     }
 
-    /// <summary>Answers how many bytes went to the graphics card. Only this call holds them, so that they can go afterwards.</summary>
-    int ShowPixels()
+    public void Release()
     {
-        ArtPageFile page = file!.GetAwaiter().GetResult();
-        file = null;
+        if (texture != store.StandIn && !store.Sheet.Free(this)) texture?.Dispose();
+        (texture, Bytes) = (null, 0);
+    }
+
+    void ShowPixels(ArtPageFile page)
+    {
         Rectangle? shared = page.Figures.Count > 0 ? store.Sheet.Take(this, page.Width, page.Height) : null;
         Rectangle place = shared ?? new(0, 0, page.Width, page.Height);
         Texture2D target = shared != null ? store.Sheet.Texture
@@ -90,16 +90,15 @@ sealed class ArtPage(ArtStore store, string? name)
         for (int level = 0; level < page.Pixels.Length; level++)
         {
             var area = new Rectangle(place.X >> level, place.Y >> level, place.Width >> level, place.Height >> level);
-            target.SetData(level, area, page.Pixels[level], 0, page.Pixels[level].Length);
+            target.SetData(level, area, page.Pixels[level], 0, page.SizeOf(level));
         }
+        page.GiveBackPixels();
 
         foreach (Picture picture in pictures) picture.Part = OnTarget(page.Pictures[picture.Name]);
         foreach (Anatomy figure in figures)
             figure.Sprites = [.. page.Figures[figure.Name].Select(sprite => sprite with { Part = OnTarget(sprite.Part) })];
         texture = target;
-        int size = page.Pixels.Sum(level => level.Length);
-        if (shared == null) Bytes = size;
-        return size;
+        if (shared == null) Bytes = Enumerable.Range(0, ArtPageFile.Levels).Sum(page.SizeOf);
 
         Vector4 OnTarget(Vector4 part) =>
             (part * new Vector4(place.Width, place.Height, place.Width, place.Height) + new Vector4(place.X, place.Y, place.X, place.Y))

@@ -13,7 +13,8 @@ public sealed class ArtStore
 {
     internal static readonly Vector4 WholeTexture = new(0, 0, 1, 1);
 
-    const long WorthCollecting = 16 << 20;
+    /// <summary>Pages that are unpacked but not shown yet, or about to be: each holds some megabytes.</summary>
+    const int UnpackedAtOnce = 2;
 
     /// <summary>Of the graphics card's memory. Beyond this, what nobody has wanted for longest goes.</summary>
     const long Plenty = 72 << 20;
@@ -38,7 +39,6 @@ public sealed class ArtStore
     readonly Anatomy unknownFigure;
     Texture2D? standIn;
     FigureSheet? sheet;
-    long unpacked;
 
     public ArtStore(string folder)
     {
@@ -132,36 +132,44 @@ public sealed class ArtStore
     /// <summary>Whether <see cref="LoadNow"/> would not have to wait for a page that was prepared.</summary>
     public bool IsUnpacked(string page) => Named(page).All(static page => page.IsUnpacked);
 
-    /// <summary>Waits until everything on these pages can be drawn.</summary>
+    /// <summary>Waits until everything on these pages can be drawn. What that took in memory is given back at once.</summary>
     public void LoadNow(params ReadOnlySpan<string> pages)
     {
-        Prepare(pages);
-        foreach (ArtPage page in Named(pages)) page.LoadNow();
+        List<ArtPage> missing = Named(pages).FindAll(static page => page.Texture == null);
+        if (Device == null || missing.Count == 0) return;
+        foreach (ArtPage page in missing) page.Unpack();
+        foreach (ArtPage page in missing) page.LoadNow();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     internal string PathOf(string page) => Path.Combine(folder, page + ".page");
 
     /// <summary>Something that was asked for cannot be seen yet.</summary>
-    internal bool IsUnpacking => coming.Count > 0;
+    internal bool IsWaiting => coming.Count > 0;
 
-    internal void BeginsToUnpack(ArtPage page) => coming.Add(page);
+    internal void Expect(ArtPage page)
+    {
+        coming.Add(page);
+        UnpackNext();
+    }
 
-    /// <summary>Called before each picture. Several pages that come at once are spread over several frames.</summary>
+    /// <summary>Called before each frame. Several pages that come at once are spread over several frames.</summary>
     internal void ShowWhatIsUnpacked()
     {
         long began = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(began) < partOfFrame && coming.Find(static page => page.IsUnpacked) is { } page) page.LoadNow();
     }
 
-    /// <summary>The pixels now belong to the graphics card. What was unpacked is given back at once: it is most of the memory.</summary>
-    internal void HasUnpacked(ArtPage page, long bytes)
+    internal void HasCome(ArtPage page)
     {
         coming.Remove(page);
-        if (bytes > 0) ReleaseWhatIsOld();
-        unpacked += bytes;
-        if (coming.Count > 0 || unpacked < WorthCollecting) return;
-        unpacked = 0;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        ReleaseWhatIsOld();
+        UnpackNext();
+    }
+
+    void UnpackNext()
+    {
+        foreach (ArtPage page in coming.Take(UnpackedAtOnce)) page.Unpack();
     }
 
     Picture? FindPackaged(string name) =>

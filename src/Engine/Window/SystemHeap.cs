@@ -8,7 +8,7 @@ namespace Velduran.Engine;
 /// </summary>
 static class SystemHeap
 {
-    const int TrimThreshold = -1, MapThreshold = -3, Kept = 64 << 20, Largest = 32 << 20;
+    const int TrimThreshold = -1, Kept = 16 << 20;
 
     public static void KeepFreedMemory()
     {

@@ -116,6 +116,7 @@ public sealed class Window : Game
     protected override void Update(GameTime gameTime)
     {
         Advancing?.Invoke();
+        ArtStore.Shared.ShowWhatIsUnpacked();
         Stage.Interface.Window = Size;
         Stage.Interface.Finger.Hovers = IsActive && Sdl.IsUnderPointer(Window.Handle);
         if (IsActive) ReadInput();
@@ -139,7 +140,6 @@ public sealed class Window : Game
     protected override void Draw(GameTime gameTime)
     {
         double start = time.Elapsed.TotalSeconds;
-        ArtStore.Shared.ShowWhatIsUnpacked();
         GraphicsDevice.Viewport = new Viewport(0, 0, WholeSize.X, WholeSize.Y);
         GraphicsDevice.Clear(Color.Black);
         GraphicsDevice.Viewport = new Viewport(Room);
@@ -147,7 +147,7 @@ public sealed class Window : Game
         Stage.Draw(painter, Size);
         painter.Flush();
         Effort = Effort with { Drawing = time.Elapsed.TotalSeconds - start };
-        if (!ArtStore.Shared.IsUnpacking) Interlocked.Exchange(ref photographers, null)?.Invoke(Photograph());
+        if (!ArtStore.Shared.IsWaiting) Interlocked.Exchange(ref photographers, null)?.Invoke(Photograph());
         FrameDrawn?.Invoke();
         if (isClosing && photographers == null) Exit();
     }

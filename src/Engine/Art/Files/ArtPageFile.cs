@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.IO.Compression;
 using Microsoft.Xna.Framework;
 
@@ -18,6 +19,8 @@ public sealed class ArtPageFile
     /// <summary>Full size, half, quarter.</summary>
     public const int Levels = 3;
 
+    static readonly ArrayPool<byte> spare = ArrayPool<byte>.Create(maxArrayLength: 8 << 20, maxArraysPerBucket: 1);
+
     public int Width { get; init; }
 
     public int Height { get; init; }
@@ -26,8 +29,17 @@ public sealed class ArtPageFile
 
     public Dictionary<string, PartSprite[]> Figures { get; init; } = [];
 
-    /// <summary>Premultiplied red, green, blue, alpha: one array a level.</summary>
+    /// <summary>Premultiplied red, green, blue, alpha: one array a level, of which <see cref="SizeOf"/> bytes count.</summary>
     public byte[][] Pixels { get; init; } = [];
+
+    /// <summary>In bytes.</summary>
+    public int SizeOf(int level) => (Width >> level) * (Height >> level) * 4;
+
+    /// <summary>For the next page. What is larger than usual is left to the garbage collector.</summary>
+    public void GiveBackPixels()
+    {
+        foreach (byte[] level in Pixels) spare.Return(level);
+    }
 
     public void Write(string path)
     {
@@ -72,14 +84,10 @@ public sealed class ArtPageFile
             figures.Add(name, sprites);
         }
 
-        var pixels = new byte[Levels][];
+        var page = new ArtPageFile { Width = width, Height = height, Pictures = pictures, Figures = figures, Pixels = new byte[Levels][] };
         using var packed = new DeflateStream(file.BaseStream, CompressionMode.Decompress);
-        for (int level = 0; level < Levels; level++)
-        {
-            pixels[level] = GC.AllocateUninitializedArray<byte>((width >> level) * (height >> level) * 4);
-            packed.ReadExactly(pixels[level]);
-        }
-        return new() { Width = width, Height = height, Pictures = pictures, Figures = figures, Pixels = pixels };
+        for (int level = 0; level < Levels; level++) packed.ReadExactly(page.Pixels[level] = spare.Rent(page.SizeOf(level)), 0, page.SizeOf(level));
+        return page;
     }
 }
 

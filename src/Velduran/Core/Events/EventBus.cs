@@ -28,7 +28,8 @@ sealed class EventBus<T>
             if (Constants.SHOW_LOG) SimpleLog.Log("Null name specified for notification in AddObserver.");
             return;
         }
-        observers[name] = [.. observers.GetValueOrDefault(name, []), new Observer(key, owner, handler)];
+        var others = observers.GetValueOrDefault(name, []).Where(static other => other.Owner is not { IsGone: true }); // a rare event would keep them for long
+        observers[name] = [.. others, new Observer(key, owner, handler)];
     }
 
     public bool Has(string name, object key) =>
@@ -63,7 +64,7 @@ sealed class EventBus<T>
     {
         if (observer.HasLeft) return;
         observer.HasLeft = true;
-        Observer[] others = [.. observers[name].Where(other => other != observer)];
+        Observer[] others = [.. observers.GetValueOrDefault(name, []).Where(other => other != observer)];
         if (others.Length > 0) observers[name] = others;
         else observers.Remove(name);
     }
