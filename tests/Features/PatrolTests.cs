@@ -80,7 +80,7 @@ public sealed class PatrolTests : ScreenTest
         Pass(720);
         PatrolUtils.GetBonusReward();
         PatrolUtils.Collect();
-        Pass(80);
+        Pass(85);
         Assert.Equal(1, Count(PatrolUtils.GetBonusReward()));
     }
 
