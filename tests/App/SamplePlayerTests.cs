@@ -9,6 +9,7 @@ public sealed class SamplePlayerTests : ScreenTest
     [InlineData(6, 10, 10, true, 3)]
     public void The_home_screen_is_calm_however_far_the_player_has_come(int world, int level, int chapter, bool hasPets, int seconds)
     {
+        Dice.Fix(1); // a lost fight would open something, too
         DBUserProperty player = SamplePlayer.At(world, level, chapter, GameFeature.DailyMission).data!;
         Assert.True(player.IsUnlockedFeature(GameFeature.DailyMission));
         Assert.Equal(hasPets, player.IsUnlockedFeature(GameFeature.Pet2));
