@@ -56,6 +56,7 @@ public abstract class RoadTest : ScreenTest
     {
         session.Calendar.Set(new(2027, 3, 10, 1, 0, 0));
         File.WriteAllText(Path.Combine(session.Folder, "remote_config.json"), """{"home_ads_ruby": 10}"""); // a button that only a configuration brings
+        Dice.Fix(1); // for the tasks of the day
         DBUserProperty player = LatePlayer.Make().data!;
         before?.Invoke(player);
         session.Calendar.Skip(TimeSpan.FromHours(8));
@@ -63,7 +64,7 @@ public abstract class RoadTest : ScreenTest
         Answers.PlayUntil(() => SceneHome.instance != null);
         Answers.PlayUntilTold();
         DBHelper.ForceSaveGameData();
-        Dice.Fix(1); // not before: how many frames the server took is chance
+        Dice.Fix(1); // again: how many frames the server took is chance
     }
 
     /// <summary>What the next start would find: the player's record, and the settings of this device.</summary>
