@@ -237,17 +237,14 @@ public sealed class GuidedStartTests : IDisposable
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
         Player.quest_queue.current_quest_index = 12;
-        WinChapter5();
         SceneHome.instance!.CheckNewFeaturesUnlock();
         Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop));
         TutorialMgr.Skip();
         Play(9);
-        WinChapter5();
+        Player.quest_queue.current_quest_index = 25;
         SceneHome.instance!.CheckNewFeaturesUnlock();
-        Assert.False(GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed));
+        Assert.False(GameFeaturesUtils.IsUnlockedFeature(GameFeature.SummonSkill));
         Play(2);
-        Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed));
-
-        static void WinChapter5() => Player.current_story_mode_chapter.SaveStoryModeChapter(1, 1, 6, false, false);
+        Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.SummonSkill));
     }
 }
