@@ -29,6 +29,20 @@ public sealed class EquipmentSceneTests : ScreenTest
     }
 
     [Fact]
+    public void The_scene_follows_who_is_sent_from_the_roster_above_it()
+    {
+        Enter();
+        PopupHeroes roster = PopupHeroes.getInstance();
+        roster.Show();
+        Wait(1);
+        Press(roster, "ItemHeroNinja");
+        Assert.Equal(("Ninja", "Ninja"), (Scene.m_CurHeroSelect.m_NameCode, Fighting));
+        roster.Hide();
+        Press(Scene, "ItemHeroKnight");
+        Assert.Equal("Knight", Fighting);
+    }
+
+    [Fact]
     public void An_item_rises_is_worn_and_taken_off_and_scrapped()
     {
         Enter();

@@ -47,13 +47,8 @@ sealed class SceneEquipment : Canvas
     public void OnSelectHero(HeroModel? hero)
     {
         if (hero == null) return;
-        if (hero.m_IsUnlock && hero.m_NameCode != DBHelper.GetCurrentHero()?.m_NameCode) HeroUtils.Equip(hero);
-        Present(hero);
-    }
-
-    void Present(HeroModel hero)
-    {
         m_CurHeroSelect = hero.CalcStats();
+        if (hero.m_IsUnlock && hero.m_NameCode != DBHelper.GetCurrentHero()?.m_NameCode) HeroUtils.Equip(hero);
         stage.Show(m_CurHeroSelect);
         panelHeroUpgrade.UpdateHero(m_CurHeroSelect);
         UpdateListHeroUI();
@@ -106,15 +101,12 @@ sealed class SceneEquipment : Canvas
     }
 
     /// <summary>
-    /// As the player's record has it now: it may have risen or changed its clothes. Only who has just joined the team takes the
-    /// field by that: another screen may have sent somebody else.
+    /// As the player's record has it now. Who has just joined the team takes the field by that; in place of any other of the
+    /// player's stands the one who fights, whom another screen may have sent.
     /// </summary>
-    void ReloadSelectedHero()
-    {
-        if (DBHelper.GetAllPlayersHeroModels().Find(hero => hero.m_NameCode == m_CurHeroSelect.m_NameCode) is not { } hero) return;
-        if (hero.m_IsUnlock && !m_CurHeroSelect.m_IsUnlock) OnSelectHero(hero);
-        else Present(hero);
-    }
+    void ReloadSelectedHero() => OnSelectHero(m_CurHeroSelect.m_IsUnlock
+        ? DBHelper.GetCurrentHero()
+        : DBHelper.GetAllPlayersHeroModels().Find(hero => hero.m_NameCode == m_CurHeroSelect.m_NameCode));
 
     void ShowPanel(EquipmentPanel panel)
     {
