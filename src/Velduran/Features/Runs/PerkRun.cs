@@ -189,6 +189,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
             yield return Wait.Until(() => IsNothingOwed);
         }
         Task advertisement = AdMoments.ShowAfterRoom(wonRound);
+        advertisement.Forget();
         yield return Wait.Until(() => advertisement.IsCompleted);
         Enter(RunBattle.Of(run)!);
     }
