@@ -67,15 +67,23 @@ public sealed class DungeonRunTests : DungeonScreenTest
         Assert.Equal(1, rush.Keys);
     }
 
-    [Fact]
-    public void A_chain_that_waits_for_a_key_goes_on_with_those_of_the_new_day()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_chain_that_waits_for_a_key_goes_on_with_those_of_the_new_day(bool isVideoLeft)
     {
         DungeonUtils.SetAutoSweep(true);
         Player.keys["GoldRush"] = 1;
         Enter(GameMode.GoldRush);
         WinLevel();
         UntilShown<PopupDungeonVictory>();
+        if (isVideoLeft) Press("PopupDungeonVictory/btnWatchAd");
         session.Calendar.Skip(TimeSpan.FromDays(1));
+        if (isVideoLeft)
+        {
+            home.CheckNewDay();
+            PopupAdBreak.getInstance().Hide();
+        }
         Until(() => $"{Battle.Mode}" == "GoldRush 2");
         Assert.Equal(2, rush.Keys);
     }

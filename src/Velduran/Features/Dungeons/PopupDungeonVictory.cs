@@ -29,7 +29,10 @@ sealed class PopupDungeonVictory : AskingPopup<PopupDungeonVictory, bool>
     {
         clock = new UiNode { Content = [Disc(RingSize, Theme.Plum), Disc(RingSize - 10, Theme.Dusk), circleCountDown, Disc(RingSize - 32, Theme.Plum), txtCountdown] };
         btnNext.OnClick = () => Answer(true);
-        btnWatchAd = new("btnWatchAd", "dungeon_auto_sweep", "") { Size = new(ButtonWidth, ButtonHeight), OnReward = TakeKey, OnRefused = () => Toast.showToast("Dungeon/no_more_videos") };
+        btnWatchAd = new("btnWatchAd", "dungeon_auto_sweep", "")
+        {
+            Size = new(ButtonWidth, ButtonHeight), OnReward = TakeKey, OnMissed = LookForKeys, OnRefused = () => Toast.showToast("Dungeon/no_more_videos"),
+        };
     }
 
     protected override bool WhenClosed => false;
@@ -60,11 +63,13 @@ sealed class PopupDungeonVictory : AskingPopup<PopupDungeonVictory, bool>
         ],
     };
 
-    /// <summary>Midnight brings keys to whoever waits here without one.</summary>
-    protected override void Created() => IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UPDATE_UI_DUNGEON, () =>
+    protected override void Created() => IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UPDATE_UI_DUNGEON, LookForKeys);
+
+    /// <summary>Midnight brings some to whoever waits here without one. During a video that is seen only after it.</summary>
+    void LookForKeys()
     {
         if (IsShown && !btnNext.Active && !QZAdUtils.IsUnderWay) ShowWay();
-    });
+    }
 
     Task<bool> ShowAutoSweep(DungeonKind dungeon, int level, BaseRewardData? reward)
     {
