@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>A room as the world cards show it.</summary>
+/// <summary>A room of a world, and what may wait behind it in a run.</summary>
 sealed class DBRoom : CachableObject
 {
     [Key] public int id { get; set; }
