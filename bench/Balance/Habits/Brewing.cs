@@ -1,6 +1,6 @@
 namespace Velduran.Balance;
 
-/// <summary>The alchemy: spends the day's luminous, on hero stones first, and calls whom the essences allow.</summary>
+/// <summary>The alchemy: spends the day's luminite, on hero stones first, and calls whom the essences allow.</summary>
 sealed class Brewing() : Habit(GameFeature.Alchemy, Turn.Spend)
 {
     public override bool Look(Visit visit)
