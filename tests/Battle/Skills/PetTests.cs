@@ -42,7 +42,6 @@ public sealed class PetTests : StoryStage
         Assert.Equal(0.5, stats.atk_relic_ancient_necklace.value, 1e-9);
         Battle.SpawnBattle(new ChallengeBalrogBattle(1));
         Assert.Equal((0.5, null), (stats.atk_relic_ancient_necklace.value, Pets.m_ListPets[0]));
-        Run.SetupBattle();
 
         foreach ((string relic, double share) in new[] { ("shield_necklace", 0), ("ancient_necklace", 0.5) })
         {

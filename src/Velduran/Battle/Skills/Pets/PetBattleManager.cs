@@ -12,6 +12,9 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
     static readonly Vector2[] m_PetHolders =
         [new(-1.05f, -0.15f), new(-1.6f, 0.15f), new(-2.15f, -0.15f), new(-2.7f, 0.15f), new(-3.2f, -0.15f)];
 
+    /// <summary>Whether the player has put a rare one there, also while it must stay behind.</summary>
+    readonly bool[] isRare = new bool[m_PetHolders.Length];
+
     public PetController?[] m_ListPets { get; } = new PetController?[m_PetHolders.Length];
 
     /// <summary>Against the Balrog the other heroes take their place.</summary>
@@ -53,8 +56,7 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
     {
         HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
         MainStatModel bonus = stats.atk_relic_ancient_necklace;
-        bool isEnough = IS_ACTIVE ? m_ListPets.Count(pet => pet?.m_PetModel.m_Rarity > ItemRarity.Legendary) >= PetsForNecklace : bonus.value > 0;
-        double value = isEnough ? RelicUtils.WornValue(RelicNamecode.ancient_necklace) : 0;
+        double value = isRare.Count(true) >= PetsForNecklace ? RelicUtils.WornValue(RelicNamecode.ancient_necklace) : 0;
         if (value == bonus.value) return;
         bonus.value = value;
         if (isNews) stats.UpdateStat(HeroMainStat.ATK);
@@ -65,6 +67,7 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
     {
         if (m_ListPets[slot] is { IsGone: false } old) old.Node.Destroy();
         string namecode = (equipped ?? DBHelper.GetListEquipedPet()).GetValueOrDefault(slot, "");
+        isRare[slot] = DBHelper.GetDBPetByNamecode(namecode)?.rarity > (int)ItemRarity.Legendary;
         m_ListPets[slot] = IS_ACTIVE ? Bring(namecode, director.hero, slot) : null;
     }
 }
