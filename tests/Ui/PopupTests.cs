@@ -290,6 +290,11 @@ public class PopupTests : ScreenTest
         Assert.False(notice.Below<Panel>()!.Active);
         Wait(1);
         Assert.Equal("1,500 400", Told());
+        Wait(2.5f);
+        Change(1500, 1100);
+        Change(1100, 1500);
+        Wait(0.4f);
+        Assert.False(notice.Below<Panel>()!.Active);
     }
 
     [Theory]

@@ -5,7 +5,6 @@ namespace Velduran;
 /// <summary>The red cross; also the back key.</summary>
 sealed class CloseButton : Pressable
 {
-
     public CloseButton() : base("btnClose")
     {
         Size = new(72, 76);

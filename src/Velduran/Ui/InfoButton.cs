@@ -5,7 +5,6 @@ namespace Velduran;
 /// <summary>The small round "i": more about what it stands on.</summary>
 sealed class InfoButton : Pressable
 {
-
     public InfoButton(string name) : base(name)
     {
         (Size, Reach) = (new(50), new(78, 74));

@@ -6,7 +6,6 @@ namespace Velduran;
 /// <summary>A bare arrow to the page before or after this one.</summary>
 sealed class ArrowButton : Pressable
 {
-
     /// <param name="step">Below 0 it points to the left.</param>
     public ArrowButton(string name, int step, float size = 60) : base(name)
     {

@@ -43,6 +43,8 @@ sealed class PopupPowerDelicate : Canvas
 
     static bool IsOverTheFight => PopupManager.getInstance().m_PopupShowCount == 0 && SceneHome.instance?.m_CurHomeSubScreen is null or HomeSubScreen.None;
 
+    bool IsChangeUntold => Math.Abs(now - shown!.Value) >= shown * Noticeable;
+
     protected override void Created() =>
         IngameNotificationCenter.AddObserver(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, OnHeroMainStatChanged);
 
@@ -58,7 +60,7 @@ sealed class PopupPowerDelicate : Canvas
     void OnUpdatePower(double before)
     {
         shown ??= before > 0 ? before : now; // the first power that is known is no change
-        if (Math.Abs(now - shown.Value) >= shown * Noticeable) TellSoon();
+        if (IsChangeUntold) TellSoon();
     }
 
     void TellSoon()
@@ -67,7 +69,7 @@ sealed class PopupPowerDelicate : Canvas
         telling = CallFuncDelay.CallFunc(Gathering, realtime: true, () =>
         {
             if (UntoldPrize.IsHeld || IsOverTheFight && Clock.Now < quietUntil) TellSoon();
-            else Tell();
+            else if (IsChangeUntold) Tell(); // what was put off and on again meanwhile is none
         });
     }
 
