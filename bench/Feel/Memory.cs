@@ -21,14 +21,22 @@ static class Memory
             if (played > minutes) window.Exit();
         };
         window.Run();
-        Table.Print($"memory after {minutes} minutes at double speed", $"{Megabytes():0} MB", "400 MB");
+        Print($"after {minutes} minutes at double speed");
         Table.Print("  growth since the first fifth", $"{Megabytes() - early:0} MB", "0 MB");
     });
 
-    public static double Megabytes()
+    /// <summary>With the files of libraries, of which those that draw without a graphics card are the largest, and without.</summary>
+    public static void Print(string when) =>
+        Table.Print($"memory {when}", $"{Megabytes():0} MB, {OwnMegabytes():0} without files", "400 MB");
+
+    static double Megabytes()
     {
         GC.Collect();
         using var self = Process.GetCurrentProcess();
         return self.WorkingSet64 / 1e6;
     }
+
+    static double OwnMegabytes() => File.ReadLines("/proc/self/status")
+        .Where(static line => line.StartsWith("RssAnon:") || line.StartsWith("RssShmem:"))
+        .Sum(static line => double.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[^2])) / 1000;
 }

@@ -26,7 +26,7 @@ static class Pages
 
     /// <summary>All of them in one go, and then what the process holds.</summary>
     public static void VisitAll() => InWindow(static stage => Screens.Open(stage, "home"),
-        static (stage, window) => Samples.SelectMany(sample => Visit(sample, stage, window)).Concat(TellMemory()));
+        static (stage, window) => Samples.SelectMany(sample => Visit(sample, stage, window)).Concat(TellMemory(stage)));
 
     static IEnumerable<bool> Visit(Sample sample, Stage stage, Window window)
     {
@@ -36,10 +36,11 @@ static class Pages
         foreach (bool step in Steps(sample, window)) yield return step;
     }
 
-    static IEnumerable<bool> TellMemory()
+    /// <summary>Back on the home screen, where drawings that are out of sight go after a few seconds.</summary>
+    static IEnumerable<bool> TellMemory(Stage stage)
     {
-        Table.Print("memory after every page", $"{Memory.Megabytes():0} MB", "400 MB");
-        yield break;
+        for (double until = stage.Clock.RealNow + 5; stage.Clock.RealNow < until;) yield return true;
+        Memory.Print("after every page");
     }
 
     static void InWindow(Action<Stage> openFirstScreen, Func<Stage, Window, IEnumerable<bool>> measure) => Table.InGame(session =>

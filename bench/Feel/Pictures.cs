@@ -39,7 +39,7 @@ static class Pictures
                 if (addresses.Count > 0) isTaken = true;
                 else
                 {
-                    Table.Print($"memory after {pages} pages", $"{Memory.Megabytes():0} MB", "400 MB");
+                    Memory.Print($"after {pages} pages");
                     window.Exit();
                 }
             }));

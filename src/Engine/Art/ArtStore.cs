@@ -22,7 +22,7 @@ public sealed class ArtStore
     /// <summary>Before a name, it asks for what is shown when that name has no drawing.</summary>
     const string InsteadOf = "instead of ";
 
-    static readonly TimeSpan partOfFrame = TimeSpan.FromMilliseconds(4);
+    static readonly TimeSpan partOfFrame = TimeSpan.FromMilliseconds(4), betweenTidying = TimeSpan.FromSeconds(1);
 
     static readonly Lazy<ArtStore> shared = new(() => new(BuiltContent.PathOf("art")));
 
@@ -34,6 +34,7 @@ public sealed class ArtStore
     readonly Dictionary<string, Anatomy> figures = new(StringComparer.OrdinalIgnoreCase);
     readonly ConcurrentDictionary<string, Picture?> found = new(StringComparer.OrdinalIgnoreCase);
     readonly ConcurrentDictionary<string, bool> missing = new(StringComparer.OrdinalIgnoreCase);
+    readonly Stopwatch lastTidied = Stopwatch.StartNew();
     readonly PictureNames names;
     readonly Picture unknownPicture;
     readonly Anatomy unknownFigure;
@@ -163,8 +164,23 @@ public sealed class ArtStore
     internal void HasCome(ArtPage page)
     {
         coming.Remove(page);
-        ReleaseWhatIsOld();
         UnpackNext();
+    }
+
+    /// <summary>Called after each frame, when all that is in sight has just been wanted. A page comes back when something on it is drawn again.</summary>
+    internal void ReleaseWhatIsOld()
+    {
+        if (lastTidied.Elapsed < betweenTidying) return;
+        lastTidied.Restart();
+        long tooMuch = pages.Values.Sum(static page => page.Bytes) - Plenty;
+        if (tooMuch <= 0) return;
+        ArtPage[] old = [.. pages.Values.Where(static page => page.Bytes > 0 && !page.WasWantedLately).OrderBy(static page => page.LastWanted)];
+        for (int i = 0; i < old.Length && tooMuch > 0; i++)
+        {
+            tooMuch -= old[i].Bytes;
+            old[i].Release();
+        }
+        if (old.Length > 0) SystemHeap.GiveBack();
     }
 
     void UnpackNext()
@@ -181,18 +197,6 @@ public sealed class ArtStore
         var named = new List<ArtPage>();
         foreach (string name in names) named.AddRange(families[name]);
         return named;
-    }
-
-    /// <summary>It comes back when something on it is drawn again.</summary>
-    void ReleaseWhatIsOld()
-    {
-        long held = pages.Values.Sum(static page => page.Bytes);
-        foreach (ArtPage page in pages.Values.Where(static page => page.Bytes > 0 && !page.WasWantedLately).OrderBy(static page => page.LastWanted))
-        {
-            if (held <= Plenty) return;
-            held -= page.Bytes;
-            page.Release();
-        }
     }
 
     ArtPage PageOf(string name)

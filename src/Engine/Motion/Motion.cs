@@ -122,11 +122,17 @@ public readonly struct Motion
 
         public void Begin(Living target)
         {
-            parts.Clear();
             (Target, Rounds, Round, Cursor, Length, Time, RealTime, Swings) = (target, 1, 0, 0, 0, 0, false, false);
         }
 
         public void End() => Use++;
+
+        /// <summary>What it moved may be gone before it is used again.</summary>
+        public void Forget()
+        {
+            parts.Clear();
+            Target = null!;
+        }
 
         public void Add(Part part)
         {

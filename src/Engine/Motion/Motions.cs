@@ -34,6 +34,7 @@ public sealed class Motions(Clock clock)
             else
             {
                 if (run.Use == use) run.End();
+                run.Forget();
                 free.Push(run);
             }
         }

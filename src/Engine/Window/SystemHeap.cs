@@ -10,13 +10,21 @@ static class SystemHeap
 {
     const int TrimThreshold = -1, Kept = 16 << 20;
 
-    public static void KeepFreedMemory()
+    public static void KeepFreedMemory() => Tell(static () => mallopt(TrimThreshold, Kept));
+
+    /// <summary>Once in a while, for what lies unused between the rest. Takes some milliseconds.</summary>
+    public static void GiveBack() => Tell(static () => malloc_trim(0));
+
+    static void Tell(Func<int> call)
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { _ = mallopt(TrimThreshold, Kept); }
+        try { _ = call(); }
         catch (Exception other) when (other is DllNotFoundException or EntryPointNotFoundException) { } // another C library has no such habit
     }
 
     [DllImport("libc")]
     static extern int mallopt(int parameter, int value);
+
+    [DllImport("libc")]
+    static extern int malloc_trim(nint kept);
 }

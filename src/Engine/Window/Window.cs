@@ -148,6 +148,7 @@ public sealed class Window : Game
         painter.Flush();
         Effort = Effort with { Drawing = time.Elapsed.TotalSeconds - start };
         if (!ArtStore.Shared.IsWaiting) Interlocked.Exchange(ref photographers, null)?.Invoke(Photograph());
+        ArtStore.Shared.ReleaseWhatIsOld();
         FrameDrawn?.Invoke();
         if (isClosing && photographers == null) Exit();
     }
