@@ -140,7 +140,7 @@ public sealed class ArtStore
         if (Device == null || missing.Count == 0) return;
         foreach (ArtPage page in missing) page.Unpack();
         foreach (ArtPage page in missing) page.LoadNow();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     internal string PathOf(string page) => Path.Combine(folder, page + ".page");

@@ -49,7 +49,6 @@ sealed class PopupDungeonEntry : SingletonPopup<PopupDungeonEntry>
         (levels.Active, reward.Active, txtHighestScore.Active, chests.Active) = (!IsDragon, !IsDragon, IsDragon, IsDragon);
         (autoSweep.Active, toggleAutoSweep.IsOn) = (kind.CanAutoSweep, DungeonUtils.IsAutoSweepOn());
         Choose(IsDragon ? 1 : DBHelper.GetDungeonBestLevel(mode));
-        BattleController.PrepareLand(DungeonBattle.Of(mode, level));
         if (mode == GameMode.DungeonChallengeBalrog) PopupChallengeBalrogLobby.Prepare();
     }
 

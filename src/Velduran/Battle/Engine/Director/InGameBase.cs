@@ -57,6 +57,7 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
     /// </summary>
     public void StartBattleDungeon(BattleMode dungeon)
     {
+        BattleController.PrepareLand(dungeon);
         director.LeaveBattle(DarkenSeconds);
         (director.m_LoopNormalWave, director.ENABLE_TUT) = (false, false);
         director.After(EnterAfter, () =>
