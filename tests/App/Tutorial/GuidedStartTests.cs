@@ -247,4 +247,15 @@ public sealed class GuidedStartTests : IDisposable
         Play(2);
         Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.SummonSkill));
     }
+
+    [Fact]
+    public void Lessons_that_piled_up_while_the_game_played_alone_still_come_after_a_restart()
+    {
+        OfflineMgr.InitData("");
+        MigrationMgr.RunMigration();
+        Player.quest_queue.current_quest_index = 44;
+        MigrationMgr.RunMigration();
+        Assert.False(GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop));
+        Assert.True(GameFeaturesUtils.GetListNewFeatureUnlock().Count > 2);
+    }
 }

@@ -37,12 +37,18 @@ static class MigrationMgr
     }
 
     /// <summary>
-    /// Whoever came far before something was there gets it now, without a lesson for each: nobody who plays along ever has
-    /// so many waiting.
+    /// Whoever came far before something was there gets it now, without a lesson for each. Only once: later, lessons pile up
+    /// when the game plays alone for hours, and then they come one after the other.
     /// </summary>
     static void OpenWhatIsBehind()
     {
-        if (WaitingLessons().Count <= MostLessons) return;
+        if (UserData.GetDataInt(UserData.CAUGHT_UP, 0) > 0) return;
+        if (WaitingLessons().Count > MostLessons) OpenWithoutLessons();
+        UserData.SetDataInt(UserData.CAUGHT_UP, 1);
+    }
+
+    static void OpenWithoutLessons()
+    {
         while (WaitingLessons() is { Count: > 0 } features)
             foreach (GameFeature feature in features)
             {

@@ -8,7 +8,7 @@ namespace Velduran;
 /// </summary>
 static class UserData
 {
-    public const string BEST_WORLD = "best_world", FIRST_DROP_FINISH = "first_drop_finish";
+    public const string BEST_WORLD = "best_world", FIRST_DROP_FINISH = "first_drop_finish", CAUGHT_UP = "caught_up";
 
     const string
         WORLD_LEVEL = "World{0}.Times",
