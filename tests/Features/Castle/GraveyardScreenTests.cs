@@ -65,18 +65,18 @@ public sealed class GraveyardScreenTests : CastleScreenTest
 
     [Theory]
     [InlineData("Shovel", 0, "This grave is already dug!")]
-    [InlineData("Shovel", 1, "Use the sword to defeat the monster!")]
-    [InlineData("Shovel", 4, "Use the sword to defeat the monster!")]
+    [InlineData("Shovel", 1, "Use sword to kill monster!")]
+    [InlineData("Shovel", 4, "Use sword to kill monster!")]
     [InlineData("TNT", 20, "This grave is not connected!")]
-    [InlineData("Sword", 2, "The sword is only for monsters!")]
-    [InlineData("Sword", 1, "Not enough bone swords")]
+    [InlineData("Sword", 2, "Sword is only used to kill monsters!")]
+    [InlineData("Sword", 1, "Not enough sword")]
     public void A_refusal_says_why(string tool, int cell, string words)
     {
         Begin("OEooe");
         Player.graveyard_sword = 0;
         Touch("Graveyard_Btn" + tool);
         Touch("GraveyardItem" + cell, thenWait: 0.1f);
-        Assert.Equal((words, 0, words == "Not enough bone swords"), (Remark, Player.graveyard_total_tools_point, PopupNotEnoughResource2.Existing is { IsShown: true }));
+        Assert.Equal((words, 0, words == "Not enough sword"), (Remark, Player.graveyard_total_tools_point, PopupNotEnoughResource2.Existing is { IsShown: true }));
     }
 
     [Fact]
