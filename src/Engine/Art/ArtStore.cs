@@ -133,7 +133,7 @@ public sealed class ArtStore
     /// <summary>Whether <see cref="LoadNow"/> would not have to wait for a page that was prepared.</summary>
     public bool IsUnpacked(string page) => Named(page).All(static page => page.IsUnpacked);
 
-    /// <summary>Waits until everything on these pages can be drawn. What that took in memory is given back at once.</summary>
+    /// <summary>Waits until everything on these pages can be drawn. What that took in memory is given back soon.</summary>
     public void LoadNow(params ReadOnlySpan<string> pages)
     {
         List<ArtPage> missing = Named(pages).FindAll(static page => page.Texture == null);
