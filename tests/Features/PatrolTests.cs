@@ -16,7 +16,8 @@ public sealed class PatrolTests : ScreenTest
 
     static void Hire(params string[] heroes) => OfflineLogic.Pay(new OfferData { heroes = heroes.ToDictionary(hero => hero, _ => 1) }, "test");
 
-    void Pass(double minutes) => session.Calendar.Skip(TimeSpan.FromMinutes(minutes));
+    /// <summary>And a second more: the machine's clock may be put right meanwhile, and a minute not quite over counts as none.</summary>
+    void Pass(double minutes) => session.Calendar.Skip(TimeSpan.FromMinutes(minutes) + TimeSpan.FromSeconds(1));
 
     void GoHome()
     {
