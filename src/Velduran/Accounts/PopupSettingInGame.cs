@@ -30,6 +30,16 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
 
     static bool IsUndecided => PerkRun.IsOn ? InGameManager.getInstance().IS_ON_GAME : Battle is { Mode: DungeonBattle, END_GAME: false };
 
+    /// <summary>Says what leaving costs. The battle waits for the answer.</summary>
+    public static async Task<bool> AskToLeave()
+    {
+        string loss = PerkRun.IsOn ? "Ingame/msg_quit_level" : BalrogRun.IsOn ? "Ingame/msg_quit_march" : "Ingame/msg_quit_dungeon";
+        Clock clock = GameSession.Current.Stage.Clock;
+        clock.SetSpeed(nameof(AskToLeave), 0);
+        try { return await PopupMessage.AskAsync(loss, "Ingame/title_quit_level", yes: "Ingame/exit_level", no: "Ingame/cancel", isLoss: true); }
+        finally { clock.SetSpeed(nameof(AskToLeave), 1); }
+    }
+
     public override void Show()
     {
         base.Show();
@@ -57,8 +67,7 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
 
     async Task OnClickExit()
     {
-        string loss = PerkRun.IsOn ? "Ingame/msg_quit_level" : BalrogRun.IsOn ? "Ingame/msg_quit_march" : "Ingame/msg_quit_dungeon";
-        if (await PopupMessage.AskAsync(loss, "Ingame/title_quit_level", yes: "Ingame/exit_level", no: "Ingame/cancel", isLoss: true)) DoExit();
+        if (await AskToLeave()) DoExit();
     }
 
     void DoExit()

@@ -76,6 +76,7 @@ public sealed class BalrogTests : DungeonScreenTest
         Wait(1);
         HeroUtils.Equip(DBHelper.GetListUnlockedHero()[^1]);
         home.panelBottom.Open(HomePlace.DungeonTab);
+        Assert.False(GameFeaturesUtils.GoToFeature(GameFeature.GoldRush) || DungeonRun.Start(DungeonKind.Of(GameMode.GoldRush), 1).Result());
         Assert.Equal((Balrog, HomeSubScreen.None), (Battle.m_GameMode, home.m_CurHomeSubScreen));
 
         Press("btnSetting");

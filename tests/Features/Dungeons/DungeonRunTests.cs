@@ -88,6 +88,32 @@ public sealed class DungeonRunTests : DungeonScreenTest
         Assert.Equal(2, rush.Keys);
     }
 
+    [Theory]
+    [InlineData("dungeon", false, "GoldRush 1")]
+    [InlineData("dungeon", true, "BossRaid 1")]
+    [InlineData("hero", false, "GoldRush 1")]
+    [InlineData("hero", true, "chapter 1_10_2")]
+    public void Another_dungeon_or_hero_takes_the_place_of_a_fight_only_when_the_player_is_sure(string other, bool isSure, string battle)
+    {
+        BalrogSample.Recruit(heroes: 2);
+        string fighter = DBHelper.GetCurrentHero()!.m_NameCode;
+        Enter(GameMode.GoldRush);
+        home.panelBottom.Open(HomePlace.DungeonTab);
+        if (other == "hero") HeroUtils.Equip(DBHelper.GetListUnlockedHero().Find(hero => hero.m_NameCode != fighter)!);
+        else
+        {
+            Press("Dungeon_BtnEnterBossRaid");
+            Press("BossRaid_BtnPlay");
+        }
+        float left = Battle.m_CurrentBossTime;
+        Wait(2);
+        Assert.Equal(("GoldRush 1", left), ($"{Battle.Mode}", Battle.m_CurrentBossTime));
+
+        Press(isSure ? "PopupMessage/btnRight" : "PopupMessage/btnLeft");
+        Wait(2);
+        Assert.Equal((battle, other == "hero" && isSure), ($"{Battle.Mode}", DBHelper.GetCurrentHero()!.m_NameCode != fighter));
+    }
+
     [Fact]
     public void The_chain_ends_at_the_last_level()
     {

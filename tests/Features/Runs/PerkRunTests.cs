@@ -138,7 +138,10 @@ public sealed class PerkRunTests : RunScreenTest
         HeroController hero = Battle.hero;
         HeroUtils.Equip(Run.m_CurHero!);
         SceneHome.instance!.panelBottom.OnClickTab(HomeSubScreen.Dungeon);
-        Assert.False(SceneHome.DoStartGoldRush());
+        PopupSettings.getInstance().Show();
+        Assert.False(GameFeaturesUtils.GoToFeature(GameFeature.BossRaid) || SceneHome.DoStartGoldRush() || DungeonRun.Start(DungeonKind.All[0], level: 1).Result());
+        Assert.Equal((true, null), (PopupSettings.getInstance().IsShown, PopupDungeonEntry.Existing));
+        Wait(2);
         Assert.Equal((hero, HomeSubScreen.None, true), (Battle.hero, SceneHome.instance.m_CurHomeSubScreen, GameDataManager.IsSavedMission()));
     }
 

@@ -85,14 +85,18 @@ sealed record HomeFeature(GameFeature Feature)
 
     public void Click() => Enter().Forget();
 
+    /// <summary>False when it stays shut for now; the player was told why. During a run the shop is the only page.</summary>
+    public bool LetsIn()
+    {
+        if (IsUnlocked) return Page == null || Place == HomePlace.ShopTab || !PerkRun.RefusesMeanwhile();
+        ExplainLock();
+        return false;
+    }
+
     /// <summary>False when it stays shut; the player was told why.</summary>
     public async Task<bool> Enter()
     {
-        if (!IsUnlocked)
-        {
-            ExplainLock();
-            return false;
-        }
+        if (!LetsIn()) return false;
         if (NeedsServerTime && !await WaitForServerTime())
         {
             PopupMessage.ShowNoInternet();

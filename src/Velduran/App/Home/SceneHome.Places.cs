@@ -6,16 +6,14 @@ namespace Velduran;
 sealed partial class SceneHome
 {
     /// <summary>Opens the place of a feature and goes on from there. Whatever popups would cover a page make way.</summary>
-    public async void GoToFeature(GameFeature feature)
+    /// <returns>False when the place is shut now; the player was told why, and nothing has closed.</returns>
+    public bool GoToFeature(GameFeature feature)
     {
-        if (HomePlace.Of(feature) is { } place)
-        {
-            HomeFeature door = HomeFeatures.At(place);
-            if (door is { Page: not null, IsUnlocked: true }) PopupManager.getInstance().HideAll();
-            if (!await door.Enter()) return;
-            door.GoOn?.Invoke(feature);
-        }
-        foreach (HomeFeature entry in HomeFeatures.All.Where(entry => entry.Feature == feature && entry.Place == null)) entry.GoOn?.Invoke(feature);
+        HomeFeature? door = HomePlace.Of(feature) is { } place ? HomeFeatures.At(place) : null;
+        if (door?.LetsIn() == false) return false;
+        if (door?.Page != null) PopupManager.getInstance().HideAll();
+        GoThrough(door, feature).Forget();
+        return true;
     }
 
     /// <summary>What the player taps on next to get there: for a tile the menu's button, until the menu is open. None when it is not seen.</summary>
@@ -25,5 +23,12 @@ sealed partial class SceneHome
         if (place.Area == HomeArea.Tabs) return panelBottom.ButtonOf(place).Icon;
         if (!HomeFeatures.At(place).IsOpen) return null;
         return place.IsInMenu && PopupMainMenu.Existing is { IsShown: true } menu ? menu.TileOf(place) : buttons.ButtonOf(place);
+    }
+
+    static async Task GoThrough(HomeFeature? door, GameFeature feature)
+    {
+        if (door != null && !await door.Enter()) return;
+        door?.GoOn?.Invoke(feature);
+        foreach (HomeFeature entry in HomeFeatures.All.Where(entry => entry.Feature == feature && entry.Place == null)) entry.GoOn?.Invoke(feature);
     }
 }

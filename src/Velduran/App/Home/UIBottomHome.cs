@@ -43,8 +43,7 @@ sealed class UIBottomHome : UiNode
     /// <summary>Does nothing for a place that is locked.</summary>
     public void OnClickTab(HomeSubScreen place)
     {
-        if (place == Current || place == HomeSubScreen.None || !IsOpen((int)place)) return;
-        if (place != HomeSubScreen.Shop && PerkRun.RefusesMeanwhile()) return;
+        if (place == Current || place == HomeSubScreen.None || !IsOpen((int)place) || !HomeFeatures.At(tabs[(int)place]).LetsIn()) return;
         Leave();
         Current = place;
         UiNode page = pages[(int)place] ??= Build((int)place);

@@ -152,11 +152,12 @@ static class GameFeaturesUtils
         if (GetRequirement(feature) is { Length: > 0 } text) Toast.showToast(text);
     }
 
-    /// <summary>Takes the player there, or says what is still to do.</summary>
-    public static void GoToFeature(GameFeature feature)
+    /// <summary>Takes the player there; false when he was told instead what is still to do.</summary>
+    public static bool GoToFeature(GameFeature feature)
     {
-        if (!IsUnlockedFeature(feature)) ShowGameFeatureUnlockRequire(feature);
-        else SceneHome.instance?.GoToFeature(feature);
+        if (IsUnlockedFeature(feature)) return SceneHome.instance?.GoToFeature(feature) != false;
+        ShowGameFeatureUnlockRequire(feature);
+        return false;
     }
 
     public static void ShowGameFeatureRequireQuest(int quest) => Toast.showToast(QuestGate.Requirement(quest));

@@ -16,6 +16,7 @@ static class ArenaHome
     public static async Task Fight(ArenaPlayerData player, ArenaPlayerData opponent)
     {
         if (!player.HasHeroes || !opponent.HasHeroes) Toast.showToast("Arena/empty_team");
+        else if (!await InGameBase.MayLeaveFight()) return;
         else if (!OfflineLogic.SpendArenaTicket()) Toast.showToast("Arena/not_enough_arena_ticket");
         else await ComeBack(opponent, await SceneArena.Fight(player, opponent));
     }

@@ -11,11 +11,12 @@ sealed class DungeonRun(DungeonKind kind)
 
     double prizes;
 
-    /// <summary>Costs nothing yet: the key is spent at the end of the fight.</summary>
-    public static void Start(DungeonKind kind, int level)
+    /// <summary>Costs nothing yet: the key is spent at the end of the fight. False when the player stays in another one.</summary>
+    public static async Task<bool> Start(DungeonKind kind, int level)
     {
+        if (!await new DungeonRun(kind).Fight(level)) return false;
         SceneHome.instance?.panelBottom.ForceCloseTab();
-        new DungeonRun(kind).Fight(level);
+        return true;
     }
 
     /// <summary>Back at the door of a dungeon. After the long ones the double speed is offered.</summary>
@@ -27,11 +28,12 @@ sealed class DungeonRun(DungeonKind kind)
         if (offersSpeed) PopupPurchaseDoubleSpeed.getInstance().Show(); // over the entry
     }
 
-    void Fight(int level)
+    async Task<bool> Fight(int level)
     {
         DungeonBattle battle = DungeonBattle.Of(kind.Mode, level);
         battle.OnDone = isWon => OnDone(battle, isWon);
-        InGameBase.instance?.StartBattleDungeon(battle);
+        if (InGameBase.instance is { } owner && !await owner.StartBattleDungeon(battle)) return false;
+        return true;
     }
 
     void OnDone(DungeonBattle battle, bool isWon)
@@ -51,7 +53,7 @@ sealed class DungeonRun(DungeonKind kind)
 
         async void AskForNextLevel()
         {
-            if (await PopupDungeonVictory.ShowAutoSweepAsync(kind, won.Level, prize)) Fight(won.Level + 1);
+            if (await PopupDungeonVictory.ShowAutoSweepAsync(kind, won.Level, prize)) await Fight(won.Level + 1);
             else won.Leave(BackAfterPopup, ShowPrizes);
         }
     }

@@ -23,7 +23,7 @@ static class DungeonSample
         {
             pages[$"entry {kind.Mode}"] = _ => PopupDungeonEntry.getInstance().Show(kind.Mode);
             if (kind.Mode == GameMode.DungeonChallengeBalrog) continue; // its march has a sample of its own
-            pages[$"{kind.Mode}"] = _ => CallFuncDelay.CallFunc(0.1f, realtime: true, () => DungeonRun.Start(kind, level: 1));
+            pages[$"{kind.Mode}"] = _ => CallFuncDelay.CallFunc(0.1f, realtime: true, () => DungeonRun.Start(kind, level: 1).Forget());
         }
         return pages;
     }

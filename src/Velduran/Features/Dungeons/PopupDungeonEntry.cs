@@ -33,7 +33,7 @@ sealed class PopupDungeonEntry : SingletonPopup<PopupDungeonEntry>
         btnPrevLevel.OnClick = () => Choose(level - 1);
         btnNextLevel.OnClick = () => Choose(level + 1);
         btnNextLevel.OnRefused = () => Toast.showToast(level < DBHelper.GetDungeonMaxLevel(kind.Mode) ? "Dungeon/win_first" : "Dungeon/last_level");
-        btnEnter.OnClick = OnClickEnter;
+        btnEnter.OnClick = () => OnClickEnter().Forget();
         btnEnter.OnRefused = () => UIDungeon.ShowNotEnoughKey(kind, onLeave: Hide);
     }
 
@@ -90,10 +90,10 @@ sealed class PopupDungeonEntry : SingletonPopup<PopupDungeonEntry>
         txtBestChest.Text = $"{player.tyrant_dragon_best_chest_reward}";
     }
 
-    void OnClickEnter()
+    async Task OnClickEnter()
     {
         if (kind.Mode == GameMode.DungeonChallengeBalrog) PopupChallengeBalrogLobby.getInstance().Show(level);
-        else DungeonRun.Start(kind, level);
+        else if (!await DungeonRun.Start(kind, level)) return;
         Hide();
     }
 

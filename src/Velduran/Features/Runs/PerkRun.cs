@@ -152,7 +152,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
     void Enter(RunBattle room)
     {
         (Room, room.OnDone, mayChoose) = (room, OnDone, false);
-        Owner.StartBattleDungeon(room);
+        Owner.StartBattleDungeon(room).Forget();
     }
 
     void CountHit(DamModel hit)

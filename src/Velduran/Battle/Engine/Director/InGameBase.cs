@@ -31,6 +31,13 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
     /// <summary>The chapter that the player has come to.</summary>
     static StoryModeChapterData Place => DBHelper.GetGameData()!.data!.current_story_mode_chapter;
 
+    /// <summary>
+    /// Asked before anything takes the place of the running fight, be it another battle, hero or scene. A run and the march
+    /// against the Ember Lord go on, and the player is told so; a dungeon may be left by who is sure.
+    /// </summary>
+    public static async Task<bool> MayLeaveFight() =>
+        !PerkRun.RefusesMeanwhile() && (instance is not { m_BattleController: { Mode: DungeonBattle, END_GAME: false } } || await PopupSettingInGame.AskToLeave());
+
     /// <summary>The player's current hero takes the field; the battle must be set up anew then.</summary>
     public void LoadHero()
     {
@@ -55,8 +62,11 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
     /// Leaves the story for a while. Of several calls in a row the last one counts. A dungeon that cannot be played leads
     /// straight back.
     /// </summary>
-    public void StartBattleDungeon(BattleMode dungeon)
+    /// <returns>False when the running fight goes on: the player wanted it so, or was told why.</returns>
+    public async Task<bool> StartBattleDungeon(BattleMode dungeon)
     {
+        bool isNextOfRun = dungeon == PerkRun.Current?.Room;
+        if (!isNextOfRun && !await MayLeaveFight()) return false;
         BattleController.PrepareLand(dungeon);
         director.LeaveBattle(DarkenSeconds);
         (director.m_LoopNormalWave, director.ENABLE_TUT) = (false, false);
@@ -66,6 +76,7 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
             Toast.showToast("Dungeon/cannot_enter", 2, ToastType.Warning);
             SetupBattle();
         });
+        return true;
     }
 
     /// <summary>Neither in a dungeon nor in the dark on the way into one.</summary>

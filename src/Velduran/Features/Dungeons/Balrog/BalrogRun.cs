@@ -9,15 +9,16 @@ static class BalrogRun
     /// <summary>Until the story goes on. Only its own end pays for it and takes the key, so nothing else may take its place.</summary>
     public static bool IsOn => InGameBase.instance is { m_BattleController.Mode: ChallengeBalrogBattle };
 
-    /// <summary>With every hero that the player has. Costs nothing yet: the key is spent at the end.</summary>
-    public static void Start(int level)
+    /// <summary>With every hero that the player has. Costs nothing yet: the key is spent at the end. False when the player stays in another fight.</summary>
+    public static async Task<bool> Start(int level)
     {
         List<HeroModel> heroes = ChallengeBalrogUtils.GetMarchingHeroes();
         var march = new ChallengeBalrogBattle(level, ChallengeBalrogUtils.GetMilestone(heroes.Count), heroes[1..]);
         march.OnWave = wave => Spin(march, wave);
         march.OnDone = isWon => OnDoneChallengeBalrog(march, isWon);
+        if (InGameBase.instance is { } owner && !await owner.StartBattleDungeon(march)) return false;
         SceneHome.instance?.panelBottom.ForceCloseTab();
-        InGameBase.instance?.StartBattleDungeon(march);
+        return true;
     }
 
     static async void Spin(ChallengeBalrogBattle march, int wave)

@@ -7,7 +7,7 @@ static class BalrogSample
     {
         ["lobby"] = static _ => PopupChallengeBalrogLobby.getInstance().Show(1),
         ["full lobby"] = static _ => WithEveryone(static () => PopupChallengeBalrogLobby.getInstance().Show(1)),
-        ["march"] = static _ => WithEveryone(static () => CallFuncDelay.CallFunc(0.1f, realtime: true, static () => BalrogRun.Start(1))),
+        ["march"] = static _ => WithEveryone(static () => CallFuncDelay.CallFunc(0.1f, realtime: true, static () => BalrogRun.Start(1).Forget())),
         ["wheel"] = static _ => PopupChallengeBalrogSpin.ShowAsync(After(waves: 4), wave: 4).Forget(),
         ["bonuses"] = static _ => PopupChallengeBalrogGloveBonus.getInstance().Show(3, After(waves: 3).Bonuses, ItemRarity.Rare),
         ["result"] = static _ => ShowResult(After(waves: 10)),

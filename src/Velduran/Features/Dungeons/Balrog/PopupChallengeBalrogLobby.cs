@@ -46,7 +46,7 @@ sealed class PopupChallengeBalrogLobby : SingletonPopup<PopupChallengeBalrogLobb
                 milestones,
                 new Row(Theme.Gap) { Stretch = Stretch.Width, Height = 66, Content = [Plate(txtGrade), Plate(txtGloveLevel)] },
                 new Scroll { Stretch = Stretch.Both, Content = [panelListHero] },
-                new Button("btnMarch", Style.Orange, "Balrog/march") { Size = new(280, 88), Letters = Theme.Button.Sized(28), OnClick = OnClickEnter },
+                new Button("btnMarch", Style.Orange, "Balrog/march") { Size = new(280, 88), Letters = Theme.Button.Sized(28), OnClick = () => OnClickEnter().Forget() },
             ],
         };
     }
@@ -76,10 +76,9 @@ sealed class PopupChallengeBalrogLobby : SingletonPopup<PopupChallengeBalrogLobb
         txtGloveLevel.Text = $"{Text("glove_lv")} <color=#2f8a2c>+{selected_bonus.bonus_level}</color>";
     }
 
-    void OnClickEnter()
+    async Task OnClickEnter()
     {
-        BalrogRun.Start(level);
-        Hide();
+        if (await BalrogRun.Start(level)) Hide();
     }
 
     static string Text(string name) => LanguageUtils.GetLocalizeShort(name, LanguageCategory.Balrog);

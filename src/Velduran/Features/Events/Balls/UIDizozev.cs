@@ -9,7 +9,10 @@ sealed class UIDizozev : Canvas
     const MiniEventType Event = MiniEventType.DizOzev;
     const float FadeSeconds = 0.4f, RoundSlides = 48;
 
-    public static readonly HubEntry Entry = new(Event, "banners/BouncyBrawl", static () => SceneConfig.LoadScene(SceneConfig.SCENE_PUN_BALL, showLoading: false));
+    public static readonly HubEntry Entry = new(Event, "banners/BouncyBrawl", static async () =>
+    {
+        if (await InGameBase.MayLeaveFight()) SceneConfig.LoadScene(SceneConfig.SCENE_PUN_BALL, showLoading: false);
+    });
 
     readonly DizozevGameController game;
     readonly MiniEventRewardProgressBar progressBar = new(Event, "MiniEvent/dizozev_points") { Position = new(12, 140) };

@@ -48,7 +48,7 @@ sealed class SceneEquipment : Canvas
     {
         if (hero == null) return;
         m_CurHeroSelect = hero.CalcStats();
-        if (hero.m_IsUnlock && hero.m_NameCode != DBHelper.GetCurrentHero()?.m_NameCode) HeroUtils.Equip(hero);
+        if (hero.m_IsUnlock && hero.m_NameCode != DBHelper.GetCurrentHero()?.m_NameCode) HeroUtils.Equip(hero).Forget();
         stage.Show(m_CurHeroSelect);
         panelHeroUpgrade.UpdateHero(m_CurHeroSelect);
         UpdateListHeroUI();

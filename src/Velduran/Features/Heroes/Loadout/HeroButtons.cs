@@ -23,7 +23,7 @@ sealed class HeroButtons : Row
             OnClick = () => DoEnhance(1), OnHoldClicked = DoEnhance, OnRefused = () => HeroUtils.ShowWhereToGet(forPromotion: false, Leave),
         };
         btnEvolve.Add(promotion);
-        btnEquip.OnClick = OnClickEquip;
+        btnEquip.OnClick = () => OnClickEquip().Forget();
         btnEvolve.OnClick = btnEvolve.OnRefused = OnClickEvolve;
         btnUnlock.OnClick = () => HeroUtils.Unlock(hero);
         btnFind.OnClick = UIShop.OpenHeroCrates;
@@ -105,9 +105,9 @@ sealed class HeroButtons : Row
         if (shopItem != null) ShopHelper.ClickBuy(shopItem);
     }
 
-    void OnClickEquip()
+    async Task OnClickEquip()
     {
-        HeroUtils.Equip(hero);
+        if (!await HeroUtils.Equip(hero)) return;
         Leave();
         SceneHome.instance?.panelBottom.ForceCloseTab();
     }

@@ -46,10 +46,10 @@ static partial class HeroUtils
         var status => status.can_upgrade,
     };
 
-    /// <summary>The hero takes the field, in the middle of a fight too.</summary>
-    public static void Equip(HeroModel hero)
+    /// <summary>The hero takes the field, in the middle of the story too. False when the player stays in another fight.</summary>
+    public static async Task<bool> Equip(HeroModel hero)
     {
-        if (PerkRun.RefusesMeanwhile()) return;
+        if (!await InGameBase.MayLeaveFight()) return false;
         GamePlayerPrefs.SaveCurHeroID(hero.m_PlayerHeroUId);
         DBHelper.SaveCurrentEquipHero(hero.m_NameCode);
         GameDataManager.getInstance().LoadHeroData();
@@ -59,6 +59,7 @@ static partial class HeroUtils
             battle.SetupBattle();
         }
         Tell(hero);
+        return true;
     }
 
     /// <summary>The hero changes its clothes, in the middle of a fight too.</summary>

@@ -73,7 +73,7 @@ static class LoadoutSample
 
     static void Promote(SceneHome home)
     {
-        HeroUtils.Equip(DBHelper.GetListUnlockedHero().MaxBy(static hero => hero.m_Level)!);
+        HeroUtils.Equip(DBHelper.GetListUnlockedHero().MaxBy(static hero => hero.m_Level)!).Forget();
         home.panelBottom.OnClickTab(HomeSubScreen.Loadout);
     }
 

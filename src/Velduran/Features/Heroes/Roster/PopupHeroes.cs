@@ -25,7 +25,7 @@ sealed class PopupHeroes : SingletonPopup<PopupHeroes>
         if (hero == null) return;
         selected = hero.m_NameCode;
         isOwned = hero.m_IsUnlock;
-        if (isOwned && selected != DBHelper.GetCurrentHero()?.m_NameCode) HeroUtils.Equip(hero);
+        if (isOwned && selected != DBHelper.GetCurrentHero()?.m_NameCode) HeroUtils.Equip(hero).Forget();
         Present(hero);
     }
 

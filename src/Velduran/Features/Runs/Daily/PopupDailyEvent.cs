@@ -47,7 +47,7 @@ sealed class DailyEventItem : Panel
     {
         (this.mode, this.prepareRun, Name, Stretch) = (mode, prepareRun, name, Stretch.Width);
         btnPlay.Add(txtRubyPrice);
-        (btnPlay.OnClick, btnPlay.OnRefused) = (OnClickPlay, static () => Toast.showToast("DailyEvent/gold_mine_no_chance"));
+        (btnPlay.OnClick, btnPlay.OnRefused) = (() => OnClickPlay().Forget(), static () => Toast.showToast("DailyEvent/gold_mine_no_chance"));
         var banner = new FramedPicture($"banners/{mode}") { Size = new(508, 216) };
         banner.Add(new Label($"DailyEvent/{name}", Theme.Title) { Position = new(20, 12), Size = new(280, 44) });
         var words = new Column(gap: 0)
@@ -71,8 +71,9 @@ sealed class DailyEventItem : Panel
         btnPlay.ShowNotice(left > 0);
     }
 
-    void OnClickPlay()
+    async Task OnClickPlay()
     {
+        if (!await InGameBase.MayLeaveFight()) return;
         BaseResponse response = OfflineLogic.StartDailyEvent(mode, prepareRun);
         if (response.ruby_need > 0) ErrorMgr.ShowError(response);
         if (response.success == 0) return;

@@ -18,7 +18,7 @@ sealed class ChallengePlayItem : Panel
     public ChallengePlayItem() : base("ui/panel_dark")
     {
         Size = new(164, 226);
-        (btnPlay.OnClick, btnClaim.OnClick) = (OnClickPlay, () => OnClickGetReward().Forget());
+        (btnPlay.OnClick, btnClaim.OnClick) = (() => OnClickPlay().Forget(), () => OnClickGetReward().Forget());
         (btnLock.IsOff, btnLock.OnRefused) = (true, ExplainLock);
         btnClaim.ShowNotice();
         Compose(txtDifficult, itemReward, txtClaim, btnPlay, btnClaim, btnLock);
@@ -42,9 +42,9 @@ sealed class ChallengePlayItem : Panel
         itemReward.ShowChecked(state == TrialState.Claimed);
     }
 
-    void OnClickPlay()
+    async Task OnClickPlay()
     {
-        if (!SceneHome.DoStartChallenge(dataChallengeMode.index)) return;
+        if (!await InGameBase.MayLeaveFight() || !SceneHome.DoStartChallenge(dataChallengeMode.index)) return;
         PopupManager.getInstance().HideAll();
         PerkRun.Begin();
     }

@@ -64,9 +64,7 @@ sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
 
     void OnClickGotoGameFeature()
     {
-        if (Target is not { } feature) return;
-        GameFeaturesUtils.GoToFeature(feature);
-        if (!GameFeaturesUtils.IsUnlockedFeature(feature)) return;
+        if (Target is not { } feature || !GameFeaturesUtils.GoToFeature(feature)) return;
         Hide();
         onFinishGoto?.Invoke();
     }
