@@ -41,8 +41,8 @@ public sealed class BalrogTests : DungeonScreenTest
         Wait(6);
         Assert.False(IsInStory);
         Press("PopupChallengeBalrogResult/btnOk");
-        UntilShown<PopupDungeonEntry>();
-        Assert.True(IsInStory);
+        Until(() => IsInStory);
+        Assert.Equal(HomeSubScreen.Dungeon, home.m_CurHomeSubScreen); // the last key is spent
         Assert.Empty(Companions);
         Assert.Null(Battle.hero.Node.Children.Select(child => child.Get<HeroController>()).FirstOrDefault(other => other != null));
     }
@@ -50,18 +50,25 @@ public sealed class BalrogTests : DungeonScreenTest
     [Theory]
     [InlineData("runs away")]
     [InlineData("falls")]
+    [InlineData("runs away after midnight")]
     public void A_march_that_ends_early_costs_its_key_and_pays_its_gloves(string how)
     {
+        bool isLate = how.EndsWith("midnight");
         int keys = Player.GetDungeonKey(Balrog);
         March();
         TakeSpin();
         Wait(1);
+        if (isLate)
+        {
+            session.Calendar.Skip(TimeSpan.FromDays(1));
+            home.CheckNewDay();
+        }
         if (how == "falls") Battle.hero.DoDie();
         else Press("btnRunAway");
 
         UntilShown<PopupChallengeBalrogResult>();
         Assert.Single(DBHelper.GetListDBPlayerGloves());
-        Assert.Equal((keys - 1, 1), (Player.GetDungeonKey(Balrog), Player.GetDungeonBestLevel(Balrog)));
+        Assert.Equal((isLate ? keys : keys - 1, 1), (Player.GetDungeonKey(Balrog), Player.GetDungeonBestLevel(Balrog)));
         Assert.False(TimeRuns());
         Press("PopupChallengeBalrogResult/btnOk");
         Until(() => IsInStory);

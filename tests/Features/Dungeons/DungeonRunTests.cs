@@ -33,7 +33,7 @@ public sealed class DungeonRunTests : DungeonScreenTest
         Assert.Null(TutorialTarget.Find("btnBonusReward"));
         Assert.Equal(gold + 3 * sum, AfterKill.See(session, () => DBHelper.GetGameData()!.gold));
         Press("PopupDungeonReward/btnOk");
-        Assert.True(IsInStory && PopupDungeonEntry.getInstance().IsShown);
+        Assert.Equal((true, HomeSubScreen.Dungeon, null), (IsInStory, home.m_CurHomeSubScreen, TutorialTarget.Find("GoldRush_BtnPlay")));
     }
 
     [Fact]
@@ -86,6 +86,26 @@ public sealed class DungeonRunTests : DungeonScreenTest
         }
         Until(() => $"{Battle.Mode}" == "GoldRush 2");
         Assert.Equal(2, rush.Keys);
+    }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(5, 4)] // a larger stock stays over midnight, and the fight takes its key from that
+    public void A_fight_that_ends_after_midnight_takes_none_of_the_new_keys(int before, int after)
+    {
+        Player.keys["GoldRush"] = before;
+        Enter(GameMode.GoldRush);
+        session.Calendar.Skip(TimeSpan.FromDays(1));
+        home.CheckNewDay();
+        WinLevel();
+        Assert.Equal(after, rush.Keys);
+
+        UntilShown<PopupDungeonReward>();
+        Press("PopupDungeonReward/btnOk");
+        Press("GoldRush_BtnPlay");
+        Until(() => $"{Battle.Mode}" == "GoldRush 2");
+        WinLevel();
+        Assert.Equal(after - 1, rush.Keys);
     }
 
     [Theory]

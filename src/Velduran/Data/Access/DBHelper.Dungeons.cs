@@ -33,6 +33,7 @@ static partial class DBHelper
     public static bool CheckNewDayDungeon()
     {
         if (GetGameData()?.data is not { } player || !dungeonDay.Renew()) return false;
+        DungeonUtils.ReplaceOwedKey();
         for (GameMode mode = GameMode.BossRaid; mode <= GameMode.DungeonChallengeBalrog; mode++) player.ResetDungeonKey(mode);
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_UI_DUNGEON);
         return true;

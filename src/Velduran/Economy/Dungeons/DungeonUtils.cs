@@ -7,7 +7,7 @@ namespace Velduran;
 /// <summary>What holds for all dungeons: keys, best levels, the bonus for a video, and the one switch that chains levels.</summary>
 static class DungeonUtils
 {
-    const string AutoSweep = "auto_sweep_dungeon";
+    const string AutoSweep = "auto_sweep_dungeon", OwedKey = "dungeon_key_owed", Replaced = "replaced";
     const string UsualBonusRates = "GoldRush-(0.5_1.5)-(0.3_2)-(0.2_3)|BossRaid-(0.5_1.5)-(0.3_2)-(0.2_3)|FallenWarrior-(0.5_1.5)-(0.3_2)-(0.2_3)";
     const int MinutesOfDay = 24 * 60;
 
@@ -19,9 +19,25 @@ static class DungeonUtils
     /// <summary>A key waits for a door that is open.</summary>
     public static bool HasKeyToUse() => DungeonKind.All.Any(kind => kind.IsOpen && kind.Keys > 0);
 
+    /// <summary>A fight begins that takes a key at its end: one of the day on which it began.</summary>
+    public static void OweKey(GameMode mode) => UserData.SetDataString(OwedKey, $"{mode}");
+
+    /// <summary>
+    /// Before new keys come. Where they replace yesterday's, they also replace the one that a running fight still owes; of a
+    /// larger stock, which stays, it is taken all the same.
+    /// </summary>
+    public static void ReplaceOwedKey()
+    {
+        if (Word.Of<GameMode>(UserData.GetDataString(OwedKey, "")) is { } mode && DungeonKind.Of(mode).Keys <= DBHelper.GetDungeonDailyKey(mode))
+            UserData.SetDataString(OwedKey, Replaced);
+    }
+
     /// <summary>Only changes the record: whoever pays for the run saves both together.</summary>
     public static void UseDungeonKey(GameMode mode)
     {
+        bool isReplaced = UserData.GetDataString(OwedKey, "") == Replaced;
+        UserData.ClearKey(OwedKey);
+        if (isReplaced) return;
         if (DBHelper.GetGameData()?.data is not { } player || player.GetDungeonKey(mode) is not (> 0 and var before)) return;
         player.SetDungeonKey(mode, before - 1);
         GameTracking.TrackAssetChangeElementDecrease("key", "enter_dungeon", before, 1);

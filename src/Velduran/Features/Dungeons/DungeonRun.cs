@@ -19,12 +19,13 @@ sealed class DungeonRun(DungeonKind kind)
         return true;
     }
 
-    /// <summary>Back at the door of a dungeon. After the long ones the double speed is offered.</summary>
+    /// <summary>Back at the door of a dungeon; with its last key spent, before the list of all. After the long ones the double speed is offered.</summary>
     public static void ReturnToEntry(GameMode mode)
     {
         bool offersSpeed = mode is GameMode.FallenWarrior or GameMode.DungeonChallengeBalrog
             && HomeTrigger.TryOffer(HomeTurn.DoubleSpeed, PopupPurchaseDoubleSpeed.TryShow);
-        PopupDungeonEntry.getInstance().Show(mode);
+        if (DungeonKind.Of(mode).Keys > 0) PopupDungeonEntry.getInstance().Show(mode);
+        else if (SceneHome.instance is { m_CurHomeSubScreen: HomeSubScreen.None } home) home.panelBottom.Open(HomePlace.DungeonTab); // nobody is called away from the shop
         if (offersSpeed) PopupPurchaseDoubleSpeed.getInstance().Show(); // over the entry
     }
 
@@ -33,6 +34,7 @@ sealed class DungeonRun(DungeonKind kind)
         DungeonBattle battle = DungeonBattle.Of(kind.Mode, level);
         battle.OnDone = isWon => OnDone(battle, isWon);
         if (InGameBase.instance is { } owner && !await owner.StartBattleDungeon(battle)) return false;
+        DungeonUtils.OweKey(kind.Mode);
         return true;
     }
 

@@ -6,8 +6,8 @@ static class BalrogRun
     /// <summary>Seconds of game time in which the end of the fight is seen.</summary>
     const float ResultAfter = 1.2f, BackAfterResult = 0.8f;
 
-    /// <summary>Until the story goes on. Only its own end pays for it and takes the key, so nothing else may take its place.</summary>
-    public static bool IsOn => InGameBase.instance is { m_BattleController.Mode: ChallengeBalrogBattle };
+    /// <summary>Until the player has seen what it brought. Only its own end pays for it and takes the key, so nothing else may take its place.</summary>
+    public static bool IsOn => InGameBase.instance is { m_BattleController.Mode: ChallengeBalrogBattle { IsSettled: false } };
 
     /// <summary>With every hero that the player has. Costs nothing yet: the key is spent at the end. False when the player stays in another fight.</summary>
     public static async Task<bool> Start(int level)
@@ -17,6 +17,7 @@ static class BalrogRun
         march.OnWave = wave => Spin(march, wave);
         march.OnDone = isWon => OnDoneChallengeBalrog(march, isWon);
         if (InGameBase.instance is { } owner && !await owner.StartBattleDungeon(march)) return false;
+        DungeonUtils.OweKey(march.Mode);
         SceneHome.instance?.panelBottom.ForceCloseTab();
         return true;
     }
@@ -38,6 +39,7 @@ static class BalrogRun
             CloseExplanations();
             int wave = march.Battle.current_wave_index + (isWon ? 1 : 0);
             if (prize?.gloves is [var gloves]) await PopupChallengeBalrogResult.ShowAsync(wave, gloves, march.Gloves.Bonuses);
+            march.IsSettled = true;
             march.Leave(BackAfterResult, () => DungeonRun.ReturnToEntry(march.Mode));
         }
     }

@@ -14,6 +14,9 @@ sealed class ChallengeBalrogBattle(int level, ChallengeBalrogBonusModel? milesto
     /// <summary>The player ran away.</summary>
     public bool WasLeft { get; private set; }
 
+    /// <summary>Its gloves were paid and shown.</summary>
+    public bool IsSettled { get; set; }
+
     public override IReadOnlyList<HeroModel> Companions => companions ?? [];
 
     public override float RestBeforeWave => 1.5f;
