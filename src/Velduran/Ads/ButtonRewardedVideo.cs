@@ -21,8 +21,8 @@ sealed class ButtonRewardedVideo : Button
 
     public required Action OnReward { get; init; }
 
-    /// <summary>The video was left early, or none came.</summary>
-    public Action? OnMissed { get; init; }
+    /// <summary>Nothing is paid. True when the video was left early or none came, false when the player has not tried to see one.</summary>
+    public Action<bool>? OnMissed { get; init; }
 
     /// <summary>Goes into all reports about the video.</summary>
     public Func<(string, object)[]> LogData { get; init; } = static () => [];
@@ -49,8 +49,9 @@ sealed class ButtonRewardedVideo : Button
         try
         {
             OnAsked?.Invoke();
-            if (await QZAdUtils.ShowAdsAsync(placement, customLogData: LogData())) OnReward();
-            else OnMissed?.Invoke();
+            bool? isEarned = await QZAdUtils.TryShowAdsAsync(placement, customLogData: LogData());
+            if (isEarned == true) OnReward();
+            else OnMissed?.Invoke(isEarned != null);
         }
         finally { isAsking = false; }
     }

@@ -29,7 +29,12 @@ static partial class QZAdUtils
     /// <summary>True when the reward is to be granted: the video was watched to its end, or the player may skip it.</summary>
     /// <param name="buttonName">What it was watched for.</param>
     /// <param name="customLogData">Goes into all reports about it.</param>
-    public static async Task<bool> ShowAdsAsync(string buttonName, bool use_skip_ads_token = true, params IEnumerable<(string, object)> customLogData)
+    public static async Task<bool> ShowAdsAsync(string buttonName, bool use_skip_ads_token = true, params IEnumerable<(string, object)> customLogData) =>
+        await TryShowAdsAsync(buttonName, use_skip_ads_token, customLogData) == true;
+
+    /// <summary>None when the player has turned to the tokens, or back, before any video began: the offer stands as before.</summary>
+    /// <inheritdoc cref="ShowAdsAsync"/>
+    public static async Task<bool?> TryShowAdsAsync(string buttonName, bool use_skip_ads_token = true, params IEnumerable<(string, object)> customLogData)
     {
         if (CheckRemoveAds() || use_skip_ads_token && CheckCanUseSkipAdsToken())
         {
@@ -41,7 +46,7 @@ static partial class QZAdUtils
             Toast.showToast("Default/low_memory_for_video");
             return false;
         }
-        if (IsTimeForTokens() && !await PopupShopSkipAds.ShowAsync(buttonName)) return false;
+        if (IsTimeForTokens() && !await PopupShopSkipAds.ShowAsync(buttonName)) return null;
         if (!await ShowRewardedVideo(buttonName, [.. customLogData, Mediation, ("remove_ad", false)])) return false;
         CountWatched();
         PopupPurchaseRemoveAd.CheckShouldShow(buttonName);

@@ -115,11 +115,54 @@ public sealed class ShopScreenTests : ScreenTest
         Assert.Equal((false, true), (stage.Scene.Find("section_Offers")!.Active, stage.Scene.Find("section_Ruby")!.Active));
     }
 
+    static readonly Dictionary<string, Func<Popup>> offers = new()
+    {
+        ["gold bonus"] = static () =>
+        {
+            PopupWatchAdReward.AskWatchAdReward("shop", new() { gold = 500 }).Forget();
+            return PopupWatchAdReward.getInstance();
+        },
+        ["dungeon prize"] = static () =>
+        {
+            PopupDungeonReward.ShowAsync(DungeonKind.All[0], 100).Forget();
+            return PopupDungeonReward.getInstance();
+        },
+        ["summary of a run"] = static () =>
+        {
+            UIMissionComplete.getInstance().Show(new("Trial", GameMode.StoryMode, IsWin: true, 60, 10, new() { gold = 500 }));
+            return UIMissionComplete.getInstance();
+        },
+    };
+
+    [Theory]
+    [InlineData("gold bonus", "btnWatchAd")]
+    [InlineData("dungeon prize", "btnBonusReward")]
+    [InlineData("summary of a run", "btnDoubleGold")]
+    public void Tokens_are_bought_over_the_offer_that_they_are_for(string offer, string video)
+    {
+        record.ruby = 100;
+        Open(ShopCategory.Summon);
+        GameSession.Current.Get<QZAdUtils.State>().AD_WATCHED_IN_SESSION = GameConfigManager.CF_AD_WATCH_TO_SHOW_SKIP_ADS;
+        Popup popup = offers[offer]();
+        Wait(4);
+        Assert.True(TapAndWait(popup, video));
+        Assert.True(TapAndWait(PopupShopSkipAds.getInstance(), "btnGoToShop"));
+        Wait(0.5f);
+        Assert.True(TapAndWait(PopupShopIngame.getInstance().Find("SkipAdsPack1")!, "btnBuy"));
+        TapAndWait(PopupConfirmRuby.getInstance(), "btnContinue");
+        PopupChestOpen2.getInstance().Hide();
+        Wait(0.5f);
+        Assert.True(TapAndWait(PopupShopIngame.getInstance(), "btnBack"));
+
+        double gold = record.gold;
+        Assert.True(popup.IsShown && TapAndWait(popup, video));
+        Assert.Equal((9, true), (Player.skip_ads_token, record.gold > gold || offer == "dungeon prize"));
+    }
+
     [Fact]
-    public void The_way_to_the_tokens_closes_what_lay_between_and_ends_at_their_shelf()
+    public void With_nothing_beneath_the_way_to_the_tokens_ends_at_their_shelf()
     {
         Open(ShopCategory.Summon);
-        PopupPurchaseDoubleSpeed.getInstance().Show();
         Task<bool> watches = PopupShopSkipAds.ShowAsync("x2_speed");
         Wait(0.3f);
         TapAndWait(PopupShopSkipAds.getInstance(), "btnGoToShop");

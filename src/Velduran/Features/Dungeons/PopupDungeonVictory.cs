@@ -31,7 +31,7 @@ sealed class PopupDungeonVictory : AskingPopup<PopupDungeonVictory, bool>
         btnNext.OnClick = () => Answer(true);
         btnWatchAd = new("btnWatchAd", "dungeon_auto_sweep", "")
         {
-            Size = new(ButtonWidth, ButtonHeight), OnReward = TakeKey, OnMissed = LookForKeys, OnRefused = () => Toast.showToast("Dungeon/no_more_videos"),
+            Size = new(ButtonWidth, ButtonHeight), OnReward = TakeKey, OnMissed = _ => LookForKeys(), OnRefused = () => Toast.showToast("Dungeon/no_more_videos"),
         };
     }
 

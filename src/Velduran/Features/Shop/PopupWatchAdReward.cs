@@ -27,7 +27,7 @@ sealed class PopupWatchAdReward : AskingPopup<PopupWatchAdReward, bool>
             new Label("Shop/gold_bonus_desc", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle },
             new ButtonRewardedVideo("btnWatchAd", "watch_ad_reward", "Common/claim")
             {
-                Size = new(300, 84), Style = Style.Yellow, LogData = () => [("location", location)], OnReward = () => Answer(true), OnMissed = Hide,
+                Size = new(300, 84), Style = Style.Yellow, LogData = () => [("location", location)], OnReward = () => Answer(true), OnMissed = Miss,
             },
         ],
     };
@@ -51,6 +51,11 @@ sealed class PopupWatchAdReward : AskingPopup<PopupWatchAdReward, bool>
     }
 
     protected override UiNode Build() => frame;
+
+    void Miss(bool hasTried)
+    {
+        if (hasTried) Hide();
+    }
 
     /// <summary>It cannot be closed at first, or the tap that ends the gold's own reveal would end it too.</summary>
     Task<bool> Ask(string place, OfferData bonus)

@@ -10,6 +10,9 @@ sealed class PopupManager
     /// <summary>The open ones that the home screen waits for.</summary>
     public int m_PopupShowCount => open.Count(static popup => popup.isPopupCount);
 
+    /// <summary>Also one that the home screen does not wait for.</summary>
+    public bool IsAnyOpen => open.Count > 0;
+
     /// <summary>The last opened of those.</summary>
     public Popup? Topmost => open.FindLast(static popup => popup.isPopupCount);
 

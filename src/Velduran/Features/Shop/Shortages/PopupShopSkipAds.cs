@@ -16,7 +16,7 @@ sealed class PopupShopSkipAds : AskingPopup<PopupShopSkipAds, bool>
     public PopupShopSkipAds()
     {
         watch.OnClick = () => Answer(true);
-        shop.OnClick = static () => UIShop.Open(ShopPackageCategory.SkipAds);
+        shop.OnClick = GoToShop;
     }
 
     protected override bool WhenClosed => false;
@@ -53,6 +53,14 @@ sealed class PopupShopSkipAds : AskingPopup<PopupShopSkipAds, bool>
     {
         base.Disabled();
         NotificationCenter.RemoveObserver(this, GameEvent.UPDATE_MONEY);
+    }
+
+    /// <summary>What offers the video stays open under the shop.</summary>
+    void GoToShop()
+    {
+        Hide();
+        if (PopupManager.getInstance().IsAnyOpen) PopupShopIngame.CheckShowPopup(ShopPackageCategory.SkipAds);
+        else UIShop.Open(ShopPackageCategory.SkipAds);
     }
 
     void OnUpdateMoney()
