@@ -27,10 +27,11 @@ public sealed class PaymentTests : ScreenTest
     [InlineData("article", "shop")]
     [InlineData("pass", "battle_pass")]
     [InlineData("fund", "growth_fund")]
-    public async Task A_payment_is_counted_once_under_its_own_name(string what, string location)
+    public void A_payment_is_counted_once_under_its_own_name(string what, string location)
     {
         till.Paid.SetResult(receipt);
-        for (int i = 0; i < 2; i++) Assert.NotNull(await ShopHelper.BuyForMoney(new(), _ => payments[what]()));
+        for (int i = 0; i < 2; i++) ShopHelper.BuyForMoney(new(), _ => payments[what]()).Forget();
+        Wait(0.1f);
         Assert.Equal(1, AfterKill.See(session, () => Record.data!.purchase_count));
         Assert.Equal(location, DBHelper.GetList<DBPlayerShopItem>().Single().type);
     }
@@ -82,6 +83,29 @@ public sealed class PaymentTests : ScreenTest
         Wait(0.5f);
         Assert.Equal((1, 180, false), (till.Asked, (Record.data.remain_x2_speed - before).TotalMinutes, popup.IsShown));
         Assert.Equal("receipt", DBHelper.GetList<DBPlayerShopItem>().Single().receipt);
+    }
+
+    [Theory]
+    [InlineData("btnRefresh", "RefreshAdRewards")]
+    [InlineData("btnUnLimitedDoubleSpeedPack", "UnLimitedDoubleSpeedPack")]
+    [InlineData("btnBuyNormal", "BattlePassNormalPack")]
+    public void Whatever_popup_sells_it_the_same_is_told_of_a_purchase(string button, string article)
+    {
+        Popup popup = button switch
+        {
+            "btnRefresh" => PopupAdRewards.getInstance(),
+            "btnBuyNormal" => PopupPurchaseBP.getInstance(),
+            _ => PopupPurchaseDoubleSpeed.getInstance(),
+        };
+        popup.Show();
+        Record.data!.GetAdRewards().current_level = 12;
+        Wait(0.5f);
+        Assert.True(Tap(popup, button));
+        till.Paid.SetResult(receipt);
+        Wait(0.5f);
+        session.Restart();
+        string[] told = [.. File.ReadLines(Path.Combine(session.Folder, "events.log")).Where(line => line.Contains(article))];
+        Assert.Equal((1, 1), (told.Count(static line => line.Contains(QZGameLogCode.shop_buy_item)), told.Count(static line => line.Contains(QZGameLogCode.shop_purchase_item))));
     }
 
     sealed class Till : IPurchaseStore

@@ -56,11 +56,14 @@ sealed class PopupPurchaseBP : SingletonPopup<PopupPurchaseBP>
 
     async void ClickPurchase(BPPurchaseType type, DBShopItem pack)
     {
-        if (await ShopHelper.BuyForMoney(pack, purchase => OfflineLogic.PurchaseBPPremium(type, purchase)) is not { } response) return;
+        if (await ShopHelper.BuyForMoney(pack, purchase => OfflineLogic.PurchaseBPPremium(type, purchase), OnPaid))
+            IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_BATTLE_PASS_REWARD);
+    }
+
+    void OnPaid()
+    {
         Hide();
         QZGameLog.LogPurchaseBP();
         QZGameLog.LogEvent(QZGameLogCode.battle_pass_purchase_success, BattlePassUtils.Describe());
-        await RewardShower.ShowReward(response.data);
-        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_BATTLE_PASS_REWARD);
     }
 }

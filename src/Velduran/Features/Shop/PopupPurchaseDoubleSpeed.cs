@@ -49,18 +49,15 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
     void AddPack(PopupFrame frame, string pack, string duration, Func<BaseRewardResponse> claim)
     {
         if (DBHelper.GetShopItemByNameCode(pack) is not { } item) return;
-        frame.Add(Offer("Shop/" + pack, duration, new Button("btn" + pack, Style.Blue, PurchaseStore.GetPriceText(item)) { OnClick = () => Buy(item, claim) }));
+        frame.Add(Offer("Shop/" + pack, duration, new Button("btn" + pack, Style.Blue, PurchaseStore.GetPriceText(item)) { OnClick = Buy }));
+
+        void Buy() => ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, claim), onPaid: Finish).Forget();
     }
 
     static ListRow Offer(string title, string duration, Button button)
     {
         button.Size = new(160, 74);
         return new(new Image("ui/speed_x2") { Size = new(60) }, title, height: 100) { Below = new Label($"{LanguageUtils.GetLocalizeShort("speed_x2", LanguageCategory.Common)} {duration}", Theme.Gain), Right = button };
-    }
-
-    async void Buy(DBShopItem item, Func<BaseRewardResponse> claim)
-    {
-        if (await ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, claim)) != null) Finish();
     }
 
     void TakeForVideo()

@@ -33,22 +33,33 @@ static class ShopHelper
     /// <summary>An article that has a popup of its own. Only money is taken there.</summary>
     /// <param name="location">For reports.</param>
     /// <param name="onPaid">Before the wares are shown.</param>
-    public static async void ClickBuyOffer(DBShopItem item, string location, Action onPaid)
+    public static void ClickBuyOffer(DBShopItem item, string location, Action onPaid)
     {
         QZGameLog.LogShopItemClick(item);
-        Way way = Way.Price(StatusOf(item));
-        if (way.Unit != Money || ShopUtils.IsSoldOut(item) || await BuyForMoney(item, purchase => Deliver(item, purchase, location)) is not { } response) return;
-        onPaid();
-        await Finish(item, way, response);
+        if (StatusOf(item).price_unit == Money && !ShopUtils.IsSoldOut(item)) BuyForMoney(item, purchase => Deliver(item, purchase), onPaid, location).Forget();
     }
 
     /// <summary>
-    /// The one way to take money. Answers what was bought, for the caller to show; none after a second tap, a change of mind
-    /// or a refusal, which the player is told.
+    /// The one way to take money, from the price to the last of the wares that the player is shown. False after a second tap,
+    /// a change of mind or a refusal, which the player is told.
     /// </summary>
     /// <param name="deliver">The rule that is given the receipt. <see cref="OfflineLogic.Deliver"/> makes one of any claim.</param>
-    public static Task<BaseRewardResponse?> BuyForMoney(DBShopItem item, Func<PurchaseItemData, BaseRewardResponse> deliver) =>
-        Once(item, async () => await PurchaseStore.Purchase(item) is { } purchase ? deliver(purchase) : null);
+    /// <param name="onPaid">Before the wares are shown.</param>
+    /// <param name="location">For reports.</param>
+    public static async Task<bool> BuyForMoney(DBShopItem item, Func<PurchaseItemData, BaseRewardResponse> deliver, Action? onPaid = null, string location = "shop")
+    {
+        BaseRewardResponse? bought = await Once(item, async () =>
+        {
+            if (await PurchaseStore.Purchase(item) is not { } purchase) return null;
+            BaseRewardResponse response = deliver(purchase);
+            if (response.success > 0) ShopReports.Paid(item, location);
+            return response;
+        });
+        if (bought == null) return false;
+        onPaid?.Invoke();
+        await Finish(item, new(Money, item.data.price), bought);
+        return true;
+    }
 
     public static void UpdateMoney() => NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
 
@@ -68,14 +79,17 @@ static class ShopHelper
             if (item.category == "Daily") Toast.showToast("Shop/bought_daily_shop_item");
             return;
         }
-        BaseRewardResponse? response = way.Unit == Money
-            ? await BuyForMoney(item, purchase => Deliver(item, purchase, "shop"))
-            : await Once(item, async () => way.Unit switch
-            {
-                Video => await QZAdUtils.ShowAdsAsync("shop_item_" + item.name_code) ? take(true) : null,
-                Ruby when item.category != "Daily" && (!await ConfirmRuby(item, way) || wayNow() != way) => null,
-                _ => take(false),
-            });
+        if (way.Unit == Money)
+        {
+            await BuyForMoney(item, purchase => Deliver(item, purchase));
+            return;
+        }
+        BaseRewardResponse? response = await Once(item, async () => way.Unit switch
+        {
+            Video => await QZAdUtils.ShowAdsAsync("shop_item_" + item.name_code) ? take(true) : null,
+            Ruby when item.category != "Daily" && (!await ConfirmRuby(item, way) || wayNow() != way) => null,
+            _ => take(false),
+        });
         if (response != null) await Finish(item, way, response);
     }
 
@@ -96,14 +110,9 @@ static class ShopHelper
         return null;
     }
 
-    static BaseRewardResponse Deliver(DBShopItem item, PurchaseItemData purchase, string location)
-    {
-        BaseRewardResponse response = SummonUtils.OfPack(item) is { } type
-            ? OfflineLogic.Deliver(purchase, item, () => SummonUtils.SummonForMoney(type))
-            : OfflineLogic.PurchaseShopItem(purchase, item);
-        if (response.success > 0) ShopReports.Paid(item, location);
-        return response;
-    }
+    static BaseRewardResponse Deliver(DBShopItem item, PurchaseItemData purchase) => SummonUtils.OfPack(item) is { } type
+        ? OfflineLogic.Deliver(purchase, item, () => SummonUtils.SummonForMoney(type))
+        : OfflineLogic.PurchaseShopItem(purchase, item);
 
     static Task<bool> ConfirmRuby(DBShopItem item, Way way)
     {
@@ -117,11 +126,9 @@ static class ShopHelper
         if (way == Way.ForVideo && item.name_code is "Chest1" or "Chest2")
             MyLocalNotificationManager.SendNoti_Chest(item.name_code == "Chest2" ? NotiType.GoldenChest : NotiType.SilverChest, item.data.sale_time);
         ShopReports.Bought(item, way.Unit, way.Amount, way.Count);
-        if (RemoveAdsUtils.RemovesAds(item))
-        {
-            QZAdUtils.SetRemoveAds(true);
+        if (RemoveAdsUtils.RemovesAds(item)) QZAdUtils.SetRemoveAds(true);
+        if (RemoveAdsUtils.RemovesAds(item) || item.name_code == AdRewardsManager.RefreshItem)
             await PopupMessage.AskAsync(LanguageUtils.GetPurchaseSuccessMsg(), "", yes: "Default/OK", no: "");
-        }
         await RewardShower.ShowReward(response.data, animChest: ShopOpenings.IsChest(item) ? item.data.icon : "");
         if (item.category == "Gold") await OfferMoreGold(response.data?.gold ?? 0);
     }

@@ -32,7 +32,7 @@ sealed class PopupAdRewards : SingletonPopup<PopupAdRewards>
     protected override UiNode Build()
     {
         btnRefresh.Add(price);
-        btnRefresh.OnClick = () => OnClickRefreshIAP().Forget();
+        btnRefresh.OnClick = OnClickRefreshIAP;
         var time = new IconText("ui/clock", "", Theme.Note.Sized(19), iconSize: 30);
         time.Label.Add(new Countdown(GameUtils.GetTimeRemainToNextDay) { Text = "AdRewards/reset_in", OnEnd = static () => AdRewardsManager.CheckNewDay() });
         return new PopupFrame("AdRewards/ad_reward_title")
@@ -74,13 +74,11 @@ sealed class PopupAdRewards : SingletonPopup<PopupAdRewards>
         ladder.Climb();
     }
 
-    async Task OnClickRefreshIAP()
+    void OnClickRefreshIAP()
     {
         if (RefreshItem is not { } item) return;
         QZGameLog.LogEvent(QZGameLogCode.ad_rewards_refresh_iap_click, location);
-        if (await ShopHelper.BuyForMoney(item, purchase => OfflineLogic.PurchaseShopItem(purchase, item)) is not { } bought) return;
-        QZGameLog.LogEvent(QZGameLogCode.ad_rewards_refresh_iap_success, location);
-        await RewardShower.ShowReward(bought.data);
-        PopupMessage.Show(LanguageUtils.GetPurchaseSuccessMsg());
+        ShopHelper.BuyForMoney(item, purchase => OfflineLogic.PurchaseShopItem(purchase, item),
+            onPaid: static () => QZGameLog.LogEvent(QZGameLogCode.ad_rewards_refresh_iap_success, location)).Forget();
     }
 }

@@ -62,7 +62,7 @@ abstract class AssignHeroSlot : Pressable
     {
         int slot = slotID;
         if (extendsAssignSlot is not { } item) Toast.showToast("Common/not_available");
-        else if (await ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, () => Unlock(slot))) != null) ShowChange();
+        else if (await ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, () => Unlock(slot)))) ShowChange();
     }
 
     void ShowChange()

@@ -73,7 +73,7 @@ sealed class ArenaRefreshButtons : Row
     {
         QZGameLog.LogEvent(QZGameLogCode.arena_refresh_by_iap_click);
         if (IsAtLimit() || Offer is not { } item) return;
-        if (await ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, OfflineLogic.OweArenaRefresh)) == null) return;
+        if (!await ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, OfflineLogic.OweArenaRefresh))) return;
         QZGameLog.LogEvent(QZGameLogCode.arena_refresh_by_iap_success);
         await GetWhatIsOwed();
     }

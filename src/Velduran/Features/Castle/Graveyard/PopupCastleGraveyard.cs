@@ -118,12 +118,15 @@ sealed partial class PopupCastleGraveyard : SingletonPopup<PopupCastleGraveyard>
         PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(missing, onFinishReceiveReward: () => OfflineLogic.CountGraveyardTopUp(type));
     }
 
-    /// <summary>Sells a pack of a tool for the price of a shop's article.</summary>
-    public static async Task ClickPurchase(CastleGraveyardItemType type, DBShopItem item)
+    public void TellMissing(CastleGraveyardItemType type)
     {
-        BaseRewardResponse? bought = await ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, () => OfflineLogic.ClaimGraveyardToolPack(type)));
-        await RewardShower.ShowReward(bought?.data);
+        OpenPopupNotEnoughResource(type);
+        Toast.showToast("Graveyard/not_enough_" + type.ToString().ToLowerInvariant());
     }
+
+    /// <summary>Sells a pack of a tool for the price of a shop's article.</summary>
+    public static Task ClickPurchase(CastleGraveyardItemType type, DBShopItem item) =>
+        ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, () => OfflineLogic.ClaimGraveyardToolPack(type)));
 
     /// <summary>After the first digs of the tutorial, unless the player has left.</summary>
     public void ShowGuideSoon()

@@ -92,7 +92,7 @@ sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
         if (GrowthFundUtils.IsPurchasedGF(track)) return;
         (string, object)[] report = [("level", PlayerLevel), ("iap_id", GrowthFundUtils.GetGrowthFundIapId(track))];
         QZGameLog.LogEvent(QZGameLogCode.growth_fund_click_purchase, report);
-        if (await ShopHelper.BuyForMoney(GrowthFundUtils.ArticleOf(track), OfflineLogic.PurchaseGFFund) == null) return;
+        if (!await ShopHelper.BuyForMoney(GrowthFundUtils.ArticleOf(track), OfflineLogic.PurchaseGFFund)) return;
         QZGameLog.LogEvent(QZGameLogCode.growth_fund_purchase_success, report);
         line.ScrollTo(scroll, 0);
         NotificationCenter.PostNotification(this, GameEvent.UPDATE_GROWTH_FUND);

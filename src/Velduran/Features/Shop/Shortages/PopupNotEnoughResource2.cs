@@ -73,22 +73,19 @@ sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
     {
         DailyResourceData asked = request;
         (string, object)[] lacking = [("resource_type", asked.resourceType.ToString()), ("resource_name_code", asked.resourceNameCode)];
-        if (await QZAdUtils.ShowAdsAsync("not_enough_resource_ad", customLogData: lacking)) await HandOut(OfflineLogic.ClaimDailyResourceRewardByWatchAd(asked));
-        else onFinishReceiveReward?.Invoke();
+        if (await QZAdUtils.ShowAdsAsync("not_enough_resource_ad", customLogData: lacking))
+        {
+            BaseRewardResponse paid = OfflineLogic.ClaimDailyResourceRewardByWatchAd(asked);
+            ShopHelper.UpdateMoney();
+            await Reveal(paid);
+        }
+        onFinishReceiveReward?.Invoke();
     }
 
     async void OnClickPurchaseIAP()
     {
         (DailyResourceData asked, DBShopItem item) = (request, pack);
-        BaseRewardResponse? bought = await ShopHelper.BuyForMoney(item,
-            purchase => OfflineLogic.Deliver(purchase, item, () => OfflineLogic.ClaimDailyResourceReward(asked)));
-        if (bought != null) await HandOut(bought);
-    }
-
-    async Task HandOut(BaseRewardResponse response)
-    {
-        NotificationCenter.PostNotification(this, GameEvent.UPDATE_MONEY);
-        await Reveal(response);
-        onFinishReceiveReward?.Invoke();
+        if (await ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, () => OfflineLogic.ClaimDailyResourceReward(asked)), onPaid: Hide))
+            onFinishReceiveReward?.Invoke();
     }
 }
