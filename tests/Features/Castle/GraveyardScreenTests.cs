@@ -111,6 +111,17 @@ public sealed class GraveyardScreenTests : CastleScreenTest
     }
 
     [Theory]
+    [InlineData(1, 0, "Not enough sword")]
+    [InlineData(0, 1, "You don't have a shovel!")]
+    public void Quick_mining_takes_no_token_when_there_is_nothing_to_do(int shovels, int swords, string words)
+    {
+        Begin("OOOOOO OOOOOO OOOOOO OOOOOO OOOOOO OOOOE", Research, HeroLevelup, GraveyardQuickMining);
+        (Player.graveyard_shovel, Player.graveyard_sword, Player.skip_ads_token) = (shovels, swords, 1);
+        Touch("btnQuickMining", thenWait: 0.1f);
+        Assert.Equal((words, 1, false), (Remark, Player.skip_ads_token, Popup.IS_AUTO_MINING));
+    }
+
+    [Theory]
     [InlineData(199, false)]
     [InlineData(200, true)]
     public void Two_hundred_souls_open_the_research_once_the_guide_is_read(int souls, bool opens)

@@ -53,8 +53,7 @@ sealed partial class GraveyardBoard : UiNode
         GraveyardToolResponse answer = OfflineLogic.UseGraveyardTool(tool, index);
         if (answer.success == 0)
         {
-            popupGrave.OpenPopupNotEnoughResource(tool);
-            Toast.showToast("Graveyard/not_enough_" + tool.ToString().ToLowerInvariant());
+            popupGrave.TellMissing(tool);
             return;
         }
         (busyUntil, lastUsed) = (Clock.RealNow + BusySeconds, index);

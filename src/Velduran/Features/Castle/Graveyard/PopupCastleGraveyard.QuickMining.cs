@@ -16,6 +16,9 @@ sealed partial class PopupCastleGraveyard
 
     static bool IsQuickMiningOpen => GameFeaturesUtils.IsUnlockedFeature(GameFeature.GraveyardQuickMining);
 
+    /// <summary>A video for it would not be wasted.</summary>
+    static bool CanMine => IsQuickMiningOpen && CastleGraveyardUtils.Stock(Shovel) > 0 && GraveyardMove.Next().IsPossible;
+
     public void StartQuickMining()
     {
         if (!IsShown || IS_AUTO_MINING) return;
@@ -23,22 +26,23 @@ sealed partial class PopupCastleGraveyard
         UpdateButton();
     }
 
-    static void ExplainQuickMining()
+    void ExplainQuickMining()
     {
-        if (IsQuickMiningOpen) Toast.showToast("Graveyard/no_shovel");
-        else GameFeaturesUtils.ShowGameFeatureRequire(GameFeature.GraveyardQuickMining);
+        if (!IsQuickMiningOpen) GameFeaturesUtils.ShowGameFeatureRequire(GameFeature.GraveyardQuickMining);
+        else if (CastleGraveyardUtils.Stock(Shovel) < 1) Toast.showToast("Graveyard/no_shovel");
+        else TellMissing(Sword); // all graves are dug, and the gate is guarded
     }
 
     Button BuildQuickMining()
     {
-        (btnQuickMining.OnClick, btnQuickMining.OnRefused) = (OnClickQuickMining, ExplainQuickMining);
+        btnQuickMining.OnClick = btnQuickMining.OnRefused = OnClickQuickMining;
         btnQuickMining.Letters = Theme.Button.Sized(28);
         return btnQuickMining;
     }
 
     void UpdateButton()
     {
-        btnQuickMining.IsOff = !IS_AUTO_MINING && (!IsQuickMiningOpen || CastleGraveyardUtils.Stock(Shovel) < 1);
+        btnQuickMining.IsOff = !IS_AUTO_MINING && !CanMine;
         btnQuickMining.Text = IS_AUTO_MINING ? "Graveyard/stop" : "Graveyard/quick_mining";
         btnQuickMining.Icon = IS_AUTO_MINING ? "" : !IsQuickMiningOpen ? "ui/lock" : QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
     }
@@ -46,6 +50,7 @@ sealed partial class PopupCastleGraveyard
     void OnClickQuickMining()
     {
         if (IS_AUTO_MINING) StopQuickMining();
+        else if (!CanMine) ExplainQuickMining();
         else if (!isWatchingAd) WatchAdQuickMining().Forget();
     }
 
