@@ -144,6 +144,16 @@ public sealed class VideoPrizeTests : ScreenTest
     }
 
     [Fact]
+    public void A_hero_who_has_come_meanwhile_gives_the_stage_to_the_next()
+    {
+        Assert.True(OfferAdUtils.CanShowAdOffer());
+        OfflineLogic.Pay(new OfferData { heroes = { ["Bomber"] = 1 } }, "test");
+        Assert.Equal((true, "Jester"), (OfferAdUtils.CanShowAdOffer(), OfferAdUtils.GetCurrentAdOffer()?.reward_namecode));
+        OfflineLogic.Pay(new OfferData { heroes = { ["Jester"] = 1 } }, "test");
+        Assert.False(OfferAdUtils.CanShowAdOffer());
+    }
+
+    [Fact]
     public void An_audition_opens_by_itself_once_in_its_interval()
     {
         Assert.Equal([false, true, false], ((int[])[59, 2, 59]).Select(minutes =>

@@ -113,6 +113,16 @@ public sealed class ShopUtilsTests : IDisposable
         Assert.True(isSeen == ShopUtils.CanShowShopItem(DBHelper.GetShopItemByNameCode(article)!), why);
     }
 
+    [Fact]
+    public void Nobody_is_sold_a_hero_or_tokens_that_are_of_no_use_to_them()
+    {
+        DBShopItem ninja = DBHelper.GetShopItemByNameCode("Offer_Hero_Ninja")!, crate = DBHelper.GetListShopItemsByCategory("HeroShard")[0];
+        (bool, bool, bool) Seen() => (ShopUtils.CanShowMenuOfferItem(ninja), ShopUtils.CanShowShopItem(crate), ShopUtils.CanShowShopCategory("SkipAds"));
+        Assert.Equal((true, true, true), Seen());
+        OfflineLogic.Pay(new OfferData { heroes = { ["Ninja"] = 1 }, remove_ads = 1 }, "test");
+        Assert.Equal((false, true, false), Seen());
+    }
+
     [Theory]
     [InlineData("", "", true)]
     [InlineData("usd>=5", "", true)]

@@ -22,7 +22,7 @@ static class OfferAdUtils
     public static bool CanShowAdOffer()
     {
         if (!GameConfigManager.CF_ENABLE_AD_OFFER || !GameFeaturesUtils.IsUnlockedFeature(GameFeature.OfferAds)) return false;
-        if (GetCurrentAdOffer() == null || GetSecondsLeft() <= 0 && !QZAdUtils.IsUnderWay)
+        if (GetCurrentAdOffer() is not { } offer || (GetSecondsLeft() <= 0 || IsOwned(offer)) && !QZAdUtils.IsUnderWay)
         {
             RemoveOfferAd();
             SetNewOfferAd();
@@ -69,8 +69,10 @@ static class OfferAdUtils
         TaskCreator.AddTaskUpdateGameData();
     }
 
+    static bool IsOwned(DBOfferAd offer) => DBHelper.GetDBPlayerHeroByNameCode(offer.reward_namecode) != null;
+
     /// <summary>One that no screen can show would stand in the way of all after it.</summary>
     static bool CanBeChosen(DBOfferAd offer) =>
-        !Player.offer_ad_hero_used.Contains(offer.name_code) && offer.type == "hero" && DBHelper.GetHeroConfigByNameCode(offer.reward_namecode) != null
+        !Player.offer_ad_hero_used.Contains(offer.name_code) && !IsOwned(offer) && offer.type == "hero" && DBHelper.GetHeroConfigByNameCode(offer.reward_namecode) != null
         && GameUtils.ReadChapter(offer.chapter_require) is var (world, level, chapter) && GameUtils.IsTryStoryModeChapter(world, level, chapter);
 }

@@ -45,7 +45,7 @@ static partial class ShopUtils
 
     public static ShopDailyItem GenNewShopDailyItem(DBShopItem item)
     {
-        OfferData reward = GachaManager.OpenGachaBox([.. DBHelper.GetListGachaBox(item.box).Where(IsOfUse)]) ?? new();
+        OfferData reward = GachaManager.OpenGachaBox([.. DBHelper.GetListGachaBox(item.box).Where(static line => IsOfUse(line) && !IsTokenForNothing(line))]) ?? new();
         if (reward.material.TryGetValue("random", out int drawn)) reward.material = DBHelper.GetRandomMaterialEquipment(drawn);
         if (reward.equipments is [{ e_name_code: "" } first, ..])
             reward.equipments = GachaManager.RandomEquipmentType(reward.equipments.Count, (int)first.rarity, showRandom: false).equipments;
@@ -60,6 +60,9 @@ static partial class ShopUtils
         DBHelper.GetGameData()?.data?.SaveShopDailyItem(item.name_code, deal);
         return deal;
     }
+
+    /// <summary>Whoever has bought all videos' rewards needs no tokens.</summary>
+    static bool IsTokenForNothing(DBGachaBox line) => line.item == nameof(BoxItem.SkipAdsToken) && QZAdUtils.CheckRemoveAds();
 
     static bool OnNewDay(DayStamp stamp, Action reset)
     {

@@ -7,8 +7,9 @@ static partial class ShopUtils
 {
     const string WorldPack = "Pack";
 
-    /// <summary>A shelf can wait for a level of the player, or for a tutorial.</summary>
+    /// <summary>A shelf can wait for a level of the player, or for a tutorial; that of the tokens goes with the videos.</summary>
     public static bool CanShowShopCategory(string category) => category == "Shard" ? HasLevelForShards()
+        : category == nameof(ShopPackageCategory.SkipAds) ? !QZAdUtils.CheckRemoveAds()
         : MyFirebase.GetRemoteConfigString($"shop_lock_{category.ToLowerInvariant()}_tut") is not { Length: > 0 } tutorial
         || DBHelper.GetTutorialByNameCode(tutorial) == null || TutorialMgr.IsTutorialOpened(tutorial);
 
@@ -38,7 +39,8 @@ static partial class ShopUtils
     };
 
     /// <summary>A deal of the day is back tomorrow, and its card says when it is sold out.</summary>
-    public static bool IsSoldOut(DBShopItem item) => item.category != "Daily" && item.data.max_buy > 0 && DBHelper.GetShopBuy(item.name_code) >= item.data.max_buy;
+    public static bool IsSoldOut(DBShopItem item) =>
+        item.category != "Daily" && item.data.max_buy > 0 && DBHelper.GetShopBuy(item.name_code) >= item.data.max_buy || BringsOwnedHero(item);
 
     static bool HasLevelForShards() => DBHelper.GetGameData()?.level >= DBHelper.GetConfigInt("shop_shard_level_show", 4);
 
@@ -49,6 +51,10 @@ static partial class ShopUtils
         : !item.name_code.StartsWith(WorldPack)
         || !int.TryParse(item.name_code.AsSpan(WorldPack.Length), CultureInfo.InvariantCulture, out int world)
         || UserData.GetBestWorld() >= world;
+
+    /// <summary>A crate may hold somebody new.</summary>
+    static bool BringsOwnedHero(DBShopItem item) => DBHelper.GetListGachaBox(item.box).Any(static line =>
+        line is { item: nameof(BoxItem.Hero), weight: 0, chance: 0 } && DBHelper.GetDBPlayerHeroByNameCode(line.tag) != null);
 
     static bool IsOfUse(DBGachaBox line) => Word.Of<BoxItem>(line.item) switch
     {
