@@ -148,6 +148,17 @@ public sealed class GrantTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_brings_the_rune_of_the_level_that_the_player_reaches_with_him()
+    {
+        DBPlayerHero knight = DBHelper.GetListPlayerHeroes()[0];
+        (knight.level, int runes) = (4, DBHelper.GetGameData()!.data!.rune);
+        DBHelper.SavePlayerHero(knight);
+        GameDataManager.getInstance().LoadPlayerLevel();
+        Grant(new() { heroes = { ["Ninja"] = 1 } });
+        Assert.Equal((5, runes + 1), (DBHelper.GetGameData()!.level, DBHelper.GetGameData()!.data!.rune));
+    }
+
+    [Fact]
     public void A_bundle_can_be_granted_again()
     {
         OfferData offer = new() { summon_box_pet = 3, heroes = { ["Knight"] = 1 } };
