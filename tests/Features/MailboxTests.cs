@@ -104,6 +104,17 @@ public sealed class MailboxTests : ScreenTest
         Assert.Equal((before, false, true), (Rubies, PopupMailContent.getInstance().IsShown, stage.Root.Find("mailEmpty")!.IsAwake));
     }
 
+    [Fact]
+    public void A_gift_letter_without_a_gift_shows_no_empty_page()
+    {
+        DBMail empty = Letter(1);
+        empty.email_type = MailUtils.GiftMail;
+        OpenBox(empty);
+        Tap("mail_1");
+        Tap("btnAction");
+        Assert.Equal((true, false), (MailUtils.IsClaimed(empty), PopupChestOpen2.Existing is { IsShown: true }));
+    }
+
     [Theory]
     [InlineData("SANDWICH", 50), InlineData(" VELDURAN ", 100)]
     public void A_shipped_code_pays_once_also_across_a_restart(string code, int rubies)

@@ -58,6 +58,14 @@ public sealed class RankingTests : ScreenTest
         Assert.Contains("mightiest", Shown);
     }
 
+    [Fact]
+    public void A_new_name_is_on_the_board_at_once()
+    {
+        Assert.Equal(1, OfflineLogic.CheckName("Sandwich").success);
+        Open();
+        Assert.Contains("Sandwich", OwnRow);
+    }
+
     [Theory]
     [InlineData("silent", 1)]
     [InlineData("gone", 0)]

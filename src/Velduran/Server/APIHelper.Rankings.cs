@@ -86,8 +86,12 @@ static partial class APIHelper
 
     static Task<Answer<GetRankingResponse>> NoBoard => Task.FromResult(Answer<GetRankingResponse>.None);
 
-    static Task<Answer<GetRankingResponse>> GetBoard(string route, string type, params IEnumerable<(string, string)> more) =>
-        Server.Get<GetRankingResponse>(route, [Token, ("type", type), .. more]);
+    /// <summary>A new name that still waits to be told goes ahead, so that the player's own row has it.</summary>
+    static async Task<Answer<GetRankingResponse>> GetBoard(string route, string type, params IEnumerable<(string, string)> more)
+    {
+        foreach (DBUpdateTask change in IsSignInUnfinished ? [] : TaskCreator.AccountChanges) await TaskRunner.Run(change);
+        return await Server.Get<GetRankingResponse>(route, [Token, ("type", type), .. more]);
+    }
 
     static async Task<List<ArenaCompetitorData>?> GetCompetitors(string route) =>
         await Server.Get<ArenaGetListCompetitorResponse>(route, Token) is { ok: true, reply.data: { } list } ? list : null;
