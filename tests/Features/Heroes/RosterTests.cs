@@ -62,10 +62,10 @@ public sealed class RosterTests : CastleScreenTest
         Wait(1.5f);
         Touch("PopupHeroes/ItemHeroNinja");
         Touch("btnUnlock");
-        Assert.True(PopupMessage.Existing!.IsShown);
+        Assert.True(PopupNotEnoughResource.Existing!.IsShown);
         Assert.Equal("Knight", DBHelper.GetCurrentHero()!.m_NameCode);
 
-        PopupMessage.HidePopup();
+        PopupNotEnoughResource.Existing.Hide();
         DBHelper.SetHeroShard("Ninja", 80);
         Wait(0.5f);
         Touch("btnUnlock");

@@ -15,11 +15,12 @@ abstract class MissingPopup<T>(float width = 560) : SingletonPopup<T> where T : 
     protected void Show(RewardType type, double amount, string desc) => Show(new ItemRewardData { type = type, count = amount }, "Shop/" + desc);
 
     /// <param name="desc">None when empty.</param>
-    protected void Show(ItemRewardData missing, string desc)
+    /// <param name="title">Unless it says by itself what is missing.</param>
+    protected void Show(ItemRewardData missing, string desc, string? title = null)
     {
         Show();
         m_ItemReward.SetData(missing);
-        frame.Title = TitleOf(missing);
+        frame.Title = title ?? TitleOf(missing);
         (txtDesc.Text, txtDesc.Active) = (desc, desc != "");
     }
 

@@ -9,6 +9,7 @@ static class TopUpSample
         ["ruby"] = static _ => PopupBuyRuby.getInstance().Show(1500),
         ["free rubies"] = static _ => PopupHomeAdsRuby.getInstance().Show(),
         ["material"] = static _ => HeroUtils.ShowWhereToGet(forPromotion: false),
+        ["shards"] = static _ => PopupNotEnoughResource.getInstance().ShowShards(12, DBHelper.GetHeroByNameCode("Ninja")!, static () => { }),
         ["earn"] = static _ => PopupNotEnoughResource.getInstance().Show(5000, RewardType.gold),
     });
 

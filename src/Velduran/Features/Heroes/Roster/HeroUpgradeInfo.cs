@@ -65,7 +65,9 @@ sealed class HeroUpgradeInfo : HeroGrowthTab
 
     void ClickUnlock()
     {
-        if (OfflineLogic.CheckLevelUpStatus(_heroModel).can_upgrade) HeroUtils.Unlock(_heroModel);
-        else PopupMessage.Show($"ErrorCode/{ErrorCode.HERO_NOT_ENOUGH_SHARD}", "Default/not_enough_shard");
+        HeroLevelUpStatus status = OfflineLogic.CheckLevelUpStatus(_heroModel);
+        if (status.can_upgrade) HeroUtils.Unlock(_heroModel);
+        else if (SceneHome.instance == null) PopupMessage.Show($"ErrorCode/{ErrorCode.HERO_NOT_ENOUGH_SHARD}", "Default/not_enough_shard"); // all ways to more begin there
+        else PopupNotEnoughResource.getInstance().ShowShards(status.shard_require - status.current_shard, _heroModel, MakeWay);
     }
 }

@@ -15,6 +15,10 @@ sealed class ItemHowToGet : ListRow
         {
             onGoTo();
             GameFeaturesUtils.GoToFeature(feature);
+            GoOn?.Invoke();
         }
     }
+
+    /// <summary>From there to the very thing.</summary>
+    public Action? GoOn { get; init; }
 }
