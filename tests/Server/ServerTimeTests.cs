@@ -49,6 +49,44 @@ public sealed class ServerTimeTests : IDisposable
         Assert.InRange(DBHelper.GetNextDayTimeRemainInSeconds(), 0, TimeSpan.SecondsPerDay);
     }
 
+    /// <summary>What is paid twice would come twice; what a doubt moves would come again.</summary>
+    [Theory]
+    [InlineData(5), InlineData(-5), InlineData(30), InlineData(-30)]
+    public void Whoever_looks_away_and_back_gets_nothing_for_it_though_the_device_is_hours_off(int hours)
+    {
+        using var server = new LoopbackServer { OnlyAt = Routes.API_SERVER_TIME, Instead = _ => (200, ReplyAhead(TimeSpan.FromHours(hours))) };
+        session.Restart();
+        Assert.True(MyTimeManager.LoadServerTime().Result());
+        TimedGifts.Prepare();
+        var gained = new List<string>();
+        foreach (Action interruption in (Action[])[LookAway, LookAway, BeginAnew])
+        {
+            interruption();
+            Take("in doubt");
+            DBHelper.RefreshArenaShop();
+            List<ArenaShopModel> paid = DBHelper.GetArenaDailyShop();
+            Assert.True(MyTimeManager.LoadServerTime().Result());
+            Assert.Same(paid, DBHelper.GetArenaDailyShop());
+            paid.ForEach(static offer => offer.is_sold = true);
+            Take("later");
+        }
+        Assert.Empty(gained);
+
+        void Take(string when) => gained.AddRange(TimedGifts.TakeAll().Where(static gift => gift.Value > 0).Select(gift => $"{when}: {gift.Value} of {gift.Key}"));
+
+        static void LookAway()
+        {
+            MyTimeManager.OnApplicationFocus(false);
+            MyTimeManager.OnApplicationFocus(true);
+        }
+
+        void BeginAnew()
+        {
+            DBHelper.PersitGameData();
+            session.Restart();
+        }
+    }
+
     [Fact]
     public void Without_a_server_address_the_time_is_there_at_once()
     {

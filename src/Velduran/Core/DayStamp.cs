@@ -18,13 +18,23 @@ sealed class DayStamp(string key)
     /// Stamps today; true for the first who asks on a later day. A clock that was set back gives nothing, but the stamp
     /// follows it, so that the next midnight is a new day as always.
     /// </summary>
-    public bool Renew() => Renew(GameTime.Today);
+    public bool Renew() => Renew((true, GameTime.Today));
 
-    /// <summary>The same for what goes by the server's clock.</summary>
-    public bool Renew(DateTime now)
+    /// <summary>The same for what goes by the server's clock (<see cref="MyTimeManager.GetTimeNow"/>).</summary>
+    public bool Renew((bool synced, DateTime time) now)
     {
-        DateTime last = UserData.GetDate(key)?.Date ?? DateTime.MinValue, today = now.Date;
-        if (last != today) UserData.SetDate(key, today);
-        return last < today;
+        DateTime last = UserData.GetDate(key) ?? DateTime.MinValue, before = last;
+        bool isNew = Renew(ref last, now);
+        if (last != before) UserData.SetDate(key, last.Date);
+        return isNew;
+    }
+
+    /// <summary>The same for a stamp that lies in a record. A clock in doubt begins no day and moves no stamp.</summary>
+    public static bool Renew(ref DateTime last, (bool synced, DateTime time) now)
+    {
+        if (!now.synced || last.Date == now.time.Date) return false;
+        bool isLater = last.Date < now.time.Date;
+        last = now.time;
+        return isLater;
     }
 }

@@ -10,7 +10,10 @@ static class MyTimeManager
     /// <summary>Whether the time is to be relied on.</summary>
     public static bool m_IsSyncTimeWithServer => Keeper.IsSynced;
 
-    /// <summary>The local time, and whether it is to be relied on. If not, the server is asked.</summary>
+    /// <summary>
+    /// The local time, and whether it is to be relied on. If not, the server is asked, and until it answers this device's clock
+    /// is as far off as it was last: a wait would else end, or begin anew, by the difference.
+    /// </summary>
     public static (bool synced, DateTime time) GetTimeNow()
     {
         if (!Keeper.IsSynced) LoadServerTime().Forget();
@@ -30,35 +33,42 @@ static class MyTimeManager
     /// <summary>Seconds since the game was opened, with two decimals.</summary>
     public static double GetTimeFromOpenGame() => Math.Truncate((GameTime.UtcNow - GameTime.start_game_time).TotalSeconds * 100) / 100;
 
-    /// <summary>Knows how far the server's clock is ahead of the device's.</summary>
+    /// <summary>Knows how far the server's clock is ahead of the device's; also the next start begins with that.</summary>
     sealed class ServerTimeKeeper
     {
         const double LatestTime = 253_000_000_000_000; // milliseconds; some way before the calendar ends
+        const int WorthRemembering = 5;
         static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
 
         readonly SteadyClock device = new();
         readonly bool hasServer = ServerAddress.API_ENDPOINT != null;
         readonly Lock gate = new();
-        TimeSpan? ahead;
+        TimeSpan ahead;
+        bool isSure;
         Task<bool>? question;
         DateTime lastAsked;
         int doubts;
 
+        public ServerTimeKeeper()
+        {
+            if (hasServer) ahead = TimeSpan.FromSeconds(GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_SERVER_TIME_AHEAD));
+        }
+
         public bool IsSynced
         {
-            get { lock (gate) return !hasServer || ahead != null; }
+            get { lock (gate) return !hasServer || isSure; }
         }
 
         public DateTime Now
         {
-            get { lock (gate) return device.Now + (ahead ?? TimeSpan.Zero); }
+            get { lock (gate) return device.Now + ahead; }
         }
 
         public void Doubt()
         {
             lock (gate)
             {
-                (ahead, question) = (null, null);
+                (isSure, question) = (false, null);
                 doubts++;
             }
         }
@@ -82,9 +92,18 @@ static class MyTimeManager
             if (!answer.ok || time is not (> 0 and < LatestTime)) return false;
             lock (gate)
             {
-                if (doubts == doubtsBefore) ahead = DateTime.UnixEpoch.AddMilliseconds(time) - device.Now;
+                if (doubts == doubtsBefore) Believe(DateTime.UnixEpoch.AddMilliseconds(time));
                 return IsSynced;
             }
+        }
+
+        /// <summary>A difference of seconds may be the way of the answer, and is not worth a file.</summary>
+        void Believe(DateTime serverTime)
+        {
+            (isSure, ahead) = (true, serverTime - device.Now);
+            double seconds = Math.Clamp((serverTime - GameTime.UtcNow).TotalSeconds, int.MinValue, int.MaxValue);
+            if (Math.Abs(seconds - GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_SERVER_TIME_AHEAD)) >= WorthRemembering)
+                GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_SERVER_TIME_AHEAD, (int)seconds);
         }
     }
 }

@@ -47,6 +47,8 @@ static partial class GamePlayerPrefs
     public const string MAIL_READ = "pref_mail_read";
     public const string PLAYER_LAST_CONFIG = "pref_last_config";
     public const string SHOW_WELCOME = "pref_show_welcome";
+    /// <summary>Whole seconds.</summary>
+    public const string PREF_SERVER_TIME_AHEAD = "pref_server_time_ahead";
     public const string PREF_USER_MAP_SEGMENT = "pref_user_map_segment";
     public const string PREF_LAST_OPEN_GAME = "pref_last_open_game";
     public const string PREF_IN_SEGMENT_OFFLINE = "pref_in_segment_offline";

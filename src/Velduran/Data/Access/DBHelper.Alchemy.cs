@@ -15,10 +15,7 @@ static partial class DBHelper
     /// <summary>True when it has begun a new day. A clock that was set back gives nothing, but the next midnight counts as always.</summary>
     public static bool CheckAlchemyNewTime()
     {
-        if (GetGameData()?.data is not { } player || MyTimeManager.GetTimeNow() is not (true, var now)) return false;
-        DateTime last = player.last_alchemy_shop_time.Date;
-        if (last != now.Date) player.last_alchemy_shop_time = now;
-        if (last >= now.Date) return false;
+        if (GetGameData()?.data is not { } player || !DayStamp.Renew(ref player.last_alchemy_shop_time, MyTimeManager.GetTimeNow())) return false;
         (player.alchemy_daily_shop, player.alchemy_receive_daily_luminous, player.alchemy_refresh_shop_count) = (GetListAlchemyShopModel(), false, 0);
         return true;
     }

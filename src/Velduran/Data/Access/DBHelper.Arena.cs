@@ -30,10 +30,9 @@ static partial class DBHelper
     /// <summary>True when it has begun a new day. A clock that was set back gives nothing, but the next midnight counts as always.</summary>
     public static bool CheckArenaNewTime()
     {
-        if (MyTimeManager.GetTimeNow() is not (true, var now)) return false;
-        if (Gladiator.last_arena_shop_time.Date > now.Date) Gladiator.last_arena_shop_time = now;
-        if (Gladiator.last_arena_special_shop_time.Date > now.Date) Gladiator.last_arena_special_shop_time = now;
-        if (Gladiator.last_arena_shop_time.Date == now.Date) return false;
+        var now = MyTimeManager.GetTimeNow();
+        if (now.synced && Gladiator.last_arena_special_shop_time.Date > now.time.Date) Gladiator.last_arena_special_shop_time = now.time;
+        if (!DayStamp.Renew(ref Gladiator.last_arena_shop_time, now)) return false;
         ResetArenaDaily();
         return true;
     }
@@ -44,15 +43,21 @@ static partial class DBHelper
         if (MyTimeManager.GetTimeNow() is not (true, var now)) return;
         int days = (now.Date - Gladiator.last_arena_special_shop_time.Date).Days;
         if (days >= DaysOfWeek) Gladiator.last_arena_special_shop_time = now.AddDays(-(days % DaysOfWeek));
-        StockArenaShop(reset_weekly: days >= DaysOfWeek, now);
+        StockArenaShop(reset_weekly: days >= DaysOfWeek);
+        Gladiator.last_arena_shop_time = now;
     }
 
-    /// <summary>Other offers in every slot; the week ends when it would have. A midnight that nobody has noticed yet comes first.</summary>
+    /// <summary>
+    /// Other offers in every slot; the week ends when it would have. A midnight that nobody has noticed yet comes first. One that
+    /// was in doubt must not come afterwards and take away what was paid for, so these count as today's.
+    /// </summary>
     public static void RefreshArenaShop()
     {
         CheckArenaNewTime();
         Gladiator.arena_refresh_shop_daily_count++;
-        StockArenaShop(reset_weekly: true, MyTimeManager.GetTimeNow().time);
+        StockArenaShop(reset_weekly: true);
+        DateTime now = MyTimeManager.GetTimeNow().time;
+        if (now > Gladiator.last_arena_shop_time) Gladiator.last_arena_shop_time = now;
     }
 
     public static bool CanRefreshArenaShopByAd() => Gladiator.arena_refresh_shop_daily_count < GetConfigInt("arena_shop_max_refresh_ads_daily", 1);
@@ -77,10 +82,9 @@ static partial class DBHelper
 
     static ArenaShopModel GetArenaShopModelByDB(DBArenaShop row) => new() { slot = row.slot, price = row.price, rewardData = row.rewards[0].DrawOffer() };
 
-    static void StockArenaShop(bool reset_weekly, DateTime now)
+    static void StockArenaShop(bool reset_weekly)
     {
         Gladiator.SetArenaShopData(GetListArenaShopModel(reset_weekly));
-        Gladiator.last_arena_shop_time = now;
         SaveGameData(GetGameData(), false);
     }
 }

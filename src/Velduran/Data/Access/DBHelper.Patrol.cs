@@ -17,14 +17,14 @@ static partial class DBHelper
 
     /// <summary>Since the last collection, up to <see cref="LongestPatrol"/>; none while the patrol is locked.</summary>
     public static TimeSpan GetPatrolTimeSpan() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Patrol)
-        ? TimeSpan.FromTicks(Math.Min(SinceByServer(ref Patrol.last_receive).Ticks, LongestPatrol * TimeSpan.TicksPerMinute))
+        ? TimeSpan.FromTicks(Math.Min(Elapsed.Since(ref Patrol.last_receive, MyTimeManager.GetTimeNow()).Ticks, LongestPatrol * TimeSpan.TicksPerMinute))
         : TimeSpan.Zero;
 
     public static int GetPatrolLevel() => (int)GetPatrolTimeSpan().TotalMinutes;
     public static bool CanGetPatrol() => GetPatrolLevel() >= MinutesWorthANotice;
     public static DateTime GetPatrolTime() => Patrol.last_receive;
 
-    public static TimeSpan GetBonusPatrolTimeSpan() => SinceByServer(ref Patrol.last_receive_bonus_patrol);
+    public static TimeSpan GetBonusPatrolTimeSpan() => Elapsed.Since(ref Patrol.last_receive_bonus_patrol, MyTimeManager.GetTimeNow());
     public static double GetBonusPatrolTimeRemainInSeconds() => Math.Max(0, (betweenPatrolBonuses - GetBonusPatrolTimeSpan()).TotalSeconds);
     public static bool CanGetBonusPatrol() => GetBonusPatrolTimeSpan() >= betweenPatrolBonuses;
     public static bool IsNewPatrolDay() => MyTimeManager.GetTimeNow().time.Date > Patrol.last_receive_bonus_patrol.Date;
@@ -89,14 +89,6 @@ static partial class DBHelper
         ItemRarity.Exotic => 0.2f,
         _ => 0.3f,
     });
-
-    /// <summary>A start that lies ahead is moved only by a clock that is sure: the device's may merely lag behind the server's.</summary>
-    static TimeSpan SinceByServer(ref DateTime start)
-    {
-        (bool synced, DateTime now) = MyTimeManager.GetTimeNow();
-        DateTime copy = start;
-        return Elapsed.Since(ref synced ? ref start : ref copy, now);
-    }
 
     static void MoveBack(ref DateTime start, int minutes) => start = start.ToUniversalTime().AddMinutes(-minutes).ToLocalTime();
 }

@@ -55,13 +55,12 @@ static partial class DBHelper
         return opened;
     }
 
-    /// <summary>How long ago that was. A device that may be wrong does not move the stored time.</summary>
+    /// <summary>How long ago that was.</summary>
     public static TimeSpan GetChestWaited(string chestNameCode)
     {
         DateTime opened = GetChestTime(chestNameCode);
-        (bool isSynced, DateTime now) = MyTimeManager.GetTimeNow();
-        TimeSpan waited = Elapsed.Since(ref opened, now);
-        if (isSynced) SetChestTime(chestNameCode, opened);
+        TimeSpan waited = Elapsed.Since(ref opened, MyTimeManager.GetTimeNow());
+        SetChestTime(chestNameCode, opened);
         return waited;
     }
 

@@ -38,9 +38,9 @@ static class ArenaUtils
     /// <summary>When the wait for the next ticket began; now, as long as the clock is in doubt.</summary>
     public static DateTime GetLastArenaTicketTime()
     {
-        (bool isSynced, DateTime now) = MyTimeManager.GetTimeNow();
-        if (!isSynced) return now;
-        if (Elapsed.Since(LastTicketTime, now) == null) SaveLastArenaTicketTime(now);
+        var now = MyTimeManager.GetTimeNow();
+        if (!now.synced) return now.time;
+        if (Elapsed.Since(LastTicketTime, now) == null) SaveLastArenaTicketTime(now.time);
         return UserData.GetDate(LastTicketTime)!.Value;
     }
 

@@ -80,7 +80,7 @@ static class FlyingBoxUtils
 
     public static bool CheckNewDay()
     {
-        if (!day.Renew(MyTimeManager.GetTimeNow().time)) return false;
+        if (!day.Renew(MyTimeManager.GetTimeNow())) return false;
         Player.flying_box_daily_count.Clear();
         return true;
     }
@@ -118,7 +118,7 @@ static class FlyingBoxUtils
     {
         string name = Enum.GetName(type)!;
         if (!Player.flying_box_time.ContainsKey(name)) return true;
-        TimeSpan waited = Elapsed.Since(ref CollectionsMarshal.GetValueRefOrNullRef(Player.flying_box_time, name), MyTimeManager.GetTimeNow().time);
+        TimeSpan waited = Elapsed.Since(ref CollectionsMarshal.GetValueRefOrNullRef(Player.flying_box_time, name), MyTimeManager.GetTimeNow());
         return waited.TotalMinutes >= DBHelper.GetConfigInt(kinds[(int)type].RepeatKey, 5);
     }
 

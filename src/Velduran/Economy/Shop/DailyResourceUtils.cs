@@ -16,8 +16,7 @@ static class DailyResourceUtils
     public static bool IsDailyAdAvailable(DailyResourceData resource) =>
         IsAvailable(resource, DailyResourceType.Ad, Player.daily_resource_ad_count, GameConfigManager.DUNGEON_DAILY_MAX_AD);
 
-    /// <summary>Only the server's clock begins a new day here.</summary>
-    public static bool CheckNewDay() => MyTimeManager.m_IsSyncTimeWithServer && CheckAndResetDailyPurchase() | CheckAndResetDailyWatchAd();
+    public static bool CheckNewDay() => CheckAndResetDailyPurchase() | CheckAndResetDailyWatchAd();
 
     /// <summary>Today's videos for it, and how many a day allows.</summary>
     public static (int Watched, int Most) CountDailyAds(DailyResourceData resource) =>
@@ -44,7 +43,7 @@ static class DailyResourceUtils
 
     static bool ClearOnNewDay(Dictionary<string, int> counts, DayStamp stamp)
     {
-        if (!stamp.Renew(MyTimeManager.GetTimeNow().time)) return false;
+        if (!stamp.Renew(MyTimeManager.GetTimeNow())) return false;
         counts.Clear();
         return true;
     }

@@ -35,7 +35,7 @@ static class OfferAdUtils
     {
         if (GetCurrentAdOffer() is not { time_available: not "" } offer) return null;
         DateTime start = DBHelper.GetOfferStartTime(isFuse: false, Key) ?? Now;
-        double minutes = Elapsed.Since(ref start, Now).TotalMinutes;
+        double minutes = Elapsed.Since(ref start, MyTimeManager.GetTimeNow()).TotalMinutes;
         if (MyUtils.ParseTime(DBHelper.GetConfigString("offer_ad_repeat", "")) is > 0 and var repeat && minutes >= repeat) (start, minutes) = (Now, 0);
         DBHelper.SetOfferStartTime(Key, isFuse: false, start);
         return (MyUtils.ParseTime(offer.time_available) - minutes) * 60;
@@ -45,7 +45,7 @@ static class OfferAdUtils
     public static bool IsDue()
     {
         if (DBHelper.GetOfferPopupTime(Key) is not { } last) return true;
-        double minutes = Elapsed.Since(ref last, Now).TotalMinutes;
+        double minutes = Elapsed.Since(ref last, MyTimeManager.GetTimeNow()).TotalMinutes;
         DBHelper.SetOfferPopupTime(Key, last);
         return minutes >= DBHelper.GetConfigInt("offer_ad_interval", 10);
     }

@@ -23,10 +23,10 @@ static class PatrolHome
     public static bool CheckAndForceShowPopupPatrol(bool canForceShowAfterInactive)
     {
         if (!PatrolUtils.IsUnlockPatrol() || !DBHelper.CanGetPatrol()) return false;
-        DateTime now = MyTimeManager.GetTimeNow().time;
+        var now = MyTimeManager.GetTimeNow();
         bool isLongAgo = canForceShowAfterInactive && Elapsed.Since(LastOpened, now)?.TotalMinutes >= GameConfigManager.PATROL_FORCE_SHOW_AFTER_MITES;
         if (UserData.GetDataInt(OpensInThisVisit, 0) != 1 && !isLongAgo) return false;
-        UserData.SetDate(LastOpened, now);
+        UserData.SetDate(LastOpened, now.time);
         UserData.SetDataInt(OpensInThisVisit, 0);
         Open();
         return true;

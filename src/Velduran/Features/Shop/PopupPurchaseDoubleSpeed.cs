@@ -43,7 +43,7 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
     }
 
     internal static bool IsDue(DateTime now) =>
-        (Elapsed.Since(LastShown, now)?.TotalMinutes ?? LongAgo) >= GameConfigManager.CF_SHOW_DOUBLE_SPEED_OFFER_INTERVAL_MINUTES;
+        (Elapsed.Since(LastShown, (true, now))?.TotalMinutes ?? LongAgo) >= GameConfigManager.CF_SHOW_DOUBLE_SPEED_OFFER_INTERVAL_MINUTES;
 
     /// <summary>A pack that the shop no longer has is not offered.</summary>
     void AddPack(PopupFrame frame, string pack, string duration, Func<BaseRewardResponse> claim)

@@ -44,7 +44,7 @@ static partial class CastleGraveyardUtils
         if (!Tools.Contains(tool)) return now;
         string key = KeyOf(tool);
         if (UserData.GetDataString(key, "") == "") UserData.SetDate(key, now.AddDays(-DaysBeforeFirstVisit));
-        else if (Elapsed.Since(key, now) == null) UserData.SetDate(key, now);
+        else if (Elapsed.Since(key, MyTimeManager.GetTimeNow()) == null) UserData.SetDate(key, now);
         return UserData.GetDate(key)!.Value;
     }
 
@@ -85,7 +85,7 @@ static partial class CastleGraveyardUtils
     static long SecondsWaited(CastleGraveyardItemType tool)
     {
         DateTime start = GetLastGraveyardActiveItemTime(tool);
-        return (long)Elapsed.Since(ref start, Now).TotalSeconds;
+        return (long)Elapsed.Since(ref start, MyTimeManager.GetTimeNow()).TotalSeconds;
     }
 
     static string KeyOf(CastleGraveyardItemType tool) => tool switch
