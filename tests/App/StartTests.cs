@@ -5,6 +5,8 @@ namespace Velduran.Tests;
 
 public sealed class StartTests : IDisposable
 {
+    const string WantsReload = """{"success": 1, "data": {"need_reload": true}}""";
+
     readonly TemporarySession session = new();
 
     public void Dispose() => session.Dispose();
@@ -125,6 +127,68 @@ public sealed class StartTests : IDisposable
         Assert.Equal(uid, DBHelper.GetGameData()!.playerUid);
     }
 
+    [Fact]
+    public void Newer_progress_on_the_server_is_waited_for_also_by_the_next_start()
+    {
+        using LoopbackServer server = LeaveNewerProgressOnServer();
+        server.Instead = static path => path == Routes.API_LOGIN ? (200, WantsReload) : (500, "");
+        Stage.Open(new SceneSplash());
+        Answer("btnRight", before: HasNoOtherChoice);
+
+        server.Instead = static _ => (500, "");
+        session.Restart();
+        Stage.Open(new SceneSplash());
+        Answer("btnRight", before: () =>
+        {
+            HasNoOtherChoice();
+            server.Instead = null;
+        });
+        ReachHome();
+        Assert.Equal(850, DBHelper.GetGameData()!.ruby);
+    }
+
+    static void HasNoOtherChoice() => Assert.False(PopupMessage.Existing!.Find("btnLeft")!.Active);
+
+    [Fact]
+    public void A_login_that_is_answered_late_still_brings_the_newer_progress()
+    {
+        var rest = new TaskCompletionSource();
+        using LoopbackServer server = LeaveNewerProgressOnServer();
+        (server.OnlyAt, server.Hesitates) = (Routes.API_LOGIN, rest.Task);
+        server.Instead = static _ => (200, WantsReload);
+        Start();
+        Assert.Equal(1, DBHelper.GetGameData()!.ruby);
+        rest.SetResult();
+        Answer("btnRight");
+        session.FollowIntoNext();
+        ReachHome();
+        Assert.Equal(850, DBHelper.GetGameData()!.ruby);
+    }
+
+    [Fact]
+    public void A_late_answer_to_who_has_left_keeps_no_new_player_waiting()
+    {
+        var rest = new TaskCompletionSource();
+        using LoopbackServer server = LeaveNewerProgressOnServer();
+        (server.OnlyAt, server.Hesitates, server.Instead) = (Routes.API_LOGIN, rest.Task, static _ => (200, WantsReload));
+        var login = APIHelper.LoginDevice();
+        OfflineMgr.InitData("");
+        rest.SetResult();
+        Assert.True(login.Result().ok);
+        Assert.False(GamePlayerPrefs.IsShouldReloadPlayerData());
+    }
+
+    /// <summary>Another device has 850 rubies, this one still 1.</summary>
+    LoopbackServer LeaveNewerProgressOnServer()
+    {
+        MeetServer(rubies: 850);
+        DBHelper.GetGameData()!.ruby = 1;
+        DBHelper.PersitGameData();
+        var server = new LoopbackServer();
+        session.Restart();
+        return server;
+    }
+
     [Theory]
     [InlineData("btnRight", true), InlineData("btnLeft", false)]
     public void An_interrupted_run_stays_unless_the_player_says_no(string button, bool stays)
@@ -166,10 +230,9 @@ public sealed class StartTests : IDisposable
         Assert.DoesNotContain(DBService.getInstance().GetPendingUpdateTask(0), task => task.name_code == TaskConstant.TASK_UPDATE_PLAYER_UPGRADE);
     }
 
-    static void MeetServer()
+    static void MeetServer(int rubies = 0)
     {
-        OfflineMgr.InitData("");
-        GamePlayerPrefs.SetReloadPlayerData(0);
+        OfflineMgr.InitData("").ruby = rubies;
         Answers.PlayUntilTold();
     }
 

@@ -7,13 +7,17 @@ static partial class APIHelper
 {
     /// <summary>
     /// A player whom the server does not know goes on here, and is made known to it again. Its copy of the account is not
-    /// taken while it has yet to hear of a change.
+    /// taken while it has yet to hear of a change. That it has newer progress is remembered until that has come.
     /// </summary>
-    public static async Task<Answer<LoginResponse>> LoginDevice()
+    public static Task<Answer<LoginResponse>> LoginDevice() => Player.Login = Login(GetPlayerToken());
+
+    static async Task<Answer<LoginResponse>> Login(string token)
     {
         var answer = await Server.Get<LoginResponse>(API_LOGIN,
             Token, ("config_set_name", MyFirebase.GetConfigSetName()), ("client_version", Constants.CONFIG_VERSION.ToString()));
+        if (token != GetPlayerToken()) return answer; // somebody else plays by now
         if (answer.error_code == ErrorMgr.UnknownPlayer) ClearPlayerToken();
+        if (answer is { ok: true, reply.data.need_reload: true }) GamePlayerPrefs.SetReloadPlayerData(1);
         TakeAccount(answer.ok ? answer.reply!.data?.player : null);
         return answer;
     }
@@ -29,7 +33,7 @@ static partial class APIHelper
     {
         string token = GetPlayerToken();
         var answer = await FetchSave(token);
-        if (!answer.ok || Server.IsInside && DBHelper.GetGameData()?.playerUid == PlayerIdOf(token)) return answer; // what is here is at least as new
+        if (!answer.ok || HasAllOf(token)) return answer;
         return TakeSave(token, answer.reply!.data!) ? answer : Answer<LoadAllGearsResponse>.None;
     }
 

@@ -11,6 +11,7 @@ static partial class APIHelper
     sealed class Identity
     {
         public string? Token;
+        public Task<Answer<LoginResponse>>? Login;
     }
 
     static Identity Player => GameSession.Current.Get<Identity>();
@@ -23,6 +24,15 @@ static partial class APIHelper
 
     /// <summary>A sign-in was cut short: the token is there, but the progress on this device is still somebody else's.</summary>
     public static bool IsSignInUnfinished => IsLoggedIn() && PlayerIdOf(GetPlayerToken()) != DBHelper.GetPlayerId();
+
+    /// <summary>The server has newer progress than this device, which goes on only with that.</summary>
+    public static bool IsSaveAwaited => IsLoggedIn() && GamePlayerPrefs.IsShouldReloadPlayerData() && !HasAllOf(GetPlayerToken());
+
+    /// <summary>
+    /// Otherwise the server would lose newer progress, or get it of another player. Whether it has any is open until the login is
+    /// answered.
+    /// </summary>
+    public static bool MayTellChanges => Player.Login is not { IsCompleted: false } && !IsSaveAwaited && !IsSignInUnfinished;
 
     public static void SetPlayerToken(string token)
     {
@@ -53,6 +63,9 @@ static partial class APIHelper
             return false;
         }
     }
+
+    /// <summary>Its newest progress is here, since nobody else talks to the server in the program.</summary>
+    static bool HasAllOf(string token) => Server.IsInside && DBHelper.GetGameData()?.playerUid == PlayerIdOf(token);
 
     internal static string PlayerIdOf(string token) => token.Split('|')[0];
 

@@ -14,6 +14,7 @@ static class OfflineMgr
         APIHelper.ClearPlayerToken();
         DBHelper.ClearAllPlayerData();
         GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID, uid);
+        GamePlayerPrefs.SetReloadPlayerData(0);
 
         DBHelper.SavePlayer(new()
         {

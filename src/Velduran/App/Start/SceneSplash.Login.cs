@@ -5,7 +5,7 @@ namespace Velduran;
 // Who plays: the player on this device, the one whom the server keeps, or a new guest.
 sealed partial class SceneSplash
 {
-    /// <summary>A server that answers later is heard at the next start.</summary>
+    /// <summary>The game then begins, unless the answer is needed; it still counts.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     static bool HasProgress => DBHelper.GetGameData() != null;
@@ -16,6 +16,7 @@ sealed partial class SceneSplash
         if (APIHelper.IsLoggedIn()) await Login();
         else await CheckInternetBeforePlay();
         if (!HasProgress) OfflineMgr.InitData("");
+        if (!APIHelper.IsLoggedIn()) GamePlayerPrefs.SetReloadPlayerData(0); // nobody else has anything of a guest
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PLAYER_LAST_CONFIG, Constants.CONFIG_VERSION);
         QZGameLog.SetFirebaseUserProperty();
         SetSegment();
@@ -37,25 +38,42 @@ sealed partial class SceneSplash
     /// <summary>Whom the server does not know any more goes on as a guest, with all that is on this device.</summary>
     static async Task Login()
     {
-        Answer<LoginResponse> answer;
-        while (!(answer = await LoginInTime()).ok)
-            if (!APIHelper.IsLoggedIn() || !await AskRetry(answer.error_code, CheckRequireOnline("config"))) return;
-        if (answer.reply!.data?.need_reload == true) GamePlayerPrefs.SetReloadPlayerData(1);
+        var login = APIHelper.LoginDevice();
+        while (await InTime(login) is { ok: false } failure)
+        {
+            if (!APIHelper.IsLoggedIn()) return;
+            bool triesAgain = await AskRetry(failure.error_code, APIHelper.IsSaveAwaited ? OnlyOnline : CheckRequireOnline("config"));
+            if (login is { IsCompletedSuccessfully: true, Result.ok: true }) continue;
+            if (!triesAgain)
+            {
+                HearLater(login).Forget();
+                return;
+            }
+            if (login.IsCompleted) login = APIHelper.LoginDevice();
+        }
         await LoadGears();
     }
 
     /// <summary>By the machine's clock, as the server works: without a window the stage's seconds pass in an instant.</summary>
-    static async Task<Answer<LoginResponse>> LoginInTime()
+    static async Task<Answer<LoginResponse>> InTime(Task<Answer<LoginResponse>> login) =>
+        await Task.WhenAny(login, Task.Delay(patience)) == login ? await login : Answer<LoginResponse>.None;
+
+    /// <summary>The game has begun meanwhile. If the server has newer progress, it begins anew with that.</summary>
+    static async Task HearLater(Task<Answer<LoginResponse>> login)
     {
-        var login = APIHelper.LoginDevice();
-        return await Task.WhenAny(login, Task.Delay(patience)) == login ? await login : Answer<LoginResponse>.None;
+        await login;
+        if (!APIHelper.IsSaveAwaited) return;
+        await PopupMessage.AskAsync("Default/newer_progress", "Default/notice", yes: "Default/OK", no: "");
+        GameSession.Current.BeginAnew(static () => new SceneSplash());
     }
 
+    /// <summary>Whoever went on without the newer save would later write over it.</summary>
     static async Task LoadGears()
     {
-        if (HasProgress && !GamePlayerPrefs.IsShouldReloadPlayerData()) return;
+        if (HasProgress && !APIHelper.IsSaveAwaited) return;
         while (await APIHelper.LoadPlayerData() is { ok: false } failure)
-            if (!await AskRetry(failure.error_code, MayPlayAnyway)) return;
+            if (!await AskRetry(failure.error_code, OnlyOnline)) return;
+        GamePlayerPrefs.SetReloadPlayerData(0);
     }
 
     /// <summary>Whoever has progress only on the server gives it up only on purpose.</summary>

@@ -104,7 +104,6 @@ sealed partial class SceneSplash : Node
 
     void DoOpenNextScene()
     {
-        GamePlayerPrefs.SetReloadPlayerData(0);
         GameDataManager.getInstance().LoadHeroMainStat();
         GameDataManager.getInstance().LoadPlayerLevel();
         MyTimeManager.LoadServerTime().Forget();
