@@ -141,6 +141,24 @@ public sealed class UpdateTaskTests : IDisposable
         Assert.Equal(7, APIHelper.LoadPlayerData().Result().reply!.data!.player_heros!.Single().level);
     }
 
+    [Fact]
+    public void After_an_outage_the_record_is_told_once_and_nothing_waits_behind_its_copies()
+    {
+        OfflineMgr.InitData("");
+        Answers.PlayUntilTold();
+        for (int change = 0; change < 3; change++)
+        {
+            TaskCreator.AddTaskUpdateGameData();
+            GiveUp();
+        }
+        for (int copy = 0; copy < 3; copy++) DBHelper.AddNewItem(new DBUpdateTask { name_code = TaskConstant.TASK_UPDATE_GAME_DATA, type = TaskConstant.TYPE_OVERRIDE });
+        DBHelper.PersitGameData();
+        using var server = new LoopbackServer();
+        session.Restart();
+        Answers.PlayUntilTold();
+        Assert.Single(server.Asked, Routes.API_V2_UPDATE_GAME_DATA);
+    }
+
     static void GiveUp()
     {
         DBUpdateTask refused = DBService.getInstance().GetPendingUpdateTask(0).Single();

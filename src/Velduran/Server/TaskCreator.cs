@@ -80,16 +80,19 @@ static class TaskCreator
     static void CreateDeletion(string name_code, List<string> uids) =>
         CreateTask(name_code, TYPE_INCREMENT, Json.Write(new DeleteEquipmentData { item_list = uids }));
 
+    /// <summary>One that overrides makes room for no second, unless it was given up, and then goes itself.</summary>
     static void CreateTask(string name_code, string type, string data = "")
     {
         SimpleLog.Log("Create task", name_code, type);
-        if (type != TYPE_OVERRIDE || !IsTaskExist(name_code, data))
-            DBHelper.AddNewItem(new DBUpdateTask { name_code = name_code, type = type, data = data });
+        List<DBUpdateTask> same = type == TYPE_OVERRIDE ? WaitingTasks(name_code, data) : [];
+        if (same.Exists(static task => task.retry_count <= UpdateTaskMgr.TASK_RETRY_COUNT)) return;
+        if (same.Count > 0) DBService.getInstance().WriteWithNextSave(database => same.ForEach(database.DeleteUpdateTask));
+        DBHelper.AddNewItem(new DBUpdateTask { name_code = name_code, type = type, data = data });
     }
 
     /// <summary>The one on its way to the server does not count: it left before this change.</summary>
-    static bool IsTaskExist(string name_code, string data) =>
-        DBService.getInstance().GetPendingTaskByNameCode(name_code, TYPE_OVERRIDE, data, UpdateTaskMgr.TASK_RETRY_COUNT).Exists(task => !UpdateTaskMgr.IsOnItsWay(task));
+    static List<DBUpdateTask> WaitingTasks(string name_code, string data) =>
+        DBService.getInstance().GetPendingTaskByNameCode(name_code, TYPE_OVERRIDE, data, 0).FindAll(static task => !UpdateTaskMgr.IsOnItsWay(task));
 }
 
 /// <summary>Items that the player no longer has.</summary>

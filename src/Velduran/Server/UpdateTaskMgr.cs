@@ -16,13 +16,20 @@ sealed class UpdateTaskMgr
     bool hasTaskRunning;
     Action<bool>? taskResultCallback;
 
-    /// <summary>What was given up, while the server had troubles perhaps, gets new tries with each start of the game.</summary>
+    /// <summary>
+    /// What was given up, while the server had troubles perhaps, gets new tries with each start of the game. Older versions left
+    /// many that tell the same.
+    /// </summary>
     public UpdateTaskMgr()
     {
-        foreach (DBUpdateTask task in GivenUp)
+        foreach (DBUpdateTask task in Database.GetPendingUpdateTask(0))
         {
-            task.retry_count = 0;
-            Database.UpdateItem(task);
+            if (IsRepeated(task)) Database.DeleteUpdateTask(task);
+            else if (task.retry_count > TASK_RETRY_COUNT)
+            {
+                task.retry_count = 0;
+                Database.UpdateItem(task);
+            }
         }
         CallFuncDelay.CallFunc(FirstCheck, false, CheckAgainAndAgain);
     }
@@ -93,7 +100,7 @@ sealed class UpdateTaskMgr
 
         // A server that does not know the player can do nothing with the rest, so this comes first and never gives up.
         if (APIHelper.GetPlayerToken() == "") return await TaskCreatePlayer.Run();
-        if (APIHelper.IsSignInUnfinished) return false; // the task is of one player, the token of another
+        if (!APIHelper.MayTellChanges) return false;
         if (!TaskRunner.CanRun(task))
         {
             SetTaskFailed(task);
@@ -101,6 +108,10 @@ sealed class UpdateTaskMgr
         }
         return await Run(task);
     }
+
+    /// <summary>A younger one waits that will tell the same thing, as it is then.</summary>
+    static bool IsRepeated(DBUpdateTask task) => task.type == TaskConstant.TYPE_OVERRIDE
+        && Database.GetPendingTaskByNameCode(task.name_code, task.type, task.data, 0).Exists(other => other.id > task.id);
 
     static async Task<bool> Run(DBUpdateTask task)
     {
@@ -120,8 +131,8 @@ sealed class UpdateTaskMgr
     static void OnTaskComplete(DBUpdateTask task, Answer<BaseResponse> answer)
     {
         SimpleLog.Log("task complete", task.name_code, answer.ok);
-        if (answer.ok) Database.DeleteUpdateTask(task);
-        else if (answer.error_code == ErrorMgr.UnknownPlayer) APIHelper.ClearPlayerToken();
+        if (answer.error_code == ErrorMgr.UnknownPlayer) APIHelper.ClearPlayerToken();
+        else if (answer.ok || IsRepeated(task)) Database.DeleteUpdateTask(task);
         else IncreaseRetry(task);
     }
 
