@@ -39,6 +39,18 @@ public sealed class ConfigurationTests : IDisposable
         Assert.Equal((skills, 1), (DBHelper.GetList<DBSkill>().Count, Version("skill")));
     }
 
+    [Theory]
+    [InlineData("hero"), InlineData("chapter"), InlineData("enemy"), InlineData("common")]
+    public void An_empty_table_is_not_taken_where_nobody_could_play_without(string table)
+    {
+        File.WriteAllText(Path.Combine(session.Folder, "server", "configuration.json"), $$"""{"{{table}}": {"version": 2, "rows": []} }""");
+        Assert.True(APIHelper.UpdateGameVersion().Result());
+        session.Restart();
+        Assert.Equal(1, Version(table));
+        int[] rows = [DBHelper.GetList<DBHeroConfig>().Count, DBHelper.GetList<DBChapter>().Count, DBHelper.GetList<DBEnemy>().Count, DBHelper.GetList<DBGameConfig>().Count];
+        Assert.DoesNotContain(0, rows);
+    }
+
     [Fact]
     public void Versions_are_told_apart_by_their_names()
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using Velduran.Engine;
 using static Velduran.Routes;
@@ -23,6 +24,12 @@ static partial class APIHelper
 
     /// <summary>Members of <see cref="UpdateData"/> that this does not store.</summary>
     static readonly string[] notStored = ["versions", "error_codes", "languages"];
+
+    /// <summary>
+    /// Nobody can play without heroes, enemies, the chapters of the story, or the formulas and numbers of the battle: such a
+    /// table is never emptied.
+    /// </summary>
+    static readonly string[] neverEmpty = ["hero", "enemy", "chapter", "common"];
 
     /// <summary>
     /// False when the configuration stays as it was. A game that <paramref name="hasBegun"/> goes on with what it has read,
@@ -58,8 +65,8 @@ static partial class APIHelper
     }
 
     /// <summary>
-    /// A table with a row that could not be read is not taken, and asked for again next time. One that has a new version but
-    /// does not come along stays as it is.
+    /// A table that cannot be used is not taken, and asked for again next time. One that has a new version but does not come
+    /// along stays as it is.
     /// </summary>
     static void Replace(UpdateVersionResponse reply)
     {
@@ -68,12 +75,15 @@ static partial class APIHelper
         foreach (FieldInfo table in typeof(UpdateData).GetFields())
         {
             if (notStored.Contains(table.Name)) continue;
-            if (reply.unread.Find(path => path.Split('[', ':')[0] == $"data.{table.Name}") is { } broken)
+            var rows = (ICollection?)table.GetValue(reply.data);
+            string? fault = reply.unread.Find(path => path.Split('[', ':')[0] == $"data.{table.Name}")
+                ?? (rows?.Count == 0 && neverEmpty.Contains(table.Name) ? "it has no rows" : null);
+            if (fault != null)
             {
-                Log.Error($"The new configuration '{table.Name}' is not used: {broken}");
+                Log.Error($"The new configuration '{table.Name}' is not used: {fault}");
                 refused.Add(table.Name);
             }
-            else if (table.GetValue(reply.data) is { } rows)
+            else if (rows != null)
                 save.MakeGenericMethod(table.FieldType.GetGenericArguments()).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [rows], null);
         }
         UpdateNewVersion(reply.data!.versions ?? [], [.. versioned.Except(refused)]);
