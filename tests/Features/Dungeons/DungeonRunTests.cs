@@ -36,6 +36,15 @@ public sealed class DungeonRunTests : DungeonScreenTest
         Assert.Equal((true, HomeSubScreen.Dungeon, null), (IsInStory, home.m_CurHomeSubScreen, TutorialTarget.Find("GoldRush_BtnPlay")));
     }
 
+    [Theory]
+    [InlineData(GameMode.GoldRush, true), InlineData(GameMode.BossRaid, false), InlineData(GameMode.FallenWarrior, false)]
+    internal void Only_those_with_gold_burst_into_coins(GameMode dungeon, bool haveGold)
+    {
+        Assert.True(InGameBase.DropsGold);
+        Enter(dungeon);
+        Assert.Equal(haveGold, InGameBase.DropsGold);
+    }
+
     [Fact]
     public void Numbers_of_a_crowd_that_is_hit_at_once_do_not_lie_on_each_other()
     {

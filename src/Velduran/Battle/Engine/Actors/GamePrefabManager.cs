@@ -28,6 +28,8 @@ sealed class GamePrefabManager
         m_PrefUpgrade = new(home, 1, Sprays.Upgrade);
         m_EnemyDieFX = new(home, EffectsMadeBefore, Sprays.EnemyDie);
         m_BossDieFX = new(home, 1, Sprays.BossDie);
+        m_EnemyCoinFX = new(home, EffectsMadeBefore, Sprays.EnemyCoins);
+        m_BossCoinFX = new(home, 1, Sprays.BossCoins);
     }
 
     /// <summary>All enemies that can be seen.</summary>
@@ -39,6 +41,12 @@ sealed class GamePrefabManager
     public BurstPool m_PrefUpgrade { get; }
     public BurstPool m_EnemyDieFX { get; }
     public BurstPool m_BossDieFX { get; }
+
+    /// <summary>Along with its fall, where it pays.</summary>
+    public BurstPool m_EnemyCoinFX { get; }
+
+    /// <inheritdoc cref="m_EnemyCoinFX"/>
+    public BurstPool m_BossCoinFX { get; }
 
     /// <summary>That of the running scene.</summary>
     public static GamePrefabManager getInstance()

@@ -35,6 +35,9 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
     /// <summary>Whoever wants to know what happens, in the order in which they learn of it.</summary>
     public List<IBattleListener> Listeners { get; } = [];
 
+    /// <summary>There are coins in whoever falls.</summary>
+    public bool DropsGold => Mode.KillsPay && roomModel.m_DropGold && !Constants.DISABLE_GOLD_DROP;
+
     /// <summary>Won or lost; what comes next is already on its way.</summary>
     public bool END_GAME { get; private set; } = true;
 

@@ -6,7 +6,7 @@ sealed class BattleMessages(BattleController battle) : IBattleListener
     public void EnemyFell(EnemyController enemy)
     {
         SingletonObject<UIHeader>.Existing?.UpdateUI();
-        if (battle.Mode is StoryBattle or RunBattle) SpawnGoldDrop(enemy);
+        if (battle is { DropsGold: true, Mode: not DungeonBattle }) SpawnGoldDrop(enemy); // dungeons pay at their end
     }
 
     /// <summary>In the shop or in the middle of a small game it would only disturb.</summary>
@@ -17,7 +17,6 @@ sealed class BattleMessages(BattleController battle) : IBattleListener
 
     void SpawnGoldDrop(EnemyController enemy)
     {
-        if (!battle.roomModel.m_DropGold || Constants.DISABLE_GOLD_DROP) return;
         int coins = battle.IsLastWave ? Dice.Between(6, 10) : Dice.Between(2, 5);
         CountFXManager.getInstance().DoCountFX(enemy.m_HitboxCollider.Centre, CountType.Gold, coins, ingame: true);
     }

@@ -16,6 +16,9 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
     /// <summary>Won or lost: whatever fights by itself rests until the next battle.</summary>
     public static bool IsDecided => instance is { m_BattleController.END_GAME: true };
 
+    /// <inheritdoc cref="BattleController.DropsGold"/>
+    public static bool DropsGold => instance is { m_BattleController.DropsGold: true };
+
     /// <summary>It has won, and comes again when the player calls it.</summary>
     public static bool IsBossWaiting => instance is { m_BattleController.m_LoopNormalWave: true };
 

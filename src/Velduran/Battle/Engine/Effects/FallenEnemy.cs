@@ -14,7 +14,7 @@ sealed class FallenEnemy : Component
     readonly GamePrefabManager prefabs;
     readonly FighterLooks looks;
     float burstsIn;
-    bool isBoss;
+    bool isBoss, dropsGold;
 
     public FallenEnemy(string name, GamePrefabManager prefabs)
     {
@@ -23,9 +23,9 @@ sealed class FallenEnemy : Component
         _ = new Node("fallen") { this, looks };
     }
 
-    public void Show(Vector2 scale, bool isBoss)
+    public void Show(Vector2 scale, bool isBoss, bool dropsGold)
     {
-        this.isBoss = isBoss;
+        (this.isBoss, this.dropsGold) = (isBoss, dropsGold);
         Node.Scale = scale;
         looks.Depth = Node.Position.Y;
         looks.Reset();
@@ -38,8 +38,9 @@ sealed class FallenEnemy : Component
     {
         burstsIn -= Clock.Delta;
         if (burstsIn > 0) return;
-        BurstPool bursts = isBoss ? prefabs.m_BossDieFX : prefabs.m_EnemyDieFX;
-        bursts.Play(Node.Position + new Vector2(0.3f, 0.35f) * Node.Scale, size: Node.Scale.X);
+        Vector2 place = Node.Position + new Vector2(0.3f, 0.35f) * Node.Scale;
+        (isBoss ? prefabs.m_BossDieFX : prefabs.m_EnemyDieFX).Play(place, size: Node.Scale.X);
+        if (dropsGold) (isBoss ? prefabs.m_BossCoinFX : prefabs.m_EnemyCoinFX).Play(place, size: Node.Scale.X);
         Node.Recycle();
     }
 }

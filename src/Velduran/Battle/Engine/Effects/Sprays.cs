@@ -25,7 +25,6 @@ static class Sprays
     [
         new("effects/smoke", 7, 0.45f) { Speed = 2.6f, From = 0.4f, To = 0.75f, Fade = 0.6f, Spin = 40 },
         new("effects/explosion_1", 1, 0.14f) { From = 0.4f, To = 0.9f, Fade = 0.4f },
-        new("effects/coin", 4, 0.75f) { Speed = 6.5f, Direction = 90, Fan = 60, Gravity = 17, From = 0.55f, To = 0.55f, Fade = 0.15f },
     ];
 
     public static readonly Spray[] BossDie =
@@ -33,8 +32,12 @@ static class Sprays
         new("effects/explosion_2", 1, 0.2f) { From = 0.6f, To = 1.5f, Fade = 0.4f },
         new("effects/smoke", 12, 0.8f) { Speed = 2.4f, From = 0.6f, To = 1, Fade = 0.6f, Spin = 40 },
         new("effects/star", 6, 0.9f) { Speed = 4.5f, Direction = 90, Fan = 180, Gravity = 7, From = 0.6f, To = 0.4f, Spin = 300 },
-        new("effects/coin", 14, 1.1f) { Speed = 6, Direction = 90, Fan = 90, Gravity = 11, From = 0.4f, To = 0.4f, Fade = 0.15f },
     ];
+
+    /// <summary>What is seen of the gold that an enemy leaves.</summary>
+    public static readonly Spray[]
+        EnemyCoins = [new("effects/coin", 4, 0.75f) { Speed = 6.5f, Direction = 90, Fan = 60, Gravity = 17, From = 0.55f, To = 0.55f, Fade = 0.15f }],
+        BossCoins = [new("effects/coin", 14, 1.1f) { Speed = 6, Direction = 90, Fan = 90, Gravity = 11, From = 0.4f, To = 0.4f, Fade = 0.15f }];
 
     public static readonly Spray[] LevelUp =
     [

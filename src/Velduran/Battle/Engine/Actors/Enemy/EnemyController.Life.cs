@@ -71,7 +71,7 @@ partial class EnemyController
         if (!IS_ALIVE) return;
         EndLife();
         Looks.Active = false;
-        fallen.Take(Seen.ScenePosition).Get<FallenEnemy>()!.Show(Node.Scale, isBoss: m_EnemyData.m_EnemyRank == EnemyRank.Boss);
+        fallen.Take(Seen.ScenePosition).Get<FallenEnemy>()!.Show(Node.Scale, isBoss: m_EnemyData.m_EnemyRank == EnemyRank.Boss, dropsGold: InGameBase.DropsGold);
         TellEnd(NotificationKey.OnEnemyDie);
         DoDisappear();
     }

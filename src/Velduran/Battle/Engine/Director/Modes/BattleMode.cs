@@ -26,6 +26,9 @@ abstract class BattleMode(GameMode mode, int level)
     /// <summary>The last wave comes with music and a warning.</summary>
     public virtual bool AnnouncesBoss => false;
 
+    /// <summary>Whoever falls bursts into coins, because there is gold for him.</summary>
+    public virtual bool KillsPay => false;
+
     /// <summary>Everyone stays where they are, however it ends; otherwise only when the time is up.</summary>
     public virtual bool StandsAfterEnd => false;
 

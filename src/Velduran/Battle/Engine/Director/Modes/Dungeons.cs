@@ -15,6 +15,8 @@ sealed class BossRaidBattle(int level) : DungeonBattle(GameMode.BossRaid, level,
 /// <summary>One who sleeps on the gold, with as much health as the level says.</summary>
 sealed class GoldRushBattle(int level) : DungeonBattle(GameMode.GoldRush, level, "goldrush")
 {
+    public override bool KillsPay => true;
+
     public override bool StandsAfterEnd => true;
 
     protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_GOLD_RUSH;

@@ -10,6 +10,14 @@ abstract class RunBattle(GameMode mode, int level) : BattleMode(mode, level)
 
     public virtual bool IsLastRoom => true;
 
+    public override bool KillsPay => true;
+
+    /// <summary>
+    /// What it has paid is not paid again when it begins anew, so the player keeps it. Otherwise he begins anew with what he
+    /// had at its first beginning.
+    /// </summary>
+    public virtual bool PaysOnce => false;
+
     /// <summary>Told once whether it was won.</summary>
     public Action<bool>? OnDone { get; set; }
 

@@ -25,6 +25,8 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
 
     public override bool AnnouncesBoss => true;
 
+    public override bool KillsPay => true;
+
     /// <summary>A chapter that cannot be played gives way to the nearest one before it.</summary>
     public override RoomModel? LoadRoom()
     {
