@@ -131,6 +131,11 @@ public sealed class RelicSkillTests : Battlefield
         Play(0.3f);
         ((IBattleListener)relics).BattleCleared();
         Assert.Equal(1.15, Hero.m_HeroDataCurrent.m_ASPD, 1e-4);
+        HeroController next = InGameManager.getInstance().m_Hero = new(Hero.m_HeroData);
+        next.Node.Position = new(50, 0);
+        Play(0.1f);
+        Assert.Equal(50, Stage.Root.Find("statue")!.ScenePosition.X, tolerance: 2f);
+        InGameManager.getInstance().m_Hero = Hero;
         Wear("energy_statue", level: 51);
         Assert.Equal(1.3, Hero.m_HeroDataCurrent.m_ASPD, 1e-4);
         Wear("coin_statue");

@@ -51,9 +51,10 @@ sealed partial class SceneHome : Node, IBattleListener
         runCover = new RunCover(battle) { Margin = new(0, StatsTop, 0, 0) };
         Add(new Canvas("home") { overBattle, panelBottom, dungeonCover, runCover });
         Add(perkRun = new(battle));
+        battle.Listeners.Insert(0, perkRun); // after a run it brings another hero, to whom pets and companions are to come
         battle.Listeners.AddRange(
         [
-            new BattleQuests(battle), new BattleWorlds(battle), uiBattleStatus, dungeonCover, perkRun, runCover, flyingBox, this,
+            new BattleQuests(battle), new BattleWorlds(battle), uiBattleStatus, dungeonCover, runCover, flyingBox, this,
             new BattleTreasures(battle), AdMoments.Current,
         ]);
     }

@@ -41,7 +41,16 @@ sealed class RelicSkill_energy_statue : SkillActiveController
         Node.Add(statue);
     }
 
-    protected override void EveryFrame() => statue.Position = Place;
+    /// <summary>It outlasts battles, and with them the hero for whom it was cast.</summary>
+    protected override void EveryFrame()
+    {
+        if (game.m_Hero is { } hero && hero != m_Hero)
+        {
+            m_Hero = hero;
+            statue.Jump(Place);
+        }
+        else statue.Position = Place;
+    }
 
     /// <summary>However it ends.</summary>
     protected override void Disabled()
