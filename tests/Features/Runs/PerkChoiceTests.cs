@@ -75,6 +75,12 @@ public sealed class PerkChoiceTests : RunScreenTest
         Assert.Equal(["btnFreeReroll"], Rerolls);
         Reroll("btnFreeReroll");
         Assert.Equal(afterwards, Rerolls);
+        DBHelper.SaveWhatIsDue();
+        Assert.Equal(1, AfterKill.See(session, () =>
+        {
+            Run.InitRoom(isTest: false);
+            return Run.m_CountFreeReroll;
+        }));
         PickFirstCard();
         LevelUp();
         Assert.Equal(afterwards, Rerolls);

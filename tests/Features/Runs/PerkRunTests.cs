@@ -78,6 +78,28 @@ public sealed class PerkRunTests : RunScreenTest
     }
 
     [Fact]
+    public void A_room_that_is_cut_off_begins_anew_with_what_the_player_had_then_but_for_what_is_used_up()
+    {
+        Begin(RunSample.Trial);
+        WinUntil(() => Battle.roomModel.m_RoomId == "1_8_7" && Battle.listAliveEnemy.Count > 0);
+        var before = Gained();
+        WinUntil(() => Battle.IsLastWave && OwnedNow.Sum(perk => perk.Item2) > before.Perks && Choice == null);
+        Run.m_CountFreeReroll++;
+        PerkRun.Current!.Save();
+        DBHelper.PersitGameData();
+
+        Assert.Equal((before, 1), AfterKill.See(session, () =>
+        {
+            SceneConfig.LoadScene(new SceneHome());
+            for (int step = 0; step < 200 && Battle.Mode is not RunBattle; step++) GameSession.Current.Stage.Advance(0.02f);
+            return (Gained(), Run.m_CountFreeReroll);
+        }));
+
+        static (string Room, int Level, float Exp, double Coins, int Perks) Gained() =>
+            (Battle.roomModel.m_RoomId, Run.m_Level, Run.m_InGameEXP, Math.Truncate(Run.m_CoinCollected), OwnedNow.Sum(perk => perk.Item2));
+    }
+
+    [Fact]
     public void The_daily_raid_owes_three_choices_and_when_interrupted_meets_the_same_giants_who_pay_no_second_time()
     {
         Begin(SceneHome.DoStartBossRaid);
@@ -121,6 +143,7 @@ public sealed class PerkRunTests : RunScreenTest
     [InlineData(true), InlineData(false)]
     public void A_run_that_is_left_or_displaced_during_a_choice_pays_nothing_and_leaves_nothing_behind(bool quits)
     {
+        Record.data!.equiped_pet[0] = "fox";
         Begin(RunSample.Trial);
         WinUntil(() => Choice != null);
         double gold = Record.gold;
@@ -129,6 +152,7 @@ public sealed class PerkRunTests : RunScreenTest
         Wait(0.3f);
         Assert.Equal((gold, false, false, null, 1f), (Record.gold, PerkRun.IsOn, GameDataManager.IsSavedMission(), Choice, stage.Clock.Scale));
         Assert.True(Battle.Mode is StoryBattle && OwnedNow is []);
+        Assert.False(Battle.Listeners.OfType<PetBattleManager>().Single().m_ListPets[0]!.IsGone);
     }
 
     [Fact]
@@ -148,7 +172,7 @@ public sealed class PerkRunTests : RunScreenTest
     [Fact]
     public void Saving_again_adds_only_the_time_since_the_last_save()
     {
-        Begin(RunSample.Trial);
+        Begin(SceneHome.DoStartGoldRush);
         float before = Run.m_TotalTimeMission;
         for (int saves = 0; saves < 3; saves++)
         {

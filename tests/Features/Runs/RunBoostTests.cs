@@ -42,13 +42,14 @@ public sealed class RunBoostTests : RunScreenTest
         Record.revive = 3;
         Begin(RunSample.Trial);
         WinUntil(() => Run.m_KilledMobTotal >= 2);
+        float coins = Run.m_CoinCollected;
         Battle.hero.DoDie();
-        Assert.Equal(2, AfterKill.See(session, () => Record.revive));
+        Assert.Equal((2, 0), (AfterKill.See(session, () => Record.revive), Run.m_CoinCollected));
         Until(() => Battle.hero.IS_ALIVE, seconds: 3);
         Assert.Equal(("1_8_6", true), (Battle.roomModel.m_RoomId, PerkRun.IsOn));
-        WinUntil(() => Run.m_KilledMobTotal >= 4);
+        WinUntil(() => Run.m_KilledMobTotal >= 3);
         Battle.hero.DoDie();
         Until(() => IsSummaryShown);
-        Assert.Equal(2, Record.revive);
+        Assert.Equal((2, coins), (Record.revive, Run.m_CoinCollected)); // the better of two attempts, not both
     }
 }

@@ -17,6 +17,12 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
     /// <summary>The part of his health with which the hero comes back into a room; 0 when he has.</summary>
     float savedHealth;
 
+    /// <summary>Those that the hero had when this room began, and when he last fell: he keeps the better of two attempts.</summary>
+    float coinsBefore, coinsOfFallen;
+
+    /// <summary>The first wave of a room is there: what is gained from now on is gained again if the room begins anew.</summary>
+    bool isRoomUnderWay;
+
     /// <summary>From the start until the story goes on, so also during the summary.</summary>
     public static bool IsOn => Current != null;
 
@@ -67,7 +73,9 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
 
     public void Save()
     {
-        if (game.IS_ON_GAME) run.SaveMission(isClearData: false, (int)Owner.GetTimer());
+        if (!game.IS_ON_GAME) return;
+        if (isRoomUnderWay) run.SaveMissionWithWhatIsUsed();
+        else run.SaveMission(isClearData: false, (int)Owner.GetTimer());
     }
 
     protected override void Created()
@@ -104,11 +112,13 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         if (Room == null) return;
         HeroModel hero = battle.hero.m_HeroDataCurrent;
         if (savedHealth > 0) hero.m_HP = hero.m_MaxHP * savedHealth;
-        (savedHealth, mayChoose) = (0, true);
+        (savedHealth, mayChoose, isRoomUnderWay, coinsBefore) = (0, true, false, run.m_CoinCollected);
         battle.hero.UpdateHP(trails: false);
         QZGameLog.LogRoomStart(battle.hero);
         Save();
     }
+
+    void IBattleListener.WaveStarted() => isRoomUnderWay = Room is { PaysOnce: false };
 
     void Open()
     {
@@ -122,6 +132,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         SceneHome.instance!.panelBottom.ForceCloseTab();
         ArtStore.Shared.Prepare("perks", "icons/perks");
         battle.hero.m_OnHitted += CountHit;
+        coinsOfFallen = 0;
         Enter(room);
         if (run.isContinueGame) GoOn();
         else StartAnew();
@@ -163,6 +174,8 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
 
     void OnDone(bool isWin)
     {
+        isRoomUnderWay = false;
+        run.CollectCoin(Math.Max(0, coinsOfFallen - run.m_CoinCollected));
         if (isWin) QZGameLog.LogRoomClear(battle.hero, Owner.GetTimeRoom());
         else QZGameLog.LogRoomEnd(battle.hero, Owner.GetTimeRoom());
         if (isWin && !Room!.IsLastRoom) Start(GoToNextRoom());
@@ -194,12 +207,14 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         Enter(RunBattle.Of(run)!);
     }
 
-    /// <summary>The hero gets up and meets the same room from its first wave.</summary>
+    /// <summary>The hero gets up as he is and meets the same room from its first wave. It pays its coins again, so those of this attempt go.</summary>
     IEnumerator<Wait> TryAgain()
     {
         OfflineLogic.UsingRevive();
         run.m_CountSaveMe++;
         run.m_CountSaveByTicket++;
+        coinsOfFallen = run.m_CoinCollected;
+        run.CollectCoin(coinsBefore - coinsOfFallen);
         Save();
         mayChoose = false;
         yield return Wait.Seconds(CheersFor);

@@ -48,6 +48,7 @@ sealed partial class InGameBase
         game.ResumeGame();
         if (!isWatched) return;
         run.m_SpeedUpAdWatched = true;
+        PerkRun.Current?.Save();
         PopupSettingInGame.Existing?.Hide();
         OfflineLogic.ClaimWatchAdDoubleSpeed();
         UIHeader.getInstance().UpdateX2SpeedFeature();

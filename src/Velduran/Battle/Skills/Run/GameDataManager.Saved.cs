@@ -37,10 +37,10 @@ sealed partial class GameDataManager
         isClearData || m_CurWorld == 0 || InGameManager.getInstance().m_Hero is not { } hero ? "" : Describe(hero, timePlayed).ToText());
 
     /// <summary>Stores that the run was taken up again, and nothing else.</summary>
-    public void SaveMissionWithResumeTime()
-    {
-        if (SavedRun.Read() is { } run) GamePlayerPrefs.SaveCurMissionStats((run with { count_resume = m_CountResume }).ToText());
-    }
+    public void SaveMissionWithResumeTime() => Amend(run => run with { count_resume = m_CountResume });
+
+    /// <summary>Stores what can be had once in a run and was had, and nothing else: an interruption undoes the rest.</summary>
+    public void SaveMissionWithWhatIsUsed() => Amend(run => run with { free_reroll = m_CountFreeReroll, speed_up_ad = m_SpeedUpAdWatched ? 1 : 0 });
 
     /// <summary>All of it or nothing.</summary>
     public bool LoadSavedMission()
@@ -58,6 +58,11 @@ sealed partial class GameDataManager
         LoadCounters(run);
         LoadPerks(run);
         return isContinueGame = true;
+    }
+
+    static void Amend(Func<SavedRun, SavedRun> change)
+    {
+        if (SavedRun.Read() is { } run) GamePlayerPrefs.SaveCurMissionStats(change(run).ToText());
     }
 
     SavedRun Describe(HeroController hero, int timePlayed)

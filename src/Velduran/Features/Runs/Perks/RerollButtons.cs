@@ -74,6 +74,7 @@ sealed class RerollButtons : Row
     void ClickFreeReroll()
     {
         run.m_CountFreeReroll++;
+        PerkRun.Current?.Save();
         Roll(isFree: true);
     }
 

@@ -10,6 +10,8 @@ abstract class DailyBattle(GameMode mode) : RunBattle(mode, DBHelper.GetDungeonB
 
     public override bool StandsAfterEnd => true;
 
+    public override bool PaysOnce => true;
+
     protected abstract double GoldOfPart { get; }
 
     protected override double GoldOfMonster { get; } =
