@@ -114,6 +114,32 @@ public sealed class ArenaScreenTests : ScreenTest
     }
 
     [Theory]
+    [InlineData("is left", 1, 1), InlineData("ends with its window", 1, 1), InlineData("is killed", 2, 0)]
+    public void A_fight_that_is_left_is_lost_and_only_one_that_was_cut_off_gives_the_ticket_back(string how, int tickets, int isFought)
+    {
+        GoToRivals();
+        Tap("btnChallenge2");
+        Tap("btnFight");
+        InGameManager.getInstance().ResumeGame();
+        Answers.PlayUntil(() => SceneArena.instance != null);
+        Wait(1);
+        if (how == "is left")
+        {
+            Assert.True(Tap(stage.Scene, "btnHome"));
+            Wait(0.5f);
+            Assert.True(Tap(PopupMessage.getInstance(), "btnRight"));
+            Answers.PlayUntil(() => SceneHome.instance != null);
+        }
+        else if (how == "ends with its window") NotificationCenter.PostNotification(null, GameEvent.APPLICATION_QUIT);
+        Assert.Equal(tickets, AfterKill.See(session, static () =>
+        {
+            OfflineLogic.ReturnStake();
+            return Player.arena_ticket;
+        }));
+        Assert.Equal(isFought, APIHelper.GetArenaCompetitorAsync().Result()![2].is_fought);
+    }
+
+    [Theory]
     [InlineData("slow"), InlineData("silent"), InlineData("broken"), InlineData("gone")]
     public void A_fight_is_paid_whatever_becomes_of_its_report_and_the_player_hears_when_that_is_lost(string trouble)
     {
@@ -128,7 +154,7 @@ public sealed class ArenaScreenTests : ScreenTest
         Answers.PlayUntil(() => Topmost is PopupArenaResult);
         APIService.getInstance().REQUEST_TIME_OUT = 15;
         Wait(2);
-        stage.Interface.GoBack();
+        PopupManager.getInstance().HideAll();
         Answers.PlayUntil(() => SceneHome.instance != null);
         Wait(1);
         mayAnswer.SetResult();

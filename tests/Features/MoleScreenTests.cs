@@ -68,6 +68,23 @@ public sealed class MoleScreenTests : ScreenTest
     }
 
     [Fact]
+    public void A_round_that_ends_with_the_window_is_paid_for_the_blows_so_far()
+    {
+        MoleGame game = Play();
+        while (game.Score == 0)
+        {
+            Assert.True(Tap(Popup, $"hole_{NextMole(game)}"));
+            Wait(0.1f);
+        }
+        NotificationCenter.PostNotification(null, GameEvent.APPLICATION_QUIT);
+        Assert.Equal((1, 212 + game.Score), AfterKill.See(session, static () =>
+        {
+            OfflineLogic.ReturnStake();
+            return (Tokens, Today.total_point);
+        }));
+    }
+
+    [Fact]
     public void The_blow_lands_with_the_hammer_and_none_is_lost_to_a_quicker_one()
     {
         MoleGame game = Play();

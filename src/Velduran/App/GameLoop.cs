@@ -28,6 +28,7 @@ static class GameLoop
             sessions.Current.Stage.Advance(FrameWithoutWindow * options.Speed);
             DBHelper.SaveWhatIsDue();
         }
+        TellQuit();
         Log.Info($"Played {sessions.Seconds:0} s in {time.Elapsed.TotalSeconds:0.0} s.");
     }
 
@@ -51,8 +52,12 @@ static class GameLoop
             if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
         };
         window.Run();
+        TellQuit();
         if (sessions.Current.Get<DBService>().IsOpen) QZGameLog.LogEvent(QZGameLogCode.session_quit);
     }
+
+    /// <summary>After a crash nobody comes here.</summary>
+    static void TellQuit() => NotificationCenter.PostNotification(null, GameEvent.APPLICATION_QUIT);
 
     /// <summary>A window in which everything of the game works, still to be run.</summary>
     /// <param name="seenAtOnce">Art of the first screen; that of the home screen if not told.</param>

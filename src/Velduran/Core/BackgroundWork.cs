@@ -15,6 +15,9 @@ sealed class BackgroundWork
 
     static BackgroundWork Current => GameSession.Current.Get<BackgroundWork>();
 
+    /// <summary>For the end of the program: what was begun may still be done, for so long at most. Nobody hears its result any more.</summary>
+    public static void Finish(TimeSpan patience) => SpinWait.SpinUntil(static () => !IsUnderWay, patience);
+
     public static Task<T> Run<T>(Func<Task<T>> work) => Current.Start(work);
 
     Task<T> Start<T>(Func<Task<T>> work)

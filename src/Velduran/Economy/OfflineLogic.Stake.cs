@@ -2,7 +2,7 @@ namespace Velduran;
 
 /// <summary>
 /// What was paid for a game that is still played. If it is cut off, because the program was killed or the machine switched
-/// off, the stake comes back with the next start.
+/// off, the stake comes back with the next start. Who closes the window has left the game, see <see cref="GameEvent.APPLICATION_QUIT"/>.
 /// </summary>
 static partial class OfflineLogic
 {
@@ -15,11 +15,13 @@ static partial class OfflineLogic
         Pay([new ItemRewardDataConfig { item_type = item_type, name_code = name_code, amount = 1 }], "stake_returned");
     }
 
-    /// <summary>The player left before the end: the fare is spent.</summary>
-    public static void GiveUpGame()
+    /// <summary>The player left before the end: the fare is spent. False when nothing was at stake any more.</summary>
+    public static bool GiveUpGame()
     {
+        if (UserData.GetDataString(Stake, "") == "") return false;
         SettleStake();
         Keep();
+        return true;
     }
 
     /// <summary>The game has ended. Whoever pays the prize saves both.</summary>

@@ -55,6 +55,20 @@ public class BallScreenTests : BallGameTest
     }
 
     [Fact]
+    public void A_game_that_ends_with_the_window_is_paid_as_if_it_were_left()
+    {
+        double rubies = Rubies;
+        Assert.True(Tap(game.UIDizozev, "btnPlay"));
+        PlayUntil(AimPhase);
+        NotificationCenter.PostNotification(null, GameEvent.APPLICATION_QUIT);
+        Assert.Equal((rubies + 10, 1), AfterKill.See(session, static () =>
+        {
+            OfflineLogic.ReturnStake();
+            return (Rubies, MiniEventUtils.TokensOf(Balls));
+        }));
+    }
+
+    [Fact]
     public void The_game_stands_while_it_asks_and_goes_on_after_a_no()
     {
         Begin();

@@ -4,6 +4,8 @@ namespace Velduran;
 static class GameEvent
 {
     // On the NotificationCenter.
+    /// <summary>The player closes the window. No frame follows, and whoever plays for a stake leaves by that game's own exit.</summary>
+    public const string APPLICATION_QUIT = "OnApplicationQuit";
     public const string EVENT_LOCALIZE_CHANGE = "OnLocalizeChange";
     public const string EVENT_CLOSE_START_CHEST = "OnCloseStartChest";
     public const string EVENT_CHEST_CLOSE = "OnChestClose";

@@ -31,7 +31,7 @@ static class ArenaHome
 
     static async Task ComeBack(ArenaPlayerData opponent, ArenaOutcome outcome)
     {
-        opponent.is_fought = outcome is ArenaOutcome.Won or ArenaOutcome.Lost;
+        opponent.is_fought = outcome != ArenaOutcome.NotStarted;
         if (outcome == ArenaOutcome.NotStarted)
         {
             OfflineLogic.ReturnStake();
@@ -41,7 +41,8 @@ static class ArenaHome
         }
 
         // Asked any earlier, a slow server would send board and rivals as they were before the fight.
-        if (!await PopupLoading.While(SceneArena.Report)) await PopupMessage.AskAsync("Arena/not_reported", "Default/notice", yes: "Common/ok", no: "");
+        bool isReported = await PopupLoading.While(SceneArena.Report);
+        if (!isReported && outcome != ArenaOutcome.Left) await PopupMessage.AskAsync("Arena/not_reported", "Default/notice", yes: "Common/ok", no: "");
         if (SceneHome.instance == null) return;
         PopupArenaLeaderboard.getInstance().Show();
         PopupArenaSelectOpponent.getInstance().Show();

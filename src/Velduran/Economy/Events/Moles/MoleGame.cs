@@ -51,6 +51,9 @@ sealed class MoleGame(MoleRules rules, bool isSpecial)
         if (!IsOver) SpawnIfDue();
     }
 
+    /// <summary>The rest of the time passes without a blow.</summary>
+    public void RunOut() => Advance(SecondsLeft + 1);
+
     /// <summary>Answers what was hit; a blow on an empty hole counts too.</summary>
     public MoleBlow? Strike(int hole)
     {

@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Who has won, and what the fight has paid; that is the player's already. Closing it leads home.</summary>
+/// <summary>Who has won, and what the fight has paid; that is the player's already. However it is closed, the way leads home.</summary>
 sealed class PopupArenaResult : SingletonPopup<PopupArenaResult>
 {
     readonly Banner animWin = new("Ingame/victory"), animDefeated = new("Ingame/defeat", isVictory: false);
@@ -17,6 +17,13 @@ sealed class PopupArenaResult : SingletonPopup<PopupArenaResult>
         player1.Show(player, hasWon: is_win);
         player2.Show(opponent, hasWon: !is_win);
         ShowReward(BaseRewardData.GetListItemRewardData(reward, false));
+    }
+
+    public override void Hide()
+    {
+        if (!IsShown) return;
+        base.Hide();
+        SceneArena.GoToMainBattle();
     }
 
     protected override void PlayPopupSound()
@@ -38,7 +45,7 @@ sealed class PopupArenaResult : SingletonPopup<PopupArenaResult>
             },
             new Panel("ui/panel_row") { Stretch = Stretch.Width, Height = 144, Content = [panelReward] },
             comfort,
-            new Button("btnClose", Style.Green, "Common/ok") { Size = new(260, 88), Letters = Theme.Button.Sized(30), IsBack = true, OnClick = OnClickClose },
+            new Button("btnClose", Style.Green, "Common/ok") { Size = new(260, 88), Letters = Theme.Button.Sized(30), IsBack = true, OnClick = Hide },
         ],
     };
 
@@ -50,11 +57,5 @@ sealed class PopupArenaResult : SingletonPopup<PopupArenaResult>
             cell.SetData(reward);
             cell.PopIn(delay: 0.25f + 0.12f * shown++);
         });
-    }
-
-    void OnClickClose()
-    {
-        SceneArena.GoToMainBattle();
-        Hide();
     }
 }

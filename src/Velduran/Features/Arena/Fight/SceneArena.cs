@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>How a visit to the sand ended. Who has left is paid nothing; a fight that has not started should cost no ticket.</summary>
+/// <summary>How a visit to the sand ended. Who has left has lost and is paid nothing; a fight that has not started should cost no ticket.</summary>
 enum ArenaOutcome { NotStarted, Left, Lost, Won }
 
 /// <summary>The fight that the arena's scene is to play, and how it went.</summary>
@@ -25,6 +25,8 @@ sealed class ArenaBattleData(ArenaPlayerData player, ArenaPlayerData opponent)
 sealed class SceneArena : Node
 {
     const float ResultAfter = 1.5f, HomeSettles = 0.25f;
+
+    static readonly TimeSpan patienceAtEnd = TimeSpan.FromSeconds(2);
 
     public static readonly string[] Pages = ["ui", "effects", "arena", Colosseum.Page, "icons/currency", "icons/stats", "portraits/heroes"];
 
@@ -80,6 +82,7 @@ sealed class SceneArena : Node
         UIHeader.ForceHide();
         SoundConfig.getInstance().PlayMusicHome();
         QZGameLog.LogEvent(QZGameLogCode.arena_battle_start, Teams());
+        NotificationCenter.AddObserver(this, GameEvent.APPLICATION_QUIT, LeaveWithWindow);
     }
 
     protected override void Destroyed()
@@ -148,8 +151,21 @@ sealed class SceneArena : Node
             InGameManager.getInstance().ResumeGame();
             return;
         }
-        OfflineLogic.GiveUpGame();
+        GiveUp();
         GoToMainBattle();
+    }
+
+    /// <summary>Whoever leaves a fight has lost it, and wins neither prize nor points. False when it is over already.</summary>
+    bool GiveUp()
+    {
+        if (!OfflineLogic.GiveUpGame()) return false;
+        fight.Report = PostMatch(new() { competitor_uid = Opponent.m_CompetitorUid });
+        return true;
+    }
+
+    void LeaveWithWindow()
+    {
+        if (GiveUp()) BackgroundWork.Finish(patienceAtEnd);
     }
 
     (string, object)[] Teams() =>

@@ -133,7 +133,15 @@ sealed partial class DizozevGameController : Component
     protected override void Created()
     {
         foreach (DBDizozevEnemy row in DBHelper.GetListDizozevEnemy()) PrepareEnemies(row);
+        NotificationCenter.AddObserver(this, GameEvent.APPLICATION_QUIT, LeaveWithWindow);
         UpdatePhase(DizozevGameState.Ready);
+    }
+
+    /// <summary>It pays as when the player leaves, and nobody is there to see it.</summary>
+    void LeaveWithWindow()
+    {
+        if (IsPlaying) OfflineLogic.GetMiniEventDizozevReward(Level, totalMobKills);
+        IsPlaying = false;
     }
 
     void GoOnAfter(float seconds, DizozevGameState state) => StartAfter(seconds, () => UpdatePhase(state));

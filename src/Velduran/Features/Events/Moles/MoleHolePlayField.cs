@@ -57,6 +57,8 @@ sealed class MoleHolePlayField : UiNode
         Start(Play(game));
     }
 
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.APPLICATION_QUIT, LeaveWithWindow);
+
     protected override void Enabled()
     {
         Clear();
@@ -68,6 +70,14 @@ sealed class MoleHolePlayField : UiNode
     {
         if (isPlaying) SoundManager.getInstance().UpdateSoundMusicSetup();
         Game = null;
+    }
+
+    /// <summary>No round can be left before its end, so the clock runs out without the player.</summary>
+    void LeaveWithWindow()
+    {
+        if (Game is not { IsOver: false } game) return;
+        game.RunOut();
+        OnTimeUp(game);
     }
 
     void Clear()
