@@ -76,6 +76,30 @@ public sealed class BalrogTests : DungeonScreenTest
     }
 
     [Fact]
+    public void A_march_that_is_cut_off_is_paid_with_the_next_start_once_and_takes_the_key_of_its_day()
+    {
+        Player.skip_ads_token = 5;
+        March();
+        string first = TakeSpin();
+        BeatWave();
+        UntilShown<PopupChallengeBalrogSpin>();
+        UntilStopped();
+        Press("btnSpinAgain");
+        UntilStopped();
+        string[] won = [first, AmountUnderPointer()];
+        Assert.Equal((1, 0, string.Join(' ', won.Where(amount => amount != "+1")), 1 + won.Count(amount => amount == "+1")), AfterKill.See(session, () =>
+        {
+            GameSession.Current.Calendar.Skip(TimeSpan.FromDays(1));
+            BalrogRun.EndLeft();
+            int keys = DungeonKind.Of(Balrog).Keys;
+            BalrogRun.EndLeft();
+            DBPlayerGloves gloves = Assert.Single(DBHelper.GetListDBPlayerGloves());
+            DBHelper.CheckNewDayDungeon();
+            return (DungeonKind.Of(Balrog).Keys, keys, string.Join(' ', gloves.bonus_stat.Select(bonus => $"+{bonus.value}%")), gloves.rarity);
+        }));
+    }
+
+    [Fact]
     public void The_march_cannot_be_slipped_out_of_before_it_has_paid()
     {
         March();

@@ -17,6 +17,7 @@ static class StartupCheck
         Try(MigrationMgr.RunMigration);
         DeliverOpenPurchases().Forget();
         Try(OfflineLogic.ReturnStake);
+        Try(BalrogRun.EndLeft);
     }
 
     /// <summary>What fails is tried again at the next start. It must not keep the player out of the game, at this one and every other.</summary>

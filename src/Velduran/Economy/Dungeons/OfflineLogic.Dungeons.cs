@@ -32,8 +32,11 @@ static partial class OfflineLogic
     }
 
     /// <summary>Won, lost or left, the march against the Ember Lord costs its key and pays its gloves.</summary>
-    public static BaseRewardResponse FinishChallengeBalrog(GlovesInTheMaking gloves) =>
-        EndRun(GameMode.DungeonChallengeBalrog, gloves.Level, gloves.ToOffer(), "challenge_balrog_reward_gloves");
+    public static BaseRewardResponse FinishChallengeBalrog(GlovesInTheMaking gloves)
+    {
+        UserData.ClearKey(March);
+        return EndRun(GameMode.DungeonChallengeBalrog, gloves.Level, gloves.ToOffer(), "challenge_balrog_reward_gloves");
+    }
 
     /// <summary>What a video adds to prizes that were paid already.</summary>
     public static BaseRewardResponse ClaimDungeonBonus(GameMode mode, double paid, float bonusRate) =>

@@ -6,6 +6,9 @@ static class BalrogRun
     /// <summary>Seconds of game time in which the end of the fight is seen.</summary>
     const float ResultAfter = 1.2f, BackAfterResult = 0.8f;
 
+    /// <summary>What this start has paid for a march that was cut off is shown before anything else.</summary>
+    public static readonly HomeFeature Left = new(GameFeature.DungeonChallengeBalrog) { OnStart = ShowLeft };
+
     /// <summary>Until the player has seen what it brought. Only its own end pays for it and takes the key, so nothing else may take its place.</summary>
     public static bool IsOn => InGameBase.instance is { m_BattleController.Mode: ChallengeBalrogBattle { IsSettled: false } };
 
@@ -22,10 +25,15 @@ static class BalrogRun
         return true;
     }
 
+    /// <summary>For the start of the game, and before a new day brings keys: this one takes its own.</summary>
+    public static void EndLeft() => GameSession.Current.Get<Untold>().Prize = OfflineLogic.EndLeftMarch();
+
     static async void Spin(ChallengeBalrogBattle march, int wave)
     {
         CloseExplanations();
-        if (await PopupChallengeBalrogSpin.ShowAsync(march.Gloves, wave) is { } bonus) march.AddGloveBonus(bonus);
+        OfflineLogic.KeepMarch(march.Gloves, wave);
+        GloveBonusModel? won = await PopupChallengeBalrogSpin.ShowAsync(march.Gloves, wave, bonus => OfflineLogic.KeepMarch(march.Gloves, wave, bonus));
+        if (won != null) march.AddGloveBonus(won);
     }
 
     static void OnDoneChallengeBalrog(ChallengeBalrogBattle march, bool isWon)
@@ -44,9 +52,21 @@ static class BalrogRun
         }
     }
 
+    static void ShowLeft()
+    {
+        var untold = GameSession.Current.Get<Untold>();
+        if (untold.Prize is var (wave, gloves, bonuses)) PopupChallengeBalrogResult.ShowAsync(wave, gloves, bonuses).Forget();
+        untold.Prize = null;
+    }
+
     static void CloseExplanations()
     {
         PopupChallengeBalrogGloveBonus.Existing?.Hide();
         PopupTooltip.Existing?.Hide();
+    }
+
+    sealed class Untold
+    {
+        public (int Wave, DBPlayerGloves Gloves, IReadOnlyList<GloveBonusModel> Bonuses)? Prize;
     }
 }

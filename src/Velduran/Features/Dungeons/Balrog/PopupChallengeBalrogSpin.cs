@@ -15,6 +15,7 @@ sealed class PopupChallengeBalrogSpin : AskingPopup<PopupChallengeBalrogSpin, Gl
     readonly BalrogWheel wheel = new();
     readonly Button btnAds, btnOK;
     readonly Row btnHolder = new(gap: 14) { Anchor = At.Top, Position = new(0, 1150) };
+    Action<GloveBonusModel>? onDrawn;
     List<GloveBonusModel> listSelectedGloveBonus = [];
     GloveBonusModel? selectedGloveBonus;
     ItemRarity grade;
@@ -31,8 +32,13 @@ sealed class PopupChallengeBalrogSpin : AskingPopup<PopupChallengeBalrogSpin, Gl
     bool HasStopped => selectedGloveBonus != null && !wheel.IsSpinning;
 
     /// <summary>Answers with what was won; at once and with nothing where there is nothing to win.</summary>
-    public static Task<GloveBonusModel?> ShowAsync(GlovesInTheMaking gloves, int wave) =>
-        gloves.GetRandomBonus(BalrogWheel.Fields) is { Count: > 0 } bonuses ? getInstance().Show(bonuses, gloves.Grade, wave) : Task.FromResult<GloveBonusModel?>(null);
+    /// <param name="onDrawn">Told at every turn where the wheel will stop, before it is seen.</param>
+    public static Task<GloveBonusModel?> ShowAsync(GlovesInTheMaking gloves, int wave, Action<GloveBonusModel>? onDrawn = null)
+    {
+        if (gloves.GetRandomBonus(BalrogWheel.Fields) is not { Count: > 0 } bonuses) return Task.FromResult<GloveBonusModel?>(null);
+        getInstance().onDrawn = onDrawn;
+        return getInstance().Show(bonuses, gloves.Grade, wave);
+    }
 
     /// <summary>Not before the wheel has decided.</summary>
     public override void Hide()
@@ -79,6 +85,7 @@ sealed class PopupChallengeBalrogSpin : AskingPopup<PopupChallengeBalrogSpin, Gl
     {
         int field = Dice.Below(listSelectedGloveBonus.Count);
         GloveBonusModel bonus = selectedGloveBonus = listSelectedGloveBonus[field];
+        onDrawn?.Invoke(bonus);
         btnHolder.Active = false;
         wheel.Stamp(grade);
         wheel.SpinTo(field, () =>
