@@ -11,14 +11,15 @@ public sealed class TablesStepTests : IDisposable
     public TablesStepTests()
     {
         string content = Path.Combine(Path.GetDirectoryName(Here())!, "../../content");
-        foreach (string folder in (string[])["tables", "text", "rooms"])
-        {
-            Directory.CreateDirectory(Path.Combine(sources, folder));
-            foreach (string file in Directory.GetFiles(Path.Combine(content, folder)))
-                File.Copy(file, Path.Combine(sources, folder, Path.GetFileName(file)));
-        }
+        foreach (string folder in (string[])["tables", "text", "rooms", "art"])
+            foreach (string file in Directory.GetFiles(Path.Combine(content, folder), "*", SearchOption.AllDirectories))
+            {
+                string copy = Path.Combine(sources, Path.GetRelativePath(content, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                if (file.EndsWith(".svg")) File.WriteAllText(copy, ""); // tables know drawings by their names alone
+                else File.Copy(file, copy);
+            }
         File.Copy(Path.Combine(content, "pictures.json"), Path.Combine(sources, "pictures.json"));
-        Directory.CreateSymbolicLink(Path.Combine(sources, "art"), Path.GetFullPath(Path.Combine(content, "art")));
     }
 
     public void Dispose() => Directory.Delete(sources, recursive: true);
