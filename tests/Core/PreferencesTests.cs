@@ -39,6 +39,19 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_another_program_holds_is_waited_for()
+    {
+        GamePlayerPrefs.SetInt("number", 5);
+        string file = Path.Combine(session.Folder, "preferences.json");
+        session.Restart(() =>
+        {
+            FileStream backup = File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None);
+            Task.Delay(200).ContinueWith(_ => backup.Dispose());
+        });
+        Assert.Equal(5, GamePlayerPrefs.GetInt("number"));
+    }
+
+    [Fact]
     public void What_could_not_be_written_is_written_later()
     {
         string obstacle = Path.Combine(session.Folder, "preferences.json.new");

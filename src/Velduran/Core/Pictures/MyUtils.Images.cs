@@ -7,13 +7,15 @@ static partial class MyUtils
 {
     const string ImagesFolder = "CachedImages";
 
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
+
     /// <summary>Answers where it lies. An older file of this name stays complete until the new one is.</summary>
     public static string SaveTextureToFile(ImageFile texture, string filename)
     {
         string path = PathOf(ImagesFolder, filename), unfinished = $"{path}.{Guid.NewGuid():N}"; // two rows may want the same picture
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(unfinished, texture.Bytes);
-        File.Move(unfinished, path, overwrite: true);
+        PlayerFile.WhenFree(() => File.Move(unfinished, path, overwrite: true), patience); // another row may be reading the older one
         return path;
     }
 

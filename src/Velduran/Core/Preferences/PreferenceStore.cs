@@ -11,6 +11,9 @@ sealed class PreferenceStore : IDisposable
 {
     const string FileName = "preferences.json";
 
+    /// <summary>With a program that holds the file, at the start and at the end; in between the next change tries again.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
+
     static readonly JsonSerializerSettings plainValues = new()
     {
         DateParseHandling = DateParseHandling.None, // texts that look like dates stay texts
@@ -22,7 +25,18 @@ sealed class PreferenceStore : IDisposable
     readonly Dictionary<string, object> values;
     bool unsaved;
 
-    public PreferenceStore() => values = Read();
+    public PreferenceStore()
+    {
+        try { values = PlayerFile.WhenFree(Read, patience); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            (values, Obstacle) = ([], error.Message);
+            Log.Error("The settings cannot be read", error);
+        }
+    }
+
+    /// <summary>Why the file could not be read; none if it was. What it holds is not known then, and nothing takes its place.</summary>
+    public string? Obstacle { get; }
 
     public int GetInt(string key, int absent)
     {
@@ -61,7 +75,7 @@ sealed class PreferenceStore : IDisposable
     public void Dispose()
     {
         lock (gate)
-            if (unsaved) Write();
+            if (unsaved) Write(patience);
     }
 
     void Change(string key, object value)
@@ -91,11 +105,13 @@ sealed class PreferenceStore : IDisposable
         }
     }
 
-    void Write()
+    void Write(TimeSpan patience = default)
     {
+        if (Obstacle != null) return;
         try
         {
-            PlayerFile.Write(path, JsonConvert.SerializeObject(new SortedDictionary<string, object>(values, StringComparer.Ordinal), plainValues));
+            string text = JsonConvert.SerializeObject(new SortedDictionary<string, object>(values, StringComparer.Ordinal), plainValues);
+            PlayerFile.WhenFree(() => PlayerFile.Write(path, text), patience);
             unsaved = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

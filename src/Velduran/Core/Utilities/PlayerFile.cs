@@ -1,15 +1,52 @@
 namespace Velduran;
 
-/// <summary>Texts among the player's files, which only their owner may read.</summary>
+/// <summary>The player's files, which only their owner may read. Backups and virus scanners hold them for a moment now and then.</summary>
 static class PlayerFile
 {
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite, OthersRead = UnixFileMode.GroupRead | UnixFileMode.OtherRead;
+
+    static readonly TimeSpan betweenTries = TimeSpan.FromMilliseconds(20);
+
     /// <summary>Replaces the file as a whole, so that there is always a complete one.</summary>
     public static void Write(string path, string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
         using (var writer = new StreamWriter(path + ".new", options)) writer.Write(text);
         File.Move(path + ".new", path, overwrite: true);
+    }
+
+    /// <summary>The copy belongs to the player, whatever the rights of the original: a game may be installed for reading only.</summary>
+    public static void Copy(string original, string path)
+    {
+        File.Copy(original, path, overwrite: true);
+        KeepToOwner(path);
+    }
+
+    public static void KeepToOwner(string path)
+    {
+        if (OperatingSystem.IsWindows()) File.SetAttributes(path, FileAttributes.Normal); // there the folder decides
+        else File.SetUnixFileMode(path, Directory.Exists(path) ? OwnerOnly | UnixFileMode.UserExecute : OwnerOnly);
+    }
+
+    public static bool IsOpenToOthers(string path) => !OperatingSystem.IsWindows() && (File.GetUnixFileMode(path) & OthersRead) != 0;
+
+    public static void CreateFolder(string path)
+    {
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(path);
+        else Directory.CreateDirectory(path, OwnerOnly | UnixFileMode.UserExecute);
+    }
+
+    public static void WhenFree(Action use, TimeSpan patience) => WhenFree(() => { use(); return true; }, patience);
+
+    /// <summary>Tries again until it works or the time is over; then it fails as the last try did.</summary>
+    public static T WhenFree<T>(Func<T> use, TimeSpan patience)
+    {
+        for (long end = Environment.TickCount64 + (long)patience.TotalMilliseconds; ;)
+        {
+            try { return use(); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException && Environment.TickCount64 < end) { Thread.Sleep(betweenTries); }
+        }
     }
 }

@@ -43,7 +43,7 @@ sealed partial class LocalServer : HttpMessageHandler
 
     public LocalServer()
     {
-        Directory.CreateDirectory(folder);
+        PlayerFile.CreateFolder(folder);
         file = new(Path.Combine(folder, "server.db"));
         AddAccountRoutes();
         AddSaveRoutes();
