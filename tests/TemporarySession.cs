@@ -55,6 +55,13 @@ public sealed class TemporarySession : IDisposable
         database.Run(sql);
     }
 
+    /// <summary>What the file itself holds, whatever the game makes of it.</summary>
+    public long Number(string sql)
+    {
+        using var database = new Database(Path.Combine(Folder, DBService.DB_FILE_NAME), forReading: true);
+        return database.Number(sql);
+    }
+
     /// <summary>Every save fails until <see cref="FreeDisk"/>.</summary>
     public void FillDisk() => Change("create trigger full_disk before update on DBGameData begin select raise(rollback, 'the disk is full'); end");
 

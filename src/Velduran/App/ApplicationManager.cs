@@ -56,6 +56,7 @@ sealed class ApplicationManager : Node
         nextLook = Clock.RealNow + LooksAroundEvery;
         if (!IsPlaying) return;
         SceneHome.instance?.CheckNewDay();
+        MendedSave.TellOnce().Forget();
         if (GameSession.Current.Get<PlayerStore>().HasFailed) Toast.showToast("Default/not_saved", duration: 3);
     }
 

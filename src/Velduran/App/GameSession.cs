@@ -18,7 +18,7 @@ public sealed class GameSession : IDisposable
 
     public GameSession(string dataFolder, GameCalendar? calendar = null)
     {
-        DataFolder = dataFolder;
+        DataFolder = NextFolder = dataFolder;
         Calendar = calendar ?? new();
         current.Value = this;
         Json.StudyMeanwhile(typeof(DBGameData));
@@ -39,11 +39,21 @@ public sealed class GameSession : IDisposable
     /// <summary>Makes the first scene of the session that is to follow this one; none while this one goes on.</summary>
     public Func<Node>? Next { get; private set; }
 
+    /// <summary>Where that one finds the player's files.</summary>
+    public string NextFolder { get; private set; }
+
+    /// <summary>How much of the progress is on the disk; still known when the session has ended.</summary>
+    public SavedProgress Progress { get; } = new();
+
     /// <summary>
-    /// Ends this session after the frame and starts a new one on the same files. <paramref name="firstScene"/> runs in that one,
-    /// so no battle, screen or late answer of this one can touch what it changes.
+    /// Ends this session after the frame and starts a new one, on the same files unless another <paramref name="folder"/> is named.
+    /// <paramref name="firstScene"/> runs in that one, so no battle, screen or late answer of this one can touch what it changes.
     /// </summary>
-    public void BeginAnew(Func<Node> firstScene) => Next ??= firstScene;
+    public void BeginAnew(Func<Node> firstScene, string? folder = null)
+    {
+        if (Next != null) return;
+        (Next, NextFolder) = (firstScene, folder ?? DataFolder);
+    }
 
     /// <summary>The one <typeparamref name="T"/> of this session, made when first asked for.</summary>
     public T Get<T>() where T : class, new()
@@ -53,15 +63,24 @@ public sealed class GameSession : IDisposable
         return index < known.Length && Volatile.Read(ref known[index]) is { } state ? Unsafe.As<T>(state) : Make<T>(index);
     }
 
-    /// <summary>What was made last ends first, so that everything can still use what its constructor asked for.</summary>
+    /// <summary>
+    /// What was made last ends first, so that everything can still use what its constructor asked for. Whatever ends badly keeps
+    /// nothing else from ending: the progress is saved at the last.
+    /// </summary>
     public void Dispose()
     {
         GameSession? running = current.Value;
         current.Value = this; // its services must find each other, whoever ends it
-        Stage.Dispose();
-        while (services.TryPop(out IDisposable? service)) service.Dispose();
+        End(Stage);
+        while (services.TryPop(out IDisposable? service)) End(service);
         states = [];
         current.Value = running == this ? null : running;
+    }
+
+    static void End(IDisposable part)
+    {
+        try { part.Dispose(); }
+        catch (Exception error) { Log.Error($"{part.GetType().Name} did not end well", error); }
     }
 
     T Make<T>(int index) where T : class, new()

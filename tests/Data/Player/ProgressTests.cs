@@ -31,6 +31,7 @@ public sealed class ProgressTests : IDisposable
 
     [Theory]
     [InlineData("the record's text is damaged")]
+    [InlineData("a letter has an impossible date")]
     [InlineData("the file is gone")]
     [InlineData("the settings are gone")]
     [InlineData("the file is empty")]
@@ -38,6 +39,7 @@ public sealed class ProgressTests : IDisposable
     public void Damage_costs_no_player_the_progress(string damage)
     {
         DBHelper.IncreaseRuby(OfflineMgr.InitData(""), 850, "shop");
+        DBHelper.AddNewItem(new DBMail { id = 7 });
         session.Restart(damage switch
         {
             "the file is gone" => () => File.Delete(Path.Combine(session.Folder, DBService.DB_FILE_NAME)),
@@ -45,11 +47,46 @@ public sealed class ProgressTests : IDisposable
             "the file is empty" => () => File.WriteAllBytes(Path.Combine(session.Folder, DBService.DB_FILE_NAME), []),
             "the settings name somebody else" => () =>
                 File.WriteAllText(Path.Combine(session.Folder, "preferences.json"), """{"game_player_id": "stranger"}"""),
+            "a letter has an impossible date" => () => session.Change($"update DBMail set expire_time = {long.MaxValue}"),
             _ => () => session.Change("update DBGameData set db_data = '{broken'"),
         });
 
         Assert.Equal(1000, DBHelper.GetGameData()!.ruby);
         Assert.Single(DBHelper.GetList<DBPlayerHero>());
+        Assert.Single(DBHelper.GetList<DBMail>());
+    }
+
+    [Fact]
+    public void A_copy_that_cannot_be_renewed_never_keeps_the_progress_from_being_saved()
+    {
+        DBGameData guest = OfflineMgr.InitData("");
+        DBHelper.AddNewItem(new DBMail { id = 7 });
+        DBHelper.PersitGameData();
+        session.Change($"update DBMail set expire_time = {long.MaxValue}");
+        DBHelper.IncreaseRuby(guest, 850, "shop");
+        SavedProgress progress = GameSession.Current.Progress;
+        session.Restart();
+
+        Assert.Equal((1000, "Your progress is saved."), (session.Number("select ruby from DBGameData"), $"{progress}"));
+    }
+
+    [Fact]
+    public void What_happens_while_another_program_writes_to_the_file_is_saved_when_it_lets_go()
+    {
+        DBGameData guest = OfflineMgr.InitData("");
+        DBHelper.PersitGameData();
+        using var other = new Database(Path.Combine(session.Folder, DBService.DB_FILE_NAME));
+        other.HoldBack();
+        DBHelper.DecreaseRuby(guest, 100, "summon");
+        DBHelper.SaveBaseReward(new() { gloves = [new() { uid = "bought" }] });
+        DBHelper.PersitGameData();
+        Assert.True(GameSession.Current.Progress.HasFailed);
+
+        Task letsGo = Task.Delay(300).ContinueWith(_ => other.TakeBack());
+        session.Restart();
+        Assert.True(letsGo.IsCompletedSuccessfully);
+        Assert.Equal(50, DBHelper.GetGameData()!.ruby);
+        Assert.Equal("bought", Assert.Single(DBHelper.GetListDBPlayerGloves()).uid);
     }
 
     [Fact]

@@ -71,4 +71,6 @@ static partial class GamePlayerPrefs
     public const string CURRENT_ENDLESS_FRAME = "pref_current_endless_frame";
     public const string PREF_LOGGING_FB = "pref_logging_fb";
     public const string PREF_LAST_PLAY_TIME = "pref_last_play_time";
+    /// <summary>From when the save goes on that was mended; gone once the player has read it.</summary>
+    public const string PREF_MENDED_FROM = "pref_mended_from";
 }

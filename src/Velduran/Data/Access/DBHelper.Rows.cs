@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -99,11 +98,11 @@ static partial class DBHelper
     static List<T> Read<T>() where T : class, new()
     {
         try { return Database.GetList<T>(); }
-        catch (Exception error) when (error is DatabaseException or JsonException)
+        catch (DatabaseException error)
         {
             Log.Error($"{typeof(T).Name} cannot be read", error);
             if (ConfigurationTables.Packaged.Contains(typeof(T))) return Database.ReturnToPackaged<T>();
-            if (error is DatabaseException { FileIsDamaged: false } || !Database.ReturnToGoodCopy()) throw;
+            if (!error.FileIsDamaged || !Database.ReturnToGoodCopy()) throw;
             Memory.ClearCache();
             return Database.GetList<T>();
         }

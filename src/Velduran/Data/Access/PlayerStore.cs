@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -11,7 +10,11 @@ sealed class PlayerStore : IDisposable
 {
     const long LongestWait = 30_000, WaitAfterFailure = 1_000, GoodCopyEvery = 600_000;
 
+    /// <summary>With another program that writes to the file while the game closes. A system that shuts down gives five seconds for everything.</summary>
+    static readonly TimeSpan lastPatience = TimeSpan.FromSeconds(3.5);
+
     readonly DBService database = DBService.getInstance();
+    readonly SavedProgress progress = GameSession.Current.Progress;
     DBGameData? live;
     bool isInFrame, isUrgent;
     long lastTry = Environment.TickCount64, nextGoodCopy;
@@ -24,7 +27,7 @@ sealed class PlayerStore : IDisposable
     public bool HasMetPlayer { get; set; }
 
     /// <summary>The last save has failed, and what the player does now is not safe yet.</summary>
-    public bool HasFailed { get; private set; }
+    public bool HasFailed => progress.HasFailed;
 
     public DBGameData? GameData(string playerId)
     {
@@ -55,7 +58,7 @@ sealed class PlayerStore : IDisposable
     {
         isInFrame = false;
         long waited = Environment.TickCount64 - lastTry;
-        if (HasFailed ? waited > WaitAfterFailure : isUrgent || database.HoldsBack || waited > LongestWait) Save();
+        if (HasFailed ? waited > WaitAfterFailure : isUrgent || database.HasUnsaved || waited > LongestWait) Save();
     }
 
     /// <summary>A save that fails is told to the log and tried again; the player goes on.</summary>
@@ -66,14 +69,14 @@ sealed class PlayerStore : IDisposable
         try
         {
             DBHelper.StoreWith(live);
-            HasFailed = false;
+            progress.Succeeded();
             isUrgent = isInFrame; // what else it does belongs to this
             if (live != null && lastTry >= nextGoodCopy) KeepGoodCopy();
         }
-        catch (DatabaseException error)
+        catch (Exception error)
         {
-            HasFailed = true;
-            Log.Error("The progress could not be saved and will be again shortly", error);
+            if (!HasFailed) Log.Error("The progress could not be saved and will be again shortly", error);
+            progress.Failed();
         }
     }
 
@@ -91,7 +94,9 @@ sealed class PlayerStore : IDisposable
     {
         nextGoodCopy = 0;
         goodCopy.Wait();
+        if (database.IsOpen) database.Patience = lastPatience;
         Save();
+        progress.Ended();
         goodCopy.Wait();
     }
 
@@ -101,10 +106,7 @@ sealed class PlayerStore : IDisposable
         goodCopy = Task.Run(() =>
         {
             try { database.KeepGoodCopy(); }
-            catch (Exception error) when (error is DatabaseException or JsonException or IOException or UnauthorizedAccessException)
-            {
-                Log.Error("The good copy could not be renewed", error);
-            }
+            catch (Exception error) { Log.Error("The good copy could not be renewed", error); } // the save does not depend on it
         });
     }
 }

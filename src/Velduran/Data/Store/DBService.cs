@@ -54,8 +54,8 @@ sealed partial class DBService : IDisposable
         {
             connection?.Dispose();
             connection = null;
-            file = new(Path.Combine(GameSession.Current.DataFolder, databaseName), BuiltContent.PathOf(DB_FILE_NAME), playerTables);
-            connection = file.Open();
+            file ??= new(Path.Combine(GameSession.Current.DataFolder, databaseName), BuiltContent.PathOf(DB_FILE_NAME), playerTables);
+            Take(file.Open());
         }
     }
 
@@ -78,27 +78,40 @@ sealed partial class DBService : IDisposable
     {
         lock (Gate)
         {
-            HoldBack();
+            bool isFree = TryHoldBack();
             int before = unsaved.Count;
-            try { Connection.InOneTransaction(work); }
+            try
+            {
+                if (isFree) Connection.InOneTransaction(work);
+                else work();
+            }
             catch
             {
                 unsaved.RemoveRange(before, unsaved.Count - before);
+                if (!isFree) Connection.TakeBack();
                 throw;
             }
         }
     }
 
     /// <summary>Rows were written that only count with <see cref="StoreTogether"/>.</summary>
-    public bool HoldsBack => Connection.HoldsBack;
+    public bool HasUnsaved => unsaved.Count > 0 || Connection.HoldsBack;
 
-    /// <summary>A change that is part of the next save that succeeds. It may be made more than once.</summary>
+    /// <summary>How long a save waits for another program that writes to the file.</summary>
+    public TimeSpan Patience
+    {
+        set => Connection.Patience = value;
+    }
+
+    /// <summary>
+    /// A change that is part of the next save that succeeds. It may be made more than once, and is made later while another
+    /// program writes to the file.
+    /// </summary>
     public void WriteWithNextSave(Action<DBService> write)
     {
         lock (Gate)
         {
-            HoldBack();
-            write(this);
+            if (TryHoldBack()) write(this);
             unsaved.Add(write);
         }
     }
@@ -129,8 +142,8 @@ sealed partial class DBService : IDisposable
             if (!file!.HasGoodCopy) return false;
             Connection.Dispose();
             connection = null; // should the copy not open, the next use tries again
-            connection = file.OpenGoodCopy();
-            if (unsaved.Count > 0) HoldBack();
+            Take(file.OpenGoodCopy());
+            if (unsaved.Count > 0) TryHoldBack();
             return true;
         }
     }
@@ -201,10 +214,26 @@ sealed partial class DBService : IDisposable
         }
     }
 
+    /// <summary>The game stands still for nobody.</summary>
+    void Take(Database opened)
+    {
+        connection = opened;
+        Patience = TimeSpan.Zero;
+        if (file!.GoesOnFrom is { } time) GamePlayerPrefs.SetDate(GamePlayerPrefs.PREF_MENDED_FROM, time);
+    }
+
+    /// <summary>False while another program writes to the file.</summary>
+    bool TryHoldBack()
+    {
+        try { HoldBack(); }
+        catch (DatabaseException error) when (error.FileIsBusy) { return false; }
+        return true;
+    }
+
     /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
     void HoldBack()
     {
-        if (HoldsBack) return;
+        if (Connection.HoldsBack) return;
         Connection.HoldBack();
         OrTakeBack(() => unsaved.ForEach(write => write(this)));
     }

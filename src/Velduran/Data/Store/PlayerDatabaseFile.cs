@@ -15,12 +15,23 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
 
     readonly string goodCopy = path + ".good";
 
+    /// <summary>Held while the copy is renewed beside the game: no system lets a file go elsewhere whose pages are being read.</summary>
+    readonly Lock copying = new();
+
+    /// <summary>When the copy was made that has taken the place of the file; none while it is the file itself that goes on.</summary>
+    public DateTime? GoesOnFrom { get; private set; }
+
+    /// <summary>A row that cannot be read is found now, while everything can still go back together.</summary>
     public Database Open()
     {
+        GoesOnFrom = null;
         try
         {
             if (!File.Exists(path)) PutInPlace();
-            return OpenExisting();
+            Database database = OpenExisting();
+            if (!HasGoodCopy || CanBeRead(database)) return database;
+            database.Dispose();
+            return OpenGoodCopy();
         }
         catch (DatabaseException error) when (error.FileIsDamaged)
         {
@@ -34,34 +45,44 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     /// <summary>The last good copy takes the place of the file, or the packaged one if there is no copy that can be read.</summary>
     public Database OpenGoodCopy()
     {
-        CheckPackaged();
-        Log.Error($"The database is kept as {SetAside()}; {(HasGoodCopy ? "the last good copy" : "a new one")} takes its place.");
-        try
+        lock (copying)
         {
-            PutInPlace();
-            return OpenExisting();
-        }
-        catch (DatabaseException error) when (error.FileIsDamaged && HasGoodCopy)
-        {
-            Log.Error("The copy is damaged, too", error);
-            ForgetGoodCopy();
-            return OpenGoodCopy();
+            CheckPackaged();
+            Log.Error($"The database is kept as {SetAside()}; {(HasGoodCopy ? "the last good copy" : "a new one")} takes its place.");
+            try
+            {
+                PutInPlace();
+                Database database = OpenExisting();
+                if (HasGoodCopy && !CanBeRead(database)) ForgetGoodCopy(); // else every start would go back to it
+                return database;
+            }
+            catch (DatabaseException error) when (error.FileIsDamaged && HasGoodCopy)
+            {
+                Log.Error("The copy is damaged, too", error);
+                ForgetGoodCopy();
+                return OpenGoodCopy();
+            }
         }
     }
 
     /// <summary>Keeps a copy of what is stored now. It reads every page and every row of the player, so what is damaged never becomes the good copy.</summary>
     public void KeepGoodCopy()
     {
-        string unfinished = goodCopy + ".new";
-        File.Delete(unfinished);
-        using (var database = new Database(path)) database.Run("vacuum into ?", unfinished);
-        using (var copy = new Database(unfinished, forReading: true))
-            foreach (Type table in playerTables)
-                readRows.MakeGenericMethod(table).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [copy], null);
-        File.Move(unfinished, goodCopy, overwrite: true);
+        lock (copying)
+        {
+            string unfinished = goodCopy + ".new";
+            File.Delete(unfinished);
+            using (var database = new Database(path)) database.Run("vacuum into ?", unfinished);
+            PlayerFile.KeepToOwner(unfinished);
+            using (var copy = new Database(unfinished, forReading: true)) ReadPlayer(copy);
+            File.Move(unfinished, goodCopy, overwrite: true);
+        }
     }
 
-    public void ForgetGoodCopy() => File.Delete(goodCopy);
+    public void ForgetGoodCopy()
+    {
+        lock (copying) File.Delete(goodCopy);
+    }
 
     public List<T> ReadPackaged<T>() where T : class, new()
     {
@@ -71,6 +92,27 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
 
     /// <summary>The configuration of this file is replaced when it is next opened.</summary>
     public static void DistrustConfiguration(Database database) => database.ContentVersion = NoEdition;
+
+    /// <summary>Fails at the first row of the player that cannot be read.</summary>
+    void ReadPlayer(Database database)
+    {
+        foreach (Type table in playerTables)
+            readRows.MakeGenericMethod(table).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [database], null);
+    }
+
+    bool CanBeRead(Database database)
+    {
+        try
+        {
+            ReadPlayer(database);
+            return true;
+        }
+        catch (DatabaseException error) when (error.FileIsDamaged)
+        {
+            Log.Error("The player's rows are damaged", error);
+            return false;
+        }
+    }
 
     static List<T> ReadRows<T>(Database database) where T : class, new() => Table<T>.Instance.Read(database);
 
@@ -100,7 +142,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     {
         CheckPackaged();
         string unfinished = path + ".new";
-        File.Copy(packaged, unfinished, overwrite: true);
+        PlayerFile.Copy(packaged, unfinished);
         using (var database = new Database(unfinished))
         {
             CreateDB(database);
@@ -134,13 +176,14 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     /// <summary>A copy that is cut short never counts as the database: it gets the name only when it is whole.</summary>
     void PutInPlace()
     {
-        string source = File.Exists(goodCopy) ? goodCopy : packaged, unfinished = path + ".new";
+        string source = HasGoodCopy ? goodCopy : packaged, unfinished = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.Copy(source, unfinished, overwrite: true);
+        PlayerFile.Copy(source, unfinished);
         using (var copy = new Database(unfinished, forReading: true))
             if (copy.ContentVersion == 0) throw DatabaseException.Damaged($"{source} holds no configuration.");
         File.Delete(path + "-wal"); // the log of a file that is gone would be played into this one
         File.Move(unfinished, path);
+        GoesOnFrom = HasGoodCopy ? File.GetLastWriteTimeUtc(goodCopy) : null;
     }
 
     /// <summary>Damage may also come from the program's own file, and then the player's files must stay as they are.</summary>

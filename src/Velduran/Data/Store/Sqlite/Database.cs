@@ -8,6 +8,9 @@ namespace Velduran;
 /// </summary>
 sealed class Database : IDisposable
 {
+    /// <summary>A backup or a second program may hold the file for a moment while it is opened.</summary>
+    static readonly TimeSpan patienceWhileOpening = TimeSpan.FromSeconds(2);
+
     readonly sqlite3 handle;
     readonly Dictionary<string, Statement> statements = [];
 
@@ -17,10 +20,20 @@ sealed class Database : IDisposable
     {
         int flags = forReading ? raw.SQLITE_OPEN_READONLY : raw.SQLITE_OPEN_READWRITE | raw.SQLITE_OPEN_CREATE;
         int result = raw.sqlite3_open_v2(path, out handle, flags, null);
-        if (result == raw.SQLITE_OK) return;
+        if (result == raw.SQLITE_OK)
+        {
+            Patience = patienceWhileOpening;
+            return;
+        }
         var error = new DatabaseException(result, $"{path}: {raw.sqlite3_errmsg(handle).utf8_to_string()}");
         handle.Dispose();
         throw error;
+    }
+
+    /// <summary>How long a step waits for another program that writes to the file.</summary>
+    public TimeSpan Patience
+    {
+        set => raw.sqlite3_busy_timeout(handle, (int)value.TotalMilliseconds);
     }
 
     /// <summary>Tells one edition of the packaged configuration from another; 0 for none.</summary>
@@ -95,10 +108,10 @@ sealed class Database : IDisposable
         }
     }
 
-    /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all.</summary>
+    /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all. Nobody else writes meanwhile.</summary>
     public void HoldBack()
     {
-        if (!HoldsBack) Run("begin");
+        if (!HoldsBack) Run("begin immediate");
     }
 
     public void StoreTogether()
@@ -130,4 +143,7 @@ sealed class DatabaseException(int code, string message) : Exception(message)
 
     /// <summary>The file itself is damaged; trying again will not help.</summary>
     public bool FileIsDamaged => (code & 0xff) is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
+
+    /// <summary>Another program is writing to the file.</summary>
+    public bool FileIsBusy => (code & 0xff) is raw.SQLITE_BUSY or raw.SQLITE_LOCKED;
 }

@@ -41,7 +41,14 @@ sealed class Table<T> : Table where T : class, new()
     {
         var record = new T();
         for (int i = 0; i < fields.Length; i++)
-            if (!row.IsNull(i)) fields[i].Load(record, row, i);
+            if (!row.IsNull(i)) Load(record, row, i);
         return record;
+    }
+
+    /// <summary>Whatever is wrong with a value, to all readers its row is damaged.</summary>
+    void Load(T record, Statement row, int column)
+    {
+        try { fields[column].Load(record, row, column); }
+        catch (Exception error) { throw DatabaseException.Damaged($"A row of {Name} cannot be read: {Columns[column].Name}: {error.Message}"); }
     }
 }
