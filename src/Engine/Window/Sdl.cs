@@ -80,6 +80,12 @@ public static class Sdl
 
     internal static bool IsOutOfSight(nint window) => (SDL_GetWindowFlags(window) & (Hidden | Minimised)) != 0;
 
+    internal static void Raise(nint window)
+    {
+        if ((SDL_GetWindowFlags(window) & Minimised) != 0) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     internal static bool IsUnderPointer(nint window) => (SDL_GetWindowFlags(window) & UnderPointer) != 0;
 
     internal static unsafe void SetIcon(nint window, byte[] png)
@@ -144,6 +150,12 @@ public static class Sdl
 
     [DllImport(Library)]
     static extern uint SDL_GetWindowFlags(nint window);
+
+    [DllImport(Library)]
+    static extern void SDL_RestoreWindow(nint window);
+
+    [DllImport(Library)]
+    static extern void SDL_RaiseWindow(nint window);
 
     [DllImport(Library)]
     static extern uint SDL_GetMouseState(out int x, out int y);

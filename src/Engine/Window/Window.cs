@@ -30,6 +30,7 @@ public sealed class Window : Game
     int lastWheel;
     Point? firstPlace;
     bool wasBack, isClosing;
+    volatile bool isCalled;
 
     /// <param name="stage">What is shown.</param>
     /// <param name="title">On the window's frame.</param>
@@ -93,6 +94,9 @@ public sealed class Window : Game
     /// <summary>Ends after one more picture.</summary>
     public void Close() => isClosing = true;
 
+    /// <summary>Shows it over all others with the next frame, also when it was minimised. Any thread may ask.</summary>
+    public void ComeForward() => isCalled = true;
+
     /// <summary>Seconds that the last frame took to work out, and to hand to the graphics card.</summary>
     public (double Logic, double Drawing) Effort { get; private set; }
 
@@ -115,6 +119,11 @@ public sealed class Window : Game
 
     protected override void Update(GameTime gameTime)
     {
+        if (isCalled)
+        {
+            isCalled = false;
+            Sdl.Raise(Window.Handle);
+        }
         Advancing?.Invoke();
         ArtStore.Shared.ShowWhatIsUnpacked();
         Stage.Interface.Window = Size;

@@ -93,6 +93,7 @@ static class GameLoop
         SoundManager.getInstance().OpenDevice();
         session.Stage.Interface.Finger.Clicked += SoundButton.Play;
         session.Get<ScreenCapture>().Window = window;
+        session.Get<SecondStart>().Show = window.ComeForward;
         ApplicationManager application = ApplicationManager.getInstance();
         application.Device = new Desktop();
         application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
