@@ -9,22 +9,41 @@ catch (FormatException wrong)
     return 2;
 }
 
-string folder = options is { Open: not null, Data: null } ? PlayerFolder.ThrowAway() : PlayerFolder.Open(options.Data, Tell);
-CrashLog.Collect(folder);
+string folder;
+try
+{
+    folder = options is { Open: not null, Data: null } ? PlayerFolder.ThrowAway()
+        : PlayerFolder.Open(options.Data, asks: !options.IsUnattended && options.Open == null, Tell);
+}
+catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+{
+    Tell($"{error.Message}\nStart Velduran with --data and another folder.");
+    return 1;
+}
+
+Sessions? sessions = null;
+CrashLog.Collect(() => sessions?.Current.DataFolder ?? folder);
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => Stop((Exception)crash.ExceptionObject); // on another thread
 try
 {
     using IDisposable? claim = PlayerFolder.Claim(folder);
     if (claim == null)
     {
+        if (!options.IsUnattended && SecondStart.ShowRunning(folder)) return 0;
         Tell("Velduran is already running with this player.");
         return 1;
     }
     using var signals = new StopSignals(); // ends after the session, which saves
-    using var sessions = new Sessions(folder, options.Seed);
-    if (options.AsksForList) Console.WriteLine(string.Join(Environment.NewLine, Screens.Addresses));
-    else GameLoop.Play(sessions, options, signals.Stop);
-    return 0;
+    using (sessions = new Sessions(folder, options.Seed))
+    {
+        if (options.AsksForList) Console.WriteLine(string.Join(Environment.NewLine, Screens.Addresses));
+        else GameLoop.Play(sessions, options, signals.Stop);
+    }
+    if (!sessions.Current.Progress.HasFailed) return 0;
+    string loss = $"{sessions.Current.Progress}\nIs the disk full, or another program using the file?";
+    if (signals.Stop.IsCancellationRequested) Console.Error.WriteLine(loss); // the system waits for nobody to read it
+    else Tell(loss);
+    return 1;
 }
 catch (UnknownScreenException wrong)
 {
@@ -42,4 +61,8 @@ void Tell(string message)
     if (options.IsUnattended || !Sdl.ShowError("Velduran", message)) Console.Error.WriteLine(message);
 }
 
-void Stop(Exception error) => CrashLog.Write(error, folder, someoneIsThere: !options.IsUnattended);
+void Stop(Exception error)
+{
+    string message = CrashLog.Write(error, sessions?.Current.DataFolder ?? folder, sessions?.Current.Progress);
+    if (!options.IsUnattended) Tell(message);
+}

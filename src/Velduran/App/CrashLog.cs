@@ -13,23 +13,23 @@ static class CrashLog
     static readonly Lock gate = new();
 
     /// <summary>From now on every error that the game reports is also written to the file.</summary>
-    public static void Collect(string folder)
+    /// <param name="folder">Where the player's files lie at the moment.</param>
+    public static void Collect(Func<string> folder)
     {
         Action<string> write = Log.Write;
         Log.Write = line =>
         {
             write(line);
-            if (line.StartsWith("error:", StringComparison.Ordinal)) Append(line, folder);
+            if (line.StartsWith("error:", StringComparison.Ordinal)) Append(line, folder());
         };
     }
 
-    /// <summary>The game cannot go on.</summary>
-    public static void Write(Exception error, string folder, bool someoneIsThere)
+    /// <summary>The game cannot go on. Answers what the player should read.</summary>
+    public static string Write(Exception error, string folder, SavedProgress? progress)
     {
         Log.Error("The game had to stop", error);
         string file = PathIn(folder), where = File.Exists(file) ? $"What happened is written down in {file}." : "";
-        string message = $"Sorry, the game had to stop. Your progress is saved.\n{where}";
-        if (someoneIsThere && !Sdl.ShowError("Velduran", message)) Console.Error.WriteLine(message);
+        return $"Sorry, the game had to stop. {progress}\n{where}";
     }
 
     static string PathIn(string folder) => Path.Combine(folder, "crash.log");

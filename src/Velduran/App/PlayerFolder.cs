@@ -1,19 +1,38 @@
+using Velduran.Engine;
+
 namespace Velduran;
 
 /// <summary>Finds a place for the player's files that can be written to.</summary>
 static class PlayerFolder
 {
+    /// <summary>In the copy of a save that cannot be written: where the save itself lies, until the player has decided.</summary>
+    const string OriginalName = ".copy-of";
+
+    /// <param name="asks">Whether somebody is there whom the start can ask about a save that cannot be written.</param>
     /// <param name="warn">Hears when it is a makeshift that the next start will not find.</param>
-    public static string Open(string? wanted, Action<string> warn)
+    public static string Open(string? wanted, bool asks, Action<string> warn)
     {
-        string usual = Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Velduran");
-        string folder = Path.GetFullPath(wanted ?? usual);
+        string folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(wanted ?? Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Velduran")));
         if (CanWrite(folder, out string reason)) return folder;
 
-        string spare = Directory.CreateTempSubdirectory("velduran-").FullName;
-        warn($"Nothing can be written to {folder} ({reason}).\nThis game is kept in {spare} and may be lost.");
-        return spare;
+        if (HoldsSave(folder))
+        {
+            string copy = CopyOf(folder);
+            if (asks) File.WriteAllText(Path.Combine(copy, OriginalName), folder);
+            else warn($"Nothing can be written to {folder} ({reason}).\nThis game is kept nowhere.");
+            return copy;
+        }
+        try
+        {
+            string spare = Directory.CreateTempSubdirectory("velduran-").FullName;
+            warn($"Nothing can be written to {folder} ({reason}).\nThis game is kept in {spare} and may be lost.");
+            return spare;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new IOException($"Nothing can be written to {folder} ({reason}).", error);
+        }
     }
 
     /// <summary>An empty one that goes when the program ends, so that the player of a sample never becomes the real one.</summary>
@@ -23,7 +42,7 @@ static class PlayerFolder
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             try { folder.Delete(recursive: true); }
-            catch (IOException) { } // the system clears its temporary files
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { } // the system clears its temporary files
         };
         return folder.FullName;
     }
@@ -38,23 +57,75 @@ static class PlayerFolder
         catch (IOException) { return null; }
     }
 
-    static bool CanWrite(string folder, out string reason)
+    public static bool IsFree(string folder)
+    {
+        using IDisposable? claim = Claim(folder);
+        return claim != null;
+    }
+
+    /// <summary>The folder whose save could not be written, if this is a copy of it about which the player has not decided yet.</summary>
+    public static string? OriginalOf(string folder)
+    {
+        string note = Path.Combine(folder, OriginalName);
+        return File.Exists(note) ? File.ReadAllText(note) : null;
+    }
+
+    /// <summary>The player goes on with the copy.</summary>
+    public static void ForgetOriginalOf(string folder) => File.Delete(Path.Combine(folder, OriginalName));
+
+    public static bool HoldsSave(string folder) => File.Exists(SaveIn(folder));
+
+    /// <summary>Also leaves the folder to its owner alone.</summary>
+    public static bool CanWrite(string folder, out string reason)
     {
         reason = "";
         try
         {
-            Directory.CreateDirectory(folder);
+            KeepToOwner(folder);
             string probe = Path.Combine(folder, ".write-test");
             File.WriteAllText(probe, "");
             File.Delete(probe);
-            if (new FileInfo(Path.Combine(folder, DBService.DB_FILE_NAME)) is not { Exists: true, IsReadOnly: true }) return true;
-            reason = $"{DBService.DB_FILE_NAME} can only be read";
-            return false;
+            if (HoldsSave(folder)) File.Open(SaveIn(folder), FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose();
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             reason = error.Message;
             return false;
         }
+    }
+
+    static string SaveIn(string folder) => Path.Combine(folder, DBService.DB_FILE_NAME);
+
+    /// <summary>
+    /// An e-mail address and a token lie in it. Older versions let others read them; a folder in which others had their files
+    /// before the player came stays open, and only his are closed.
+    /// </summary>
+    static void KeepToOwner(string folder)
+    {
+        PlayerFile.CreateFolder(folder);
+        string save = SaveIn(folder);
+        bool isOfOlderVersion = File.Exists(save) && PlayerFile.IsOpenToOthers(save);
+        if (!isOfOlderVersion && Directory.EnumerateFileSystemEntries(folder).Any()) return;
+        try
+        {
+            PlayerFile.KeepToOwner(folder);
+            if (isOfOlderVersion) PlayerFile.KeepToOwner(save);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Info($"Others may look into {folder}: {error.Message}"); }
+    }
+
+    /// <summary>What cannot be read stays out of it.</summary>
+    static string CopyOf(string folder)
+    {
+        string copy = ThrowAway();
+        foreach (string path in Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true, AttributesToSkip = FileAttributes.ReparsePoint }))
+        {
+            string target = Path.Combine(copy, Path.GetRelativePath(folder, path));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            try { PlayerFile.Copy(path, target); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"{path} is not in the copy", error); }
+        }
+        return copy;
     }
 }

@@ -5,6 +5,7 @@ sealed class Sessions : IDisposable
 {
     readonly int? seed;
     double secondsBefore;
+    IDisposable? claim;
 
     /// <param name="seed">Fixes the dice of each.</param>
     public Sessions(string folder, int? seed = null)
@@ -24,12 +25,17 @@ sealed class Sessions : IDisposable
         if (Current.Next is not { } firstScene) return false;
         secondsBefore = Seconds;
         Current.Dispose();
-        Current = Start(Current.DataFolder, Current.Calendar);
+        if (Current.NextFolder != Current.DataFolder) claim = PlayerFolder.Claim(Current.NextFolder) ?? throw new IOException($"{Current.NextFolder} is in use.");
+        Current = Start(Current.NextFolder, Current.Calendar);
         Current.Stage.Open(firstScene());
         return true;
     }
 
-    public void Dispose() => Current.Dispose();
+    public void Dispose()
+    {
+        Current.Dispose();
+        claim?.Dispose();
+    }
 
     GameSession Start(string folder, GameCalendar? calendar)
     {

@@ -28,6 +28,12 @@ sealed partial class SceneSplash : Node
     protected override void FirstFrame()
     {
         loading_time_start = Clock.RealNow;
+        BeginWithFiles().Forget();
+    }
+
+    async Task BeginWithFiles()
+    {
+        if (!await HasFiles()) return;
         GamePlayerPrefs.IncreaseOpenGameCount();
         Begin();
     }
@@ -47,6 +53,7 @@ sealed partial class SceneSplash : Node
             PrepareHome();
             NextPhrase();
             await PopupTerm.AskOnce();
+            await MendedSave.TellOnce();
             await AskAboutSavedRun();
             Start(tellsStory ? TellStory() : GoToHomeScene());
         }

@@ -1,0 +1,139 @@
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+/// <summary>A start that finds the player's files in an unusual state.</summary>
+public sealed class PlayerFolderTests : IDisposable
+{
+    readonly TemporarySession session = new();
+
+    static Stage Stage => GameSession.Current.Stage;
+
+    string Obstacle => Path.Combine(session.Folder, ".write-test");
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void A_save_that_cannot_be_written_may_be_played_as_a_copy()
+    {
+        string copy = OpenUnwritable();
+        using (new GameSession(copy))
+        {
+            Stage.Open(new SceneSplash());
+            Answer("btnLeft");
+            Answers.PlayUntil(() => SceneConfig.GetCurScene() == SceneConfig.SCENE_HOME);
+            Assert.Equal(1000, DBHelper.GetGameData()!.ruby);
+            DBHelper.IncreaseRuby(DBHelper.GetGameData(), 1, "test");
+        }
+        Assert.Equal(1000, session.Number("select ruby from DBGameData"));
+    }
+
+    [Fact]
+    public void A_save_that_can_be_written_again_goes_on_itself()
+    {
+        using var game = new GameSession(OpenUnwritable());
+        Stage.Open(new SceneSplash());
+        Answer("btnRight");
+        WaitForMessage(); // it asks again
+        Directory.Delete(Obstacle);
+        Answer("btnRight");
+        Answers.PlayUntil(() => game.Next != null);
+        Assert.Equal(session.Folder, game.NextFolder);
+    }
+
+    [Fact]
+    public void A_new_player_is_warned_that_a_makeshift_may_be_lost()
+    {
+        Directory.CreateDirectory(Obstacle);
+        string told = "", folder = PlayerFolder.Open(session.Folder, asks: true, message => told = message);
+        Assert.NotEqual(session.Folder, folder);
+        Assert.Contains($"{folder} and may be lost", told);
+        Directory.Delete(folder);
+    }
+
+    [Fact]
+    public void Settings_that_another_program_keeps_are_neither_replaced_nor_the_end_of_the_start()
+    {
+        GamePlayerPrefs.SaveLocalize("pt");
+        string file = Path.Combine(session.Folder, "preferences.json");
+        using (File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            session.Restart();
+            Stage.Open(new SceneSplash());
+            WaitForMessage();
+            GamePlayerPrefs.SetInt("number", 1);
+        }
+        Answer("btnRight");
+        session.FollowIntoNext();
+        Assert.Equal(("pt", 0), (GamePlayerPrefs.GetLocalize(), GamePlayerPrefs.GetInt("number")));
+    }
+
+    [Fact]
+    public void A_mended_save_tells_once_from_when_the_game_goes_on()
+    {
+        OfflineMgr.InitData("");
+        session.Restart(() =>
+        {
+            string save = Path.Combine(session.Folder, DBService.DB_FILE_NAME);
+            File.WriteAllText(save, "this was a database once");
+            File.SetLastWriteTime(save + ".good", GameTime.Today.AddDays(-1).AddHours(14.5));
+        });
+        Stage.Open(new SceneSplash());
+        WaitForMessage();
+        Assert.Contains(TextsOf(PopupMessage.Existing!), text => text.Contains($"{GameTime.Today.AddDays(-1):yyyy-MM-dd} 14:30"));
+        Answer("btnRight");
+        Answers.PlayUntil(() => SceneConfig.GetCurScene() == SceneConfig.SCENE_HOME);
+        Assert.False(GamePlayerPrefs.HasKey(GamePlayerPrefs.PREF_MENDED_FROM));
+    }
+
+    [Theory]
+    [InlineData("new", true), InlineData("a save", true), InlineData("others' files", false)]
+    public void Only_its_owner_may_look_into_the_folder_of_a_player(string holds, bool isPrivate)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Assert.Skip("The system keeps a user's folders to him.");
+            return;
+        }
+        string folder = Path.Combine(session.Folder, "player");
+        if (holds != "new")
+        {
+            Directory.CreateDirectory(folder);
+            string file = Path.Combine(folder, holds == "a save" ? DBService.DB_FILE_NAME : "letter.txt");
+            File.WriteAllText(file, "");
+            foreach (string path in (string[])[folder, file])
+                File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute | UnixFileMode.OtherRead);
+        }
+        PlayerFolder.Open(folder, asks: true, message => Assert.Fail(message));
+        Assert.Equal(isPrivate, !File.GetUnixFileMode(folder).HasFlag(UnixFileMode.OtherRead));
+    }
+
+    [Fact]
+    public void A_second_start_calls_the_running_game()
+    {
+        int calls = 0;
+        GameSession.Current.Get<SecondStart>().Show = () => calls++;
+        Assert.True(SecondStart.ShowRunning(session.Folder));
+        Assert.True(SecondStart.ShowRunning(session.Folder));
+        session.Restart();
+        Assert.False(SecondStart.ShowRunning(session.Folder));
+        Assert.Equal(2, calls);
+    }
+
+    string OpenUnwritable()
+    {
+        DBHelper.IncreaseRuby(OfflineMgr.InitData(""), 850, "shop");
+        session.Restart(() => Directory.CreateDirectory(Obstacle));
+        return PlayerFolder.Open(session.Folder, asks: true, message => Assert.Fail(message));
+    }
+
+    static IEnumerable<string> TextsOf(Node node) => node is Label label ? [label.Text] : node.Children.SelectMany(TextsOf);
+
+    static void WaitForMessage() => Answers.PlayUntil(() => PopupMessage.Existing is { IsShown: true });
+
+    static void Answer(string button)
+    {
+        WaitForMessage();
+        ((Button)PopupMessage.Existing!.Find(button)!).Click();
+    }
+}
