@@ -14,7 +14,8 @@ sealed partial class SceneSplash
         }
         while (PlayerFolder.OriginalOf(folder) is { } original)
         {
-            if (!await WantsToTryAgain(original, hasCopy: PlayerFolder.HoldsSave(folder))) PlayerFolder.ForgetOriginalOf(folder);
+            bool hasCopy = PlayerFolder.HoldsSave(folder); // else there is nothing to play on with
+            if (!await WantsToTryAgain(original, hasCopy) && hasCopy) PlayerFolder.ForgetOriginalOf(folder);
             else if (PlayerFolder.CanWrite(original, out _) && PlayerFolder.IsFree(original)) return BeginAnewIn(original);
         }
         return true;

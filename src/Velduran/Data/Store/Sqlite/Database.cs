@@ -9,7 +9,7 @@ namespace Velduran;
 sealed class Database : IDisposable
 {
     /// <summary>A backup or a second program may hold the file for a moment while it is opened.</summary>
-    static readonly TimeSpan patienceWhileOpening = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan patienceWhileOpening = TimeSpan.FromSeconds(1);
 
     readonly sqlite3 handle;
     readonly Dictionary<string, Statement> statements = [];
