@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework.Audio;
 using Velduran.Engine;
 
 namespace Velduran.Tests;
@@ -39,6 +40,62 @@ public sealed class AudioPlayerTests : IDisposable
         Assert.DoesNotContain(heard.Zip(heard[1..]), pair => pair.First == pair.Second);
     }
 
+    [Fact]
+    public void A_tune_that_is_switched_away_waits_for_its_return_and_every_tune_makes_way_for_a_fanfare()
+    {
+        player.OpenDevice();
+        Clip homeClip = player.Clips.Find("sfx_bgm_home")!, bossClip = player.Clips.Find("sfx_bgm_boss")!;
+        var (home, boss) = (homeClip.Recordings[0].Tune!, bossClip.Recordings[0].Tune!);
+        var music = new AudioSource(player) { Clip = homeClip, Loop = true };
+        music.Play();
+        ListenUntil(() => home.IsHeard);
+        stage.Advance(1);
+
+        music.Clip = bossClip;
+        music.Play();
+        ListenUntil(() => boss.IsHeard);
+        Assert.True(home.IsHeard, "no silence between the two");
+        stage.Advance(1);
+        Assert.Equal((SoundState.Paused, SoundState.Playing), (home.Voice?.State, boss.Voice?.State));
+
+        AudioSource fanfare = player.PlayOnce(player.Clips.Find("sfx_popup_victory")!);
+        fanfare.IsAlone = true;
+        ListenUntil(() => fanfare.Voice != null);
+        Assert.Equal(SoundState.Paused, boss.Voice?.State);
+
+        music.Clip = homeClip;
+        music.Play();
+        ListenUntil(() => home.IsHeard);
+        Assert.Equal((SoundState.Playing, SoundState.Paused), (home.Voice?.State, boss.Voice?.State));
+    }
+
+    [Fact]
+    public void Many_impacts_at_once_are_turned_down_to_what_a_device_can_play()
+    {
+        player.OpenDevice();
+        string[] names = ["the_light_of_justice_impact", "demolition_grenade", "death_calls_impact", "burn_impact", "death_planets_impact", "piggy_smash"];
+        Clip[] clips = [.. names.Select(name => player.Clips.Find($"sfx_{name}")!)];
+        foreach (Clip clip in clips) clip.Recordings.Single().Load();
+        ListenUntil(() => clips.All(clip => clip.Recordings[0].IsLoaded));
+
+        AudioSource[] sources = [.. clips.Select(clip => player.PlayOnce(clip))];
+        stage.Advance(0.01f);
+        Assert.InRange(LoudestOf(source => 1), 1.1, 3);
+        Assert.InRange(LoudestOf(source => source.Voice!.Volume), 0.3, 0.7);
+
+        double LoudestOf(Func<AudioSource, float> volume)
+        {
+            const float ReachesAnEar = 0.6f;
+            var mix = new float[4410];
+            foreach (AudioSource source in sources)
+            {
+                byte[] wave = File.ReadAllBytes(BuiltContent.PathOf($"sound/{source.Clip!.Name}.wav"));
+                for (int n = 0; n < mix.Length; n++) mix[n] += BitConverter.ToInt16(wave, 44 + 2 * n) / 32768f * ReachesAnEar * volume(source);
+            }
+            return mix.Max(MathF.Abs);
+        }
+    }
+
     [Theory]
     [InlineData("", "an empty file")]
     [InlineData("RIFF", "one that was cut short")]
@@ -53,5 +110,16 @@ public sealed class AudioPlayerTests : IDisposable
         Assert.True(clip is { Length: 0 }, why);
         Assert.False(player.PlayOnce(clip).IsPlaying);
         Assert.Null(new ClipLibrary(folder).Find("broken"));
+    }
+
+    /// <summary>Sounds are loaded on another thread.</summary>
+    void ListenUntil(Func<bool> isSo)
+    {
+        for (int i = 0; i < 2000 && !isSo(); i++)
+        {
+            Thread.Sleep(5);
+            stage.Advance(0.02f);
+        }
+        Assert.True(isSo());
     }
 }

@@ -83,6 +83,24 @@ public sealed class SoundManagerTests : IDisposable
         Assert.False(sounds.Music.IsPlaying);
     }
 
+    [Fact]
+    public void Coins_and_shots_do_not_rattle_however_many_there_are()
+    {
+        sounds.OpenDevice();
+        Clock clock = GameSession.Current.Stage.Clock;
+        (Action, Clip?)[] often = [(config.PlaySoundCoinCollect, config.sfx_coin_collect), (config.PlaySoundCrossbow, config.sfx_weapon_knight)];
+        foreach (var (play, clip) in often)
+        {
+            var heardAt = new HashSet<double>();
+            for (double end = clock.RealNow + 1; clock.RealNow < end; session.Play(Clock.StepLength))
+            {
+                play();
+                heardAt.Add(clip!.HeardAt);
+            }
+            Assert.InRange(heardAt.Count, 5, 9);
+        }
+    }
+
     /// <summary>The same loop is never started twice, so a second start tells whether there is a first.</summary>
     bool IsBlowing()
     {

@@ -32,7 +32,7 @@ public sealed class AudioPlayer(ClipLibrary clips) : Component
         AudioSource source = FreeSingle();
         source.Clip = clip;
         source.Volume = volume;
-        source.Pitch = 1;
+        (source.Pitch, source.IsAlone) = (1, false);
         source.Play();
         return source;
     }
@@ -41,7 +41,7 @@ public sealed class AudioPlayer(ClipLibrary clips) : Component
 
     internal void Ended(AudioSource source) => speaker?.Remove(source);
 
-    protected override void AfterFrame() => speaker?.Update();
+    protected override void AfterFrame() => speaker?.Update(Clock.RealDelta);
 
     protected override void Destroyed()
     {

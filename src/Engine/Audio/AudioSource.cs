@@ -21,11 +21,20 @@ public sealed class AudioSource(AudioPlayer player)
     /// <summary>Repeats without a gap. Counts from the next <see cref="Play"/> on.</summary>
     public bool Loop { get; set; }
 
+    /// <summary>Tunes make way before it begins, and come back after it. Counts for the sound that has just begun.</summary>
+    public bool IsAlone { get; set; }
+
     public bool IsPlaying => player.Now < end;
 
     /// <summary>What is heard of it; stays a moment longer than the time says, until the sound has faded.</summary>
     internal Recording? Recording { get; set; }
     internal SoundEffectInstance? Voice { get; set; }
+
+    /// <summary>1, or less for what comes again and again.</summary>
+    internal float Softness { get; set; } = 1;
+
+    /// <summary>Seconds of its recording that have passed.</summary>
+    internal float HeardFor { get; set; }
 
     /// <summary>From the beginning.</summary>
     public void Play()

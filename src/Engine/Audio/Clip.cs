@@ -18,6 +18,9 @@ public sealed class Clip
     /// <summary>Seconds; of the longest recording.</summary>
     public float Length { get; }
 
+    /// <summary>Seconds from one beginning to the next: twenty coins in one moment are no nicer than one, only louder.</summary>
+    public double ShortestPause { get; set; } = 0.04;
+
     internal IReadOnlyList<Recording> Recordings => recordings;
 
     /// <summary>Real time at which it was last heard.</summary>

@@ -5,80 +5,129 @@ namespace Velduran.Engine;
 /// <summary>Makes playing sources heard, and keeps the sum of them pleasant.</summary>
 sealed class Loudspeaker
 {
-    /// <summary>Twenty coins in one moment are no nicer than one, only louder.</summary>
-    const double ShortestPause = 0.04;
-
     const int MostVoices = 32;
 
-    readonly List<AudioSource> heard = [];
-    Recording? tune;
+    /// <summary>Of all effects together; the rest is left to the music.</summary>
+    const float HighestPeak = 0.65f;
+
+    /// <summary>What comes again sooner is softer, so that a row of shots is hardly louder than one.</summary>
+    const double FullVolumeAfter = 0.5;
+
+    /// <summary>Seconds at the end of what plays alone into which the music comes back.</summary>
+    const float LastTones = 0.8f;
+
+    readonly List<AudioSource> effects = [];
+    readonly List<Tune> tunes = [];
+    AudioSource? music;
 
     public void Add(AudioSource source, double now)
     {
         Clip clip = source.Clip!;
-        bool isCrowded = now - clip.HeardAt < ShortestPause || heard.Count >= MostVoices;
+        double pause = now - clip.HeardAt;
+        bool isCrowded = pause < clip.ShortestPause || effects.Count >= MostVoices;
         if (isCrowded && !source.Loop) return;
 
         clip.HeardAt = now;
         source.Recording = clip.Choose();
-        if (source.Recording.IsTune) Replace(source.Recording);
         source.Recording.Load();
-        heard.Add(source);
+        if (source.Recording.Tune is { } tune)
+        {
+            Choose(source, tune);
+            return;
+        }
+        source.Softness = source.Loop ? 1 : (float)Math.Sqrt(Math.Min(1, pause / FullVolumeAfter));
+        effects.Add(source);
     }
 
     public void Remove(AudioSource source)
     {
-        if (source.Recording != null && heard.Remove(source)) Release(source);
+        if (source == music) (music, source.Recording) = (null, null);
+        else if (effects.Remove(source)) Release(source);
     }
 
     /// <summary>Starts what has been loaded meanwhile, follows volumes, and takes back the voices of what has faded.</summary>
-    public void Update()
+    public void Update(float seconds)
     {
-        for (int i = heard.Count - 1; i >= 0; i--)
+        FadeTunes(seconds);
+        float room = FindRoom(seconds);
+        for (int i = effects.Count - 1; i >= 0; i--)
         {
-            AudioSource source = heard[i];
-            if (source.Voice == null ? source.Recording!.IsLoaded && !Begin(source) : source.Voice.State == SoundState.Stopped)
+            AudioSource source = effects[i];
+            if (source.Voice == null && !IsDue(source)) continue;
+            if (source.Voice == null ? Begin(source, room) : source.Voice.State != SoundState.Stopped)
             {
-                heard.RemoveAt(i);
-                Release(source);
+                source.Voice!.Volume = room * VolumeOf(source);
+                continue;
             }
-            else if (source.Voice != null)
-            {
-                source.Voice.Volume = Math.Clamp(source.Volume, 0, 1);
-            }
+            effects.RemoveAt(i);
+            Release(source);
         }
     }
 
     public void Silence()
     {
-        foreach (AudioSource source in heard) Release(source);
-        heard.Clear();
+        foreach (AudioSource source in effects) Release(source);
+        foreach (Tune tune in tunes) tune.Free();
+        effects.Clear();
+        tunes.Clear();
     }
 
-    static bool Begin(AudioSource source)
+    /// <summary>Other programs may use up the voices of a device.</summary>
+    public static bool TryPlay(SoundEffectInstance voice)
+    {
+        try { voice.Play(); }
+        catch (InstancePlayLimitException) { return false; }
+        return true;
+    }
+
+    void Choose(AudioSource source, Tune tune)
+    {
+        if (music != null) Remove(music);
+        music = source;
+        if (!tunes.Contains(tune)) tunes.Add(tune);
+        if (!source.Loop) tune.Rewind();
+    }
+
+    /// <summary>The old tune is heard until the new one is loaded, and every tune makes way for whoever plays alone.</summary>
+    void FadeTunes(float seconds)
+    {
+        if (music is { IsPlaying: false }) Remove(music);
+        if (music is { Recording.IsLoaded: false }) return;
+        bool makesWay = effects.Exists(static effect => effect.IsAlone && effect.HeardFor < effect.Recording!.Length - LastTones);
+        foreach (Tune tune in tunes) tune.Fade(!makesWay && tune == music?.Recording!.Tune ? music : null, seconds);
+    }
+
+    bool IsDue(AudioSource source) =>
+        source.Recording!.IsLoaded && !(source.IsAlone && tunes.Exists(static tune => tune.IsHeard));
+
+    /// <summary>By how much all effects are turned down so that their peaks never add up to more than can be played.</summary>
+    float FindRoom(float seconds)
+    {
+        float peaks = 0;
+        foreach (AudioSource source in effects)
+        {
+            if (source.Voice != null) source.HeardFor += seconds * source.Pitch;
+            else if (!IsDue(source)) continue;
+            peaks += VolumeOf(source) * source.Recording!.PeakAfter(source.HeardFor);
+        }
+        return Math.Min(1, HighestPeak / peaks);
+    }
+
+    static bool Begin(AudioSource source, float room)
     {
         if (source.Recording!.TakeVoice() is not { } voice) return false;
         source.Voice = voice;
         voice.IsLooped = source.Loop;
-        voice.Volume = Math.Clamp(source.Volume, 0, 1);
+        voice.Volume = room * VolumeOf(source);
         voice.Pitch = Math.Clamp(MathF.Log2(source.Pitch), -1, 1);
-        try { voice.Play(); }
-        catch (InstancePlayLimitException) { return false; } // other programs may use up the voices of a device
-        return true;
+        return TryPlay(voice);
     }
+
+    static float VolumeOf(AudioSource source) => Math.Clamp(source.Volume * source.Softness, 0, 1);
 
     static void Release(AudioSource source)
     {
         if (source.Voice != null) source.Recording!.ReturnVoice(source.Voice);
-        (source.Recording, source.Voice) = (null, null);
-    }
-
-    /// <summary>Tunes are large: the old one leaves memory when another is chosen.</summary>
-    void Replace(Recording chosen)
-    {
-        if (tune == chosen) return;
-        foreach (AudioSource source in heard.Where(source => source.Recording == tune).ToList()) Remove(source);
-        tune?.Free();
-        tune = chosen;
+        (source.Recording, source.Voice, source.HeardFor) = (null, null, 0);
     }
 }

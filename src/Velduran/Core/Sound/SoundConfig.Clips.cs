@@ -12,7 +12,7 @@ sealed partial class SoundConfig
     public IReadOnlyList<Clip> sfx_bgm_playlst_ingame { get; set; } = [];
     public IReadOnlyList<Clip> sfx_bgm_xmas { get; set; } = [];
 
-    public Clip? sfx_coin_collect => field ??= Find();
+    public Clip? sfx_coin_collect => field ??= Find(shortestPause: 0.12);
     public Clip? sfx_enhance => field ??= Find();
     public Clip? sfx_enhance_all => field ??= Find();
     public Clip? sfx_trait_flip => field ??= Find();
@@ -77,7 +77,7 @@ sealed partial class SoundConfig
     public Clip? sfx_dragon_fire => field ??= Find();
     public Clip? sfx_boss_die => field ??= Find();
 
-    public Clip? sfx_weapon_knight => field ??= Find();
+    public Clip? sfx_weapon_knight => field ??= Find(shortestPause: 0.115);
     public Clip? sfx_perk_slash => field ??= Find();
     public Clip? sfx_perk_bolt => field ??= Find();
     public Clip? sfx_perk_snow => field ??= Find();
@@ -152,4 +152,12 @@ sealed partial class SoundConfig
     public Clip? sfx_timeup => field ??= Find();
 
     Clip? Find([CallerMemberName] string slot = "") => sounds.FindClip(slot);
+
+    /// <param name="shortestPause">For what many do at once: seconds from one to the next.</param>
+    Clip? Find(double shortestPause, [CallerMemberName] string slot = "")
+    {
+        Clip? clip = Find(slot);
+        clip?.ShortestPause = shortestPause;
+        return clip;
+    }
 }

@@ -40,9 +40,9 @@ sealed partial class SoundConfig
     public void PlaySoundLetterAway() => Play(sfx_letter_away);
     public void PlaySoundStar() => Play(sfx_star);
     public void PlaySoundBuy() => Play(sfx_btn_buy);
-    public void PlaySoundVictory() => Play(sfx_popup_victory);
-    public void PlaySoundMissionFail() => Play(sfx_mission_fail);
-    public void PlaySoundPopupDefeat() => Play(sfx_mission_fail);
+    public void PlaySoundVictory() => PlayAlone(sfx_popup_victory);
+    public void PlaySoundMissionFail() => PlayAlone(sfx_mission_fail);
+    public void PlaySoundPopupDefeat() => PlayAlone(sfx_mission_fail);
     public void PlaySoundUpgradeEquipment() => Play(sfx_level_up_equipment);
     public void PlaySoundBlessing() => Play(sfx_blessing);
     public void PlaySoundFlyingBox() => Play(sfx_flying_box);
@@ -184,6 +184,13 @@ sealed partial class SoundConfig
     }
 
     void Play(Clip? clip) => sounds.PlaySound(clip, isLoop: false, volume: 1);
+
+    /// <summary>For a tune of its own, which would clash with the key of the music; once for a blow and the board that follows it.</summary>
+    void PlayAlone(Clip? clip)
+    {
+        clip?.ShortestPause = clip.Length;
+        sounds.PlaySound(clip, isLoop: false, volume: 1)?.IsAlone = true;
+    }
 
     void PlayNote(Clip? clip, int semitones) => sounds.PlaySound(clip, isLoop: false, volume: 1)?.Pitch = MathF.Pow(2, semitones / 12f);
 

@@ -28,12 +28,10 @@ sealed class FlyingIcons : Canvas
     }
 
     const float FlightSeconds = 0.5f, Bend = 0.22f;
-    const double BetweenSounds = 0.05;
 
     readonly Random random = new();
     CoinMoveFX[] icons = new CoinMoveFX[64];
     int count;
-    double lastSound;
 
     public FlyingIcons(int order) : base("flying icons", order) => IsTouchable = false;
 
@@ -94,11 +92,7 @@ sealed class FlyingIcons : Canvas
 
     void OnMoveFinish(UiNode counter)
     {
-        if (Clock.RealNow - lastSound >= BetweenSounds)
-        {
-            lastSound = Clock.RealNow;
-            SoundConfig.getInstance().PlaySoundCoinCollect();
-        }
+        SoundConfig.getInstance().PlaySoundCoinCollect();
         if (!counter.IsAwake) return;
         if (counter.Above<CurrencyPill>() is { } pill) pill.Bump();
     }

@@ -76,6 +76,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     {
         Battle.m_LoopNormalWave = false;
         if (Replays()) return;
+        SoundConfig.getInstance().PlayMusicHome(); // or the boss's music would come back between the fanfare and the next chapter
         RememberTry();
         WorldUtils.RecordWin(World, Level, Chapter);
         DBHelper.ResetNerfBossStoryMode();
