@@ -69,15 +69,20 @@ public sealed class QuestChainTests : IDisposable
     }
 
     [Theory]
-    [InlineData("1_1_2", "1_1_3", false, "an earlier chapter, after the goal was tried in vain")]
-    [InlineData("1_1_3", "1_1_2", true, "the chapter itself")]
-    [InlineData("1_2_1", "1_1_2", true, "a later one")]
-    public void A_chapter_is_cleared_by_winning_it(string won, string tried, bool counts, string why)
+    [InlineData(2, 3, false, "an earlier chapter, after the goal was tried in vain")]
+    [InlineData(3, 3, true, "the chapter itself, at once")]
+    [InlineData(11, 12, true, "a later one")]
+    [InlineData(3, 1, true, "the chapter itself, before defeats led the story back")]
+    public void A_chapter_is_cleared_once_it_was_won(int won, int played, bool counts, string why)
     {
+        for (int number = 1; number <= won; number++) WorldUtils.RecordWin(1, (number - 1) / 10 + 1, (number - 1) % 10 + 1);
+        record.data!.current_story_mode_chapter.MoveTo(1, (played - 1) / 10 + 1, (played - 1) % 10 + 1);
+        DBHelper.SetTryNormal(1, 1, 3);
         Begin(QuestQueueType.ClearChapter, 1, 1, 1, 3);
-        int[] wonPlace = [.. won.Split('_').Select(int.Parse)], triedPlace = [.. tried.Split('_').Select(int.Parse)];
-        DBHelper.SetTryNormal(triedPlace[0], triedPlace[1], triedPlace[2]);
-        QuestQueueUtils.RecordSetQuestQueueClearNormal(wonPlace[0], wonPlace[1], wonPlace[2]);
+        Assert.True(counts == State.current_progress > 0, why);
+
+        State.current_progress = 0; // since before that was known
+        QuestQueueUtils.RecordReached();
         Assert.True(counts == State.current_progress > 0, why);
     }
 

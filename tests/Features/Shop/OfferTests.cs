@@ -162,7 +162,7 @@ public sealed class OfferTests : ScreenTest
         Assert.False(PopupMessage.Existing?.IsShown == true);
 
         CloseAll();
-        for (int chapter = 1; chapter <= 10; chapter++) WorldUtils.RecordWin(1, 4, chapter);
+        for (int boss = 0; boss < 10; boss++) DBHelper.AddPiggybankPoint();
         Pass(0);
         double rubies = Record.ruby;
         Press("PopupPiggyBank/btnBuy");

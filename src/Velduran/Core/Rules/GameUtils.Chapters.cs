@@ -16,9 +16,11 @@ static partial class GameUtils
         place.Split('|') is [var world, var level, var chapter, ..] && int.TryParse(world, CultureInfo.InvariantCulture, out int w)
         && int.TryParse(level, CultureInfo.InvariantCulture, out int l) && int.TryParse(chapter, CultureInfo.InvariantCulture, out int c) ? (w, l, c) : null;
 
-    /// <summary>Whether the chapter lies before the one that is being played.</summary>
+    /// <summary>Whether the player has ever won the chapter, also when defeats have led the story back since.</summary>
     public static bool IsClearStoryModeChapter(int world, int level, int chapter) =>
-        DBHelper.GetGameData()?.data is { } player && Compare(player.current_story_mode_chapter, world, level, chapter) < 0;
+        DBHelper.GetGameData()?.data is { } player
+        && (Compare(player.best_story_mode_chapter, world, level, chapter) < 0 || Compare(player.current_story_mode_chapter, world, level, chapter) < 0
+            || UserData.GetWorldLevelComplete(world) >= DBHelper.GetChapterNumberInWorld(level, chapter));
 
     /// <summary>Whether the player has begun the chapter.</summary>
     public static bool IsTryStoryModeChapter(int world, int level, int chapter) =>

@@ -19,15 +19,9 @@ static class Challenge7DaysUtils
 
     public static void RecordLoginChallenge(int day) => RecordChallengeQuest(ChallengeQuestType.LOGIN, day);
 
-    /// <summary>Looks which chapters lie behind the player. They stay there, also when the story leads back a little.</summary>
-    /// <param name="next">After a win, the chapter that has not begun yet.</param>
-    public static void RecordClearChapterChallenge(StoryModeChapterData? next = null)
-    {
-        if (DBHelper.GetGameData()?.data is not { } player) return;
-        StoryModeChapterData[] reached = [player.best_story_mode_chapter, next ?? player.current_story_mode_chapter];
-        Record(ChallengeQuestType.CLEAR_CHAPTER, daysToCome: false, (quest, point) => quest.data.list_value is [var world, var level, var chapter, ..]
-            && reached.Any(place => GameUtils.CompareStoryModeChapter(world, level, chapter, place.world_id, place.level, place.chapter) > 0) ? 1 : point);
-    }
+    /// <summary>Looks which chapters are won.</summary>
+    public static void RecordClearChapterChallenge() => Record(ChallengeQuestType.CLEAR_CHAPTER, daysToCome: false,
+        (quest, point) => quest.data.list_value is [var world, var level, var chapter, ..] && GameUtils.IsClearStoryModeChapter(world, level, chapter) ? 1 : point);
 
     /// <summary>Also those from before the challenge began.</summary>
     public static void RecordSummonTotals()

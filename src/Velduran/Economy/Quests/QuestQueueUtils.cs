@@ -15,16 +15,9 @@ static class QuestQueueUtils
     {
         BeginAnewIfReplaced();
         if (DBHelper.GetCurrentDBQuestQueue() is not { } quest || DBHelper.GetGameData()?.data?.quest_queue is not { current_progress: 0 } state) return;
-        bool isLookedUp = state.type is QuestQueueType.TryNormal or QuestQueueType.ClearBossRaid or QuestQueueType.ClearGoldRush
+        bool isLookedUp = state.type is QuestQueueType.TryNormal or QuestQueueType.ClearChapter or QuestQueueType.ClearBossRaid or QuestQueueType.ClearGoldRush
             or QuestQueueType.ClearFallenWarrior or QuestQueueType.TryTyrantDragon;
         if (isLookedUp && DBHelper.LoadCurrentProgressQuestQueue(quest) > 0) RecordSetQuestQueue(state.type, 1);
-    }
-
-    /// <summary>A chapter was won. It counts for itself and for those before it.</summary>
-    public static void RecordSetQuestQueueClearNormal(int world, int level, int chapter)
-    {
-        if (DBHelper.GetCurrentDBQuestQueue()?.data.list_value is [var w, var l, var c, ..] && GameUtils.CompareStoryModeChapter(w, l, c, world, level, chapter) >= 0)
-            RecordSetQuestQueue(QuestQueueType.ClearChapter, 1);
     }
 
     public static bool IsComplete(DBQuestQueue quest) => DBHelper.GetGameData()?.data?.quest_queue.current_progress >= quest.goal;

@@ -27,12 +27,8 @@ sealed class BattleQuests(BattleController battle) : IBattleListener
 
     public void BattleWon()
     {
-        if (battle.Mode is StoryBattle story && !battle.inGameBase.IS_TEST_MAP)
-        {
-            QuestQueueUtils.RecordSetQuestQueueClearNormal(story.World, story.Level, story.Chapter);
-            Challenge7DaysUtils.RecordClearChapterChallenge(story.NextChapter);
-        }
         QuestQueueUtils.RecordReached();
+        Challenge7DaysUtils.RecordClearChapterChallenge();
     }
 
     public void BattleLost(string reason) => QuestQueueUtils.RecordReached();
