@@ -15,11 +15,11 @@ sealed record ItemEffect(string Title, HeroMainStat Stat, Func<CollectionModel, 
     public static ItemEffect Share(string title, HeroMainStat stat, Func<CollectionModel, double> value) =>
         new(title, stat, value, WriteShare) { IsShare = true };
 
-    /// <summary>0.024 is "+2.4%".</summary>
+    /// <summary>0.024 is "+2.4%". Less than one percent has two decimals, or a level would seem to change nothing.</summary>
     public static string WriteShare(double share)
     {
         double percent = share * 100;
-        string number = Math.Abs(percent) < ShortFrom ? $"{percent:0.#}" : Readable.Short(percent);
+        string number = Math.Abs(percent) switch { < 1 => $"{percent:0.##}", < ShortFrom => $"{percent:0.#}", _ => Readable.Short(percent) };
         return $"{(percent < 0 ? "" : "+")}{number}%";
     }
 }

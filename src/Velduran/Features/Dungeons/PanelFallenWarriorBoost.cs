@@ -32,7 +32,7 @@ sealed class PanelFallenWarriorBoost : Column
         SoundConfig.getInstance().PlaySoundPowerUp();
     }
 
-    static string Share(FallenWarriorBoostModel boost) => $"+{boost.value * 100:0}%";
+    static string Share(FallenWarriorBoostModel boost) => ItemEffect.WriteShare(boost.value);
 
     sealed class FallenWarriorBoostItem : UiNode
     {

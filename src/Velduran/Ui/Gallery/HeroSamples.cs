@@ -31,7 +31,7 @@ static class HeroSamples
         StatsItem attack = new(), cooldown = new(), locked = new();
         attack.SetStat(HeroMainStat.ATK, 123_456);
         cooldown.SetStat(HeroMainStat.SkillCooldown, 0.1234);
-        locked.SetStat(HeroMainStat.CritChance, 0.2, isPercent: true);
+        locked.SetStat(HeroMainStat.CritChance, 0.2);
         locked.SetUnlock(false);
 
         var stars = new Star(size: 60) { userCanChange = true };

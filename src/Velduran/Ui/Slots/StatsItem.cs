@@ -1,4 +1,3 @@
-using System.Globalization;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -16,12 +15,7 @@ sealed class StatsItem : Panel
         Compose(new Row(Theme.IconGap) { Stretch = Stretch.Both, Padding = new(14, 4, 18, 8), Content = [icon, name, padlock, value] });
     }
 
-    public void SetStat(HeroMainStat stat, double value, bool isPercent = false) => SetStat(stat, stat == HeroMainStat.SkillCooldown
-        ? string.Create(CultureInfo.InvariantCulture, $"{value * 100:F2}%")
-        : Readable.Short(isPercent ? value * 100 : value) + (isPercent ? "%" : ""));
-
-    /// <param name="value">As players read it.</param>
-    public void SetStat(HeroMainStat stat, string value) => SetStat("Images/UI/MainStat/icon_stat_" + stat, "Stats/" + stat, value);
+    public void SetStat(HeroMainStat stat, double value) => SetStat("Images/UI/MainStat/icon_stat_" + stat, "Stats/" + stat, MainStat.Write(stat, value));
 
     public void SetStat(string sign, string name, string value)
     {

@@ -65,7 +65,7 @@ sealed class ResearchDetail : Panel
 
     static CostButton NewButton(string name, string text) => new(name, text) { Size = new(244, 94), Anchor = At.Right };
 
-    static string WriteBonus(DBResearch kind, float value) => kind.value_type == "percent" ? $"+{value * 100:0.0}%" : $"+{value:0}";
+    static string WriteBonus(DBResearch kind, float value) => kind.value_type == "percent" ? ItemEffect.WriteShare(value) : $"+{value:0}";
 
     void ShowTexts(ResearchType type)
     {

@@ -31,9 +31,9 @@ sealed class CollectionBookItem : Panel
     {
         set = model;
         string name = LanguageUtils.GetLocalizeShort(set.namecode, LanguageCategory.CollectionBook);
-        string next = set.can_enhance ? $" <color=#2f8a2c>» +{Readable.Percent(set.ValueAt(set.Goal))}</color>" : "";
+        string next = set.can_enhance ? $" <color=#2f8a2c>» {ItemEffect.WriteShare(set.ValueAt(set.Goal))}</color>" : "";
         title.Text = Write("set_level", name, set.level);
-        bonus.Text = $"{LanguageUtils.GetLocalizeShort($"{set.main_stat}", LanguageCategory.Stats)} +{Readable.Percent(set.stat_value)}{next}";
+        bonus.Text = $"{LanguageUtils.GetLocalizeShort($"{set.main_stat}", LanguageCategory.Stats)} {ItemEffect.WriteShare(set.stat_value)}{next}";
         statIcon.Show($"icons/stats/{set.main_stat}");
         (btnEnhance.Name, btnEnhance.Active, btnEnhance.IsOff, maximum.Active) = ("BtnEnhance_" + set.namecode, !set.IsFull, !set.can_enhance, set.IsFull);
         btnEnhance.ShowNotice(set.can_enhance);

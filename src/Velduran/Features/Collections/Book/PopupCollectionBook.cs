@@ -76,7 +76,7 @@ sealed class PopupCollectionBook : SingletonPopup<PopupCollectionBook>
     void ShowTotals()
     {
         List<CollectionBookItemModel> sets = [.. Sets];
-        foreach (var (stat, total) in totals) total.Text = "+" + Readable.Percent(sets.Where(set => set.main_stat == stat).Sum(static set => set.stat_value));
+        foreach (var (stat, total) in totals) total.Text = ItemEffect.WriteShare(sets.Where(set => set.main_stat == stat).Sum(static set => set.stat_value));
         foreach (var (tab, type) in types.Index()) tabs.ShowNotice(tab, sets.Exists(set => set.type == type && set.can_enhance));
     }
 }

@@ -15,5 +15,5 @@ sealed class LoadoutHeroStat : Scroll
 
     protected override void Enabled() =>
         rows.Fill(GameDataManager.getInstance().m_HeroMainStat.hero_main_stat.Where(static stat => stat.Value != 0),
-            static (StatsItem row, KeyValuePair<HeroMainStat, double> stat) => row.SetStat(stat.Key, MainStat.Write(stat.Key, stat.Value)));
+            static (StatsItem row, KeyValuePair<HeroMainStat, double> stat) => row.SetStat(stat.Key, stat.Value));
 }

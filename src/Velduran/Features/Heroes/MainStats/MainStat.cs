@@ -40,11 +40,13 @@ sealed record MainStat(HeroMainStat Stat, int Plate, QuestQueueType Quest = Ques
         }
     }
 
-    /// <summary>A stat's value as players read it. Small ones need their decimals, or a level would seem to change nothing.</summary>
+    /// <summary>A stat's value as players read it, in whatever list: a number, a count, or a share of something. Small ones need their decimals, or a level would seem to change nothing.</summary>
     public static string Write(HeroMainStat stat, double value, int digits = 3) => stat switch
     {
         HeroMainStat.HPRecovery when value < 100 => AbbrevationUtils.AbbreviateNumber(value, 1, Full, 3),
         HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery or HeroMainStat.Power => Readable.Short(value, decimals: 2, digits),
+        HeroMainStat.AdditionMaxShovel => Readable.Number(value),
+        HeroMainStat.SkillCooldown => $"{value * 100:0.00}%",
         HeroMainStat.ASPD => AbbrevationUtils.AbbreviateNumber(value, 2, 0, digits),
         _ => AbbrevationUtils.AbbreviateNumber(value * 100, 2, value < 0.01 ? Full : 0, digits) + "%",
     };

@@ -28,7 +28,7 @@ sealed class ItemUpgrade : Pressable
 
     /// <summary>"Attack +4%"; nothing for a talent that raises no stat.</summary>
     public static string WriteBonus(string upgrade_name, int level) => Word.Of<HeroMainStat>(upgrade_name) is { } stat
-        ? $"{LanguageUtils.GetLocalizeShort(upgrade_name, LanguageCategory.Stats)} +{Readable.Percent(UpgradeUtils.BonusOf(stat, level))}"
+        ? $"{LanguageUtils.GetLocalizeShort(upgrade_name, LanguageCategory.Stats)} {ItemEffect.WriteShare(UpgradeUtils.BonusOf(stat, level))}"
         : "";
 
     /// <summary>As the player has it now.</summary>
