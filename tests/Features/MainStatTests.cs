@@ -107,8 +107,21 @@ public sealed class MainStatTests : ScreenTest
     [InlineData(nameof(HeroMainStat.ASPD), 1.01, "1.01")]
     [InlineData(nameof(HeroMainStat.CritDmg), 0.012, "1.20%")]
     [InlineData(nameof(HeroMainStat.CritChance), 0.002, "0.20%")]
+    [InlineData(nameof(HeroMainStat.SkillCooldown), 0.1234, "12.34%")]
+    [InlineData(nameof(HeroMainStat.AdditionMaxShovel), 10, "10")]
     public void Every_level_can_be_seen(string stat, double value, string text) =>
-        Assert.Equal(text, Row(Enum.Parse<HeroMainStat>(stat)).Stat.Write(value));
+        Assert.Equal(text, MainStat.Write(Enum.Parse<HeroMainStat>(stat), value));
+
+    [Fact]
+    public void The_power_over_the_list_grows_with_each_level()
+    {
+        string Shown() => list.Find("txtPower")!.Below<Label>()!.Text;
+        string before = Shown();
+        GiveGold(1e6);
+        Row(HeroMainStat.ATK).DoUpgrade(20);
+        Assert.NotEqual(before, Shown());
+        Assert.Equal(Readable.Short(record.total_power), Shown());
+    }
 
     [Fact]
     public void Gold_that_changes_no_price_tag_costs_nothing()

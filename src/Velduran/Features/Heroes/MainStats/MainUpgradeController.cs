@@ -2,9 +2,13 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The stats that gold raises, on the lower half of the home screen.</summary>
+/// <summary>The stats that gold raises, on the lower half of the home screen, and over them the power that they add up to.</summary>
 sealed class MainUpgradeController : Panel
 {
+    /// <summary>From the panel up to the strip between the fight and the skills, where no skill has its sign.</summary>
+    const float PowerAbove = 124, PowerFromEdge = 16;
+
+    readonly IconText txtPower = new("icons/stats/ADVATK", "", Theme.Amount.Sized(18), iconSize: 24) { Name = "txtPower" };
     readonly Column rows = new(gap: 6) { Stretch = Stretch.Width };
     readonly Scroll scroll;
     readonly StatHint hint;
@@ -14,7 +18,8 @@ sealed class MainUpgradeController : Panel
         (Stretch, Padding) = (Stretch.Both, new(12, 12, 12, 38));
         scroll = new() { Stretch = Stretch.Both, Content = [rows] };
         hint = new(scroll);
-        Compose(scroll, hint);
+        var powerHolder = new Panel("ui/panel_tooltip") { Padding = new(12, 1, 14, 5), Anchor = At.UpperRight, Position = new(-PowerFromEdge, -PowerAbove), Blocks = false, Content = [txtPower] };
+        Compose(scroll, hint, powerHolder);
         listUpgradeItems = [.. MainStat.All.Select(static stat => new MainUpgradeItem(stat))];
         foreach (MainUpgradeItem item in listUpgradeItems) rows.Add(item);
     }
@@ -41,12 +46,14 @@ sealed class MainUpgradeController : Panel
     {
         foreach (MainUpgradeItem item in listUpgradeItems) item.LoadData();
         foreach (MainUpgradeItem item in listUpgradeItems) SinkWhenMax(item);
+        ShowPower(GameDataManager.getInstance().m_HeroMainStat.CalcPower());
     }
 
     /// <summary>Only the stats that changed are written anew; each may open others.</summary>
     void OnHeroMainStatChanged(IReadOnlyDictionary<string, object>? news)
     {
         if (news?["list_update_stat"] is not Dictionary<HeroMainStat, double> updated) return;
+        ShowPower(Convert.ToDouble(news["power"]));
         foreach (MainUpgradeItem item in listUpgradeItems)
         {
             item.CheckUnlock();
@@ -61,6 +68,8 @@ sealed class MainUpgradeController : Panel
     {
         foreach (MainUpgradeItem item in listUpgradeItems) item.ShowWhetherAffordable();
     }
+
+    void ShowPower(double power) => txtPower.Text = Readable.Short(power);
 
     void SinkWhenMax(MainUpgradeItem item)
     {
