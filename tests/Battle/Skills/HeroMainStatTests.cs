@@ -140,12 +140,14 @@ public sealed class HeroMainStatTests : IDisposable
     }
 
     [Fact]
-    public void A_skill_that_the_game_no_longer_has_leaves_its_slot()
+    public void A_skill_or_pet_that_the_game_no_longer_has_leaves_its_slot()
     {
         player.data!.list_owned_skill = new() { ["axe"] = 1, ["forgotten"] = 3 };
         player.data.equiped_skill = new() { [0] = "forgotten", [1] = "axe" };
+        player.data.equiped_pet = new() { [0] = "white_chicken", [2] = "forgotten" };
         stats.UpdateSkill();
         Assert.Equal([1], player.data.equiped_skill.Keys);
+        Assert.Equal([0], player.data.equiped_pet.Keys);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class LoadoutScreenTests : ScreenTest
     void Begin(params GameFeature[] open)
     {
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
-        foreach (GameFeature feature in open) GameFeaturesUtils.Unlock(feature);
+        foreach (GameFeature feature in open.Append(GameFeature.MainUpgrade)) GameFeaturesUtils.Unlock(feature);
         SceneConfig.LoadScene(new SceneHome());
         Wait(0.2f);
     }
@@ -100,9 +100,18 @@ public sealed class LoadoutScreenTests : ScreenTest
         Tap("SkillStat_BtnEquip");
         Assert.Equal([skills[1]], player.equiped_skill.Values);
         bar.ResetAllSkill();
-        Tap("SkillSlotItem1");
-        Tap("SkillStat_BtnEquip");
+        Tap("SkillStat_BtnEquip"); // what was refused is still open
         Assert.Empty(player.equiped_skill);
+    }
+
+    [Fact]
+    public void Belts_can_be_looked_at_before_one_is_owned()
+    {
+        Begin(GameFeature.Shop);
+        Tap("Home_BtnLoadout");
+        Tap("Loadout_BtnBelt");
+        Tap("Belt_BtnEquip");
+        Assert.Equal("", player.GetEquippedEquipment("belt"));
     }
 
     [Fact]
@@ -155,7 +164,7 @@ public sealed class LoadoutScreenTests : ScreenTest
     public void A_level_of_the_hero_costs_material_and_raises_the_attack()
     {
         player.hero_material = 3;
-        Begin(GameFeature.Shop);
+        Begin(GameFeature.Shop, GameFeature.HeroLevelup);
         double before = Hero.m_HeroDataCurrent.m_Dmg;
         Tap("Home_BtnLoadout");
         Tap("btnLevelUp");

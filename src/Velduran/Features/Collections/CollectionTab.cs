@@ -42,18 +42,17 @@ abstract class CollectionTab : UiNode
     /// <summary>The one so many further on; after the last comes the first.</summary>
     public CollectionModel GetNeighbour(CollectionModel item, int by) => Numbered[(GetNumber(item) + by + Numbered.Count) % Numbered.Count].Item;
 
-    /// <summary>Puts it into the first free place, or asks which one it should take.</summary>
-    public void OnClickEquip(CollectionModel item)
+    /// <summary>Puts it into the first free place, or asks which one it should take. False when that is refused; the player was told why.</summary>
+    public bool OnClickEquip(CollectionModel item)
     {
         int place = items.FindFreePlace();
-        if (place >= 0) Equip(place, item);
-        else ShowReplace(item);
+        if (place >= 0) return Equip(place, item);
+        ShowReplace(item);
+        return true;
     }
 
-    public void OnClickRemove(CollectionModel item)
-    {
-        if (!items.TakeOff(item.namecode)) TellBusy();
-    }
+    /// <inheritdoc cref="OnClickEquip"/>
+    public bool OnClickRemove(CollectionModel item) => items.TakeOff(item.namecode) || TellBusy();
 
     protected abstract void OpenDetails(CollectionModel item);
 
@@ -86,15 +85,12 @@ abstract class CollectionTab : UiNode
         else Toast.showToast("Loadout/choose_below", 1);
     }
 
-    void Equip(int place, CollectionModel item)
+    bool Equip(int place, CollectionModel item)
     {
-        if (!items.Equip(place, item.namecode))
-        {
-            TellBusy();
-            return;
-        }
+        if (!items.Equip(place, item.namecode)) return TellBusy();
         HideReplace();
         if (list.CellOf(item.namecode) is { } cell) places[place].Receive(cell);
+        return true;
     }
 
     void ShowReplace(CollectionModel item)
@@ -117,5 +113,9 @@ abstract class CollectionTab : UiNode
             if (IsAwake) PopupEnhance.ShowGrowth(items, growth);
         });
 
-    static void TellBusy() => Toast.showToast("Loadout/in_use");
+    static bool TellBusy()
+    {
+        Toast.showToast("Loadout/in_use");
+        return false;
+    }
 }

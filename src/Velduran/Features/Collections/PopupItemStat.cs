@@ -45,10 +45,9 @@ abstract class PopupItemStat<T>(ItemCollection items, string title) : SingletonP
         number.Write($"{tab.GetNumber(item) + 1} / {items.Order.Count()}");
     }
 
+    /// <summary>It stays open when nothing comes of it.</summary>
     void ClickEquip(CollectionModel item)
     {
-        Hide();
-        if (item.m_Equiped) tab.OnClickRemove(item);
-        else tab.OnClickEquip(item);
+        if (item.m_Equiped ? tab.OnClickRemove(item) : tab.OnClickEquip(item)) Hide();
     }
 }

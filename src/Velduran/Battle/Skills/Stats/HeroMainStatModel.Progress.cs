@@ -83,7 +83,8 @@ sealed partial class HeroMainStatModel
 
         atk_skills.value = player.list_owned_skill.Keys.Sum(namecode => DBHelper.GetSkillModelByNamecode(namecode)?.m_OwnedAtk ?? 0);
         atk_pets.value = player.list_owned_pet.Keys.Sum(namecode => DBHelper.GetPetModelByNamecode(namecode)?.m_OwnedAtk ?? 0);
-        TakeOffForgottenSkills(player);
+        TakeOffForgotten(player.equiped_skill, DBHelper.GetListDBSkill().Count, static namecode => DBHelper.GetDBSkillByNamecode(namecode) != null);
+        TakeOffForgotten(player.equiped_pet, DBHelper.GetListDBPet().Count, static namecode => DBHelper.GetDBPetByNamecode(namecode) != null);
 
         void AddGear(EquipmentStatEffect effect)
         {
@@ -92,11 +93,11 @@ sealed partial class HeroMainStatModel
         }
     }
 
-    /// <summary>A skill that the game no longer has; a catalogue that could not be read says nothing about that.</summary>
-    static void TakeOffForgottenSkills(DBUserProperty player)
+    /// <summary>What the game no longer has frees its place. A catalogue that could not be read says nothing about that.</summary>
+    static void TakeOffForgotten(Dictionary<int, string> places, int catalogued, Func<string, bool> isKnown)
     {
-        if (DBHelper.GetListDBSkill().Count == 0) return;
-        foreach ((int slot, string namecode) in player.equiped_skill)
-            if (DBHelper.GetDBSkillByNamecode(namecode) == null) player.RemoveSkillEquiped(slot);
+        if (catalogued == 0) return;
+        foreach ((int place, string namecode) in places)
+            if (!isKnown(namecode)) places.Remove(place);
     }
 }

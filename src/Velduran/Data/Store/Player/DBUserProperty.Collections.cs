@@ -19,7 +19,6 @@ sealed partial class DBUserProperty
     public int GetSkillShard(string namecode) => shard_skill.GetValueOrDefault(namecode);
     public void SetSkillShard(string namecode, int shard) => shard_skill[namecode] = shard;
     public void SetSkillEquiped(int index, string namecode) => Equip(equiped_skill, index, namecode);
-    public void RemoveSkillEquiped(int index) => equiped_skill.Remove(index);
 
     public int GetPetLevel(string namecode, bool check_owned) => LevelOf(list_owned_pet, namecode, check_owned);
     public void SetPetLevel(string namecode, int level) => list_owned_pet[namecode] = level;

@@ -71,7 +71,6 @@ sealed class EquippedEquipmentSlotItem : BaseSlotItem
         if (!IsOpen) GameFeaturesUtils.ShowGameFeatureUnlockRequire(Gate!.Value.Opener);
         else if (type == EquipmentType.gloves) PopupGloves.getInstance().Show();
         else if (type == EquipmentType.helmet) PopupHelmet.getInstance().Show();
-        else if (type == EquipmentType.belt && !Items!.LoadOwned().Any()) Toast.showToast("Loadout/belts_from_quests");
         else if (type == EquipmentType.weapon) PopupWeapon.getInstance().Show();
         else if (type == EquipmentType.armor) PopupArmor.getInstance().Show();
         else PopupBelt.getInstance().Show();
