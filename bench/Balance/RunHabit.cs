@@ -15,7 +15,7 @@ abstract class RunHabit(HomePlace place) : Habit(place, Turn.Fight)
 
     public sealed override bool Look(Visit visit)
     {
-        if (playing != null || visit.SecondsLeft < LongestRun || Battle.END_GAME || !SceneHome.instance!.CanShowTut() || !Prepare(visit)) return false;
+        if (playing != null || visit.SecondsLeft < LongestRun || Battle.END_GAME || !SceneHome.instance!.IsWatching || !Prepare(visit)) return false;
         playing = (visit, visit.Seconds);
         PerkRun.Begin();
         return true;

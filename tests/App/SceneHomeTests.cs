@@ -69,6 +69,7 @@ public sealed class SceneHomeTests : ScreenTest
 
         GameFeaturesUtils.Unlock(GameFeature.SummonSkill);
         Wait(4);
+        TutorialMgr.Skip();
         Assert.True(Tap("BtnAutoSkill"));
         Assert.True(skills.AUTO_SKILL);
     }

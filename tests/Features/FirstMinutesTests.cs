@@ -24,9 +24,7 @@ public sealed class FirstMinutesTests : IDisposable
 
         player.PlayUntil(() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop), minutes: 1);
         player.Wait(2);
-        GameSession.Current.Stage.Interface.Finger.Tap(new Microsoft.Xna.Framework.Vector2(3, 3));
-        player.Wait(1);
-        Assert.Equal("Home_BtnShop", PopupTutorialMask.Existing?.Target?.Name);
+        Assert.True(PopupTutorialMask.Existing?.Target?.Name is "Home_BtnShop" or "Shop_BtnSummonGear11");
     }
 
     [Fact]

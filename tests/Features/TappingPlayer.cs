@@ -100,6 +100,7 @@ sealed class TappingPlayer
     void Act(DBQuestQueue quest)
     {
         if (QuestQueueUtils.IsComplete(quest)) Tap("btnQuestQueue");
+        else if (GameFeaturesUtils.GetListNewFeatureUnlock().Count > 0) Train(); // its lesson comes soon
         else if (QuestQueueUtils.GetFeature(quest) is { } feature && SummonUtils.KindOf(feature) is { } type && Record.ruby >= GameConfigManager.CF_PRICE_SUMMON_11) Summon(type);
         else if (DungeonFor(quest) is { Keys: > 0 } dungeon && Stage.Clock.Now > entersDungeonAt) Enter(dungeon);
         else if (EquipmentUtils.ShouldShowNotiGear() || EquipmentUtils.ShouldShowNotiLevelUpHero()) CareForHero();

@@ -24,7 +24,7 @@ sealed class Dungeons() : Habit(GameFeature.Dungeon, Turn.Fight)
             if (kind.Keys == keys) lostAt[kind] = visit.Seconds;
             run = null;
         }
-        return SceneHome.instance!.CanShowTut() && DungeonKind.All.Any(each => each is { IsOpen: true, Keys: > 0 } && TryEnter(each, visit));
+        return SceneHome.instance!.IsWatching && DungeonKind.All.Any(each => each is { IsOpen: true, Keys: > 0 } && TryEnter(each, visit));
     }
 
     bool TryEnter(DungeonKind kind, Visit visit)

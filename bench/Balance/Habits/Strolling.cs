@@ -8,7 +8,7 @@ sealed class Strolling() : Habit(GameFeature.None, Turn.Stroll)
 {
     public override bool Look(Visit visit)
     {
-        if (visit.Appointment.Day == 1 || !SceneHome.instance!.CanShowTut()) return false;
+        if (visit.Appointment.Day == 1 || !SceneHome.instance!.IsWatching) return false;
         return visit.Diary.Opened.Keys.Except([GameFeature.DizOzev]).Any(feature => visit.Diary.SeesFirst($"{feature}", () => GameFeaturesUtils.GoToFeature(feature)))
             || Uses.Tiles.Select(HomeFeatures.At).Any(tile => tile is { IsOpen: true } && visit.Diary.SeesFirst(Uses.NameOf(tile.Place!), tile.Click));
     }

@@ -16,7 +16,7 @@ public sealed class Finger
     Vector2 start;
     double pressTime;
     float wheel;
-    bool isDragging, wantsBack;
+    bool isDragging, isTaken, wantsBack;
 
     internal Finger(Interface ui, Clock clock) => (this.ui, this.clock) = (ui, clock);
 
@@ -33,6 +33,9 @@ public sealed class Finger
 
     /// <summary>Every click that reached something, for sounds and statistics.</summary>
     public event Action<TouchArea>? Clicked;
+
+    /// <summary>Whoever hears of a press can keep it: nothing feels this touch then, whatever lies there.</summary>
+    public void Take() => isTaken = true;
 
     /// <summary>What the window saw; it takes effect at the start of the next frame.</summary>
     public void See(Vector2 place, bool isDown, float wheelNotches = 0, bool backPressed = false)
@@ -105,7 +108,9 @@ public sealed class Finger
 
     void Press()
     {
+        isTaken = false;
         Pressed?.Invoke();
+        if (isTaken) return;
         (start, pressTime, isDragging) = (Place, clock.RealNow, false);
         List<TouchArea> areas = FindBeneath(Place);
         held = areas.FindLast(static area => area.Intercepts()) ?? areas.FirstOrDefault();

@@ -13,10 +13,19 @@ sealed partial class SceneHome
     readonly Queue<GameFeature> unrevealed = [];
     Routine? homeChecks;
 
-    /// <summary>The player looks at the battle or the dungeons, and nothing else is open.</summary>
-    public bool CanShowTut() =>
+    /// <summary>
+    /// The calm moment that everything waits for that comes by itself, be it a lesson, news, a question or an offer: the
+    /// player watches, no boss comes or fights, and the last lesson was a moment ago.
+    /// </summary>
+    public bool CanShowTut() => IsWatching && !IsInBigFight && TutorialMgr.RestLeft == 0;
+
+    /// <summary>The player looks at the story's battle or the dungeons, and nothing else is open.</summary>
+    public bool IsWatching =>
         PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing && m_CurHomeSubScreen is HomeSubScreen.None or HomeSubScreen.Dungeon
         && battle is { Mode: StoryBattle, ENABLE_TUT: true } && PopupUnlockNewFeature.Existing is not { IsShown: true };
+
+    /// <summary>A boss, a run or a dungeon before the player's eyes. The home buttons are away then.</summary>
+    public bool IsInBigFight => m_CurHomeSubScreen == HomeSubScreen.None && !(battle is { Mode: StoryBattle, ENABLE_TUT: true } && !battle.IsLastWave);
 
     /// <summary>The player was busy elsewhere when the first boss won.</summary>
     bool IsFirstDefeatUntold => battle.m_LoopNormalWave && !GameFeaturesUtils.IsUnlockedFeature(GameFeature.Defeat);
@@ -52,7 +61,7 @@ sealed partial class SceneHome
         foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock())
         {
             if (!TutorialTrigger.OpensWithTutorial(feature)) UnlockAndTell(feature);
-            else if (CanShowTut() && TutorialMgr.RestLeft == 0) TutorialTrigger.TriggerGameFeatureTut(feature);
+            else if (CanShowTut()) TutorialTrigger.TriggerGameFeatureTut(feature);
         }
     }
 
@@ -144,7 +153,7 @@ sealed partial class SceneHome
     {
         if (PopupManager.getInstance().m_PopupShowCount == 0) HomeTrigger.Reset();
         CheckNotiFeatures();
-        if (CanShowTut()) StartHomeChecks();
+        if (IsWatching) StartHomeChecks();
     }
 
     /// <summary>After a tutorial the player plays for a moment first. Meanwhile he may have opened something, so each step looks.</summary>

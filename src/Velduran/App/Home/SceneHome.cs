@@ -160,7 +160,7 @@ sealed partial class SceneHome : Node, IBattleListener
         CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
         {
             isDefeatDue = false;
-            if (instance != this || !CanShowTut() || m_CurHomeSubScreen != HomeSubScreen.None) return;
+            if (instance != this || !IsWatching || m_CurHomeSubScreen != HomeSubScreen.None) return;
             TutorialTrigger.TriggerTutDefeat();
             if (!PopupTutorialMask.m_IsShowing) ShowDefeat();
         });

@@ -3,9 +3,9 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>
-/// Shows a step of a tutorial: darkness with a hole over what matters, a hand that taps there, and a few words. It takes no
-/// touch away, so whatever the player wants to do instead works too; the darkness lifts then, and after some more touches
-/// the tutorial ends.
+/// Shows a step of a tutorial: darkness with a hole over what matters, a hand that taps there, and a few words. Where the hand
+/// only points, whatever the player wants to do instead works too; the darkness lifts then, and after some more touches the
+/// tutorial ends. Words to be read keep the touch that passes them.
 /// </summary>
 sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.Tutorial)
 {
@@ -22,9 +22,10 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     readonly Spotlight mask = new();
     readonly HandTutorial hand = new();
     readonly TutorialText text = new();
+    readonly HashSet<Popup> openedMeanwhile = [];
     Routine? playing;
     int touchesElsewhere;
-    bool wasTouched, wasFollowed, isOnTheWay;
+    bool wasTouched, wasFollowed, isOnTheWay, isSpeaking;
 
     /// <summary>A tutorial is running; nothing else should ask for attention.</summary>
     public static bool m_IsShowing => Existing is { IsShown: true };
@@ -32,15 +33,34 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     /// <summary>What the hand points at now.</summary>
     public UiNode? Target { get; private set; }
 
+    /// <summary>What opens now is part of the tutorial.</summary>
+    public bool IsLeading { get; set; }
+
+    /// <summary>The player has opened something on his own, or watches a boss: no time for words.</summary>
+    public bool IsInterrupted => IsBossFought || openedMeanwhile.Any(static popup => popup.IsShown);
+
     protected internal override bool isPopupCount => false;
+
+    /// <summary>Not while the step itself has paused the game.</summary>
+    bool IsBossFought => SceneHome.instance is { IsInBigFight: true } && !Clock.IsPaused;
+
+    /// <summary>Until the player has time for the step.</summary>
+    public void StepAside()
+    {
+        Clear();
+        playing = Start(WaitForTime());
+
+        IEnumerator<Wait> WaitForTime()
+        {
+            yield return Wait.Until(() => !IsInterrupted);
+            TutorialMgr.Repeat();
+        }
+    }
 
     /// <param name="index">The number of the step in its tutorial.</param>
     public void ShowDelay(DBTutorialAction action, int index)
     {
-        if (!IsShown) Show();
-        playing?.Stop();
-        (Target, mask.Target, touchesElsewhere, isOnTheWay) = (null, null, 0, false);
-        HideWords();
+        Clear();
         playing = Start(action.action switch { "wait" => Rest(action), "speak" => Speak(action, index), _ => Point(action, index) });
     }
 
@@ -59,12 +79,16 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         base.Enabled();
         Stage.Interface.Finger.Pressed += OnPressed;
         Stage.Interface.Finger.Clicked += OnClicked;
+        PopupManager.getInstance().Opening += OnOpening;
+        (IsLeading, isSpeaking) = (false, false);
+        openedMeanwhile.Clear();
     }
 
     protected override void Disabled()
     {
         Stage.Interface.Finger.Pressed -= OnPressed;
         Stage.Interface.Finger.Clicked -= OnClicked;
+        PopupManager.getInstance().Opening -= OnOpening;
         base.Disabled();
     }
 
@@ -78,12 +102,13 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     {
         yield return Wait.RealSeconds(DelaySeconds);
         PointAt(TutorialTarget.FindInReach(action, index), action);
-        wasFollowed = false;
+        (wasFollowed, isSpeaking) = (false, text.Active);
         double read = Clock.RealNow + ReadingSeconds, end = read + WatchingSeconds;
-        yield return Wait.Until(() => wasFollowed || Clock.RealNow > read);
+        yield return Wait.Until(() => wasFollowed || IsInterrupted || Clock.RealNow > read);
         wasTouched = false;
-        yield return Wait.Until(() => wasFollowed || wasTouched || Clock.RealNow > end);
-        TutorialMgr.NextAction();
+        yield return Wait.Until(() => wasFollowed || wasTouched || IsInterrupted || Clock.RealNow > end);
+        if (wasFollowed || wasTouched || !IsInterrupted) TutorialMgr.NextAction();
+        else TutorialMgr.Repeat();
     }
 
     /// <summary>Until the player follows the hand; what is only to be looked at passes by itself.</summary>
@@ -94,11 +119,12 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         for (float missing = 0, seen = 0; !wasFollowed && (action.action != "show" || seen < action.data.time_force);)
         {
             if (TutorialMgr.IsStepDone) break; // the player was quicker than the hand
-            UiNode? found = TutorialTarget.FindInReach(action, index);
-            isOnTheWay = found == null && (found = TutorialTarget.TabTo(action)) != null;
+            bool hasTime = !IsBossFought;
+            UiNode? found = hasTime ? TutorialTarget.FindInReach(action, index) : null;
+            isOnTheWay = hasTime && found == null && (found = TutorialTarget.TabTo(action)) != null;
             if (found != Target) PointAt(found, action);
             if (found != null) (missing, seen) = (0, seen + LookEvery);
-            else if (PopupManager.getInstance().m_PopupShowCount == 0) missing += LookEvery; // whoever reads a popup has time
+            else if (hasTime && PopupManager.getInstance().m_PopupShowCount == 0) missing += LookEvery; // whoever reads a popup has time
             if (seen > DarkSeconds) mask.Target = null;
             if (missing > Patience)
             {
@@ -130,16 +156,37 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         }
     }
 
+    void Clear()
+    {
+        if (!IsShown) Show();
+        playing?.Stop();
+        (Target, mask.Target, touchesElsewhere, isOnTheWay, isSpeaking) = (null, null, 0, false, false);
+        HideWords();
+    }
+
     void HideWords()
     {
         text.Active = false;
         hand.ShowHand(null, "");
     }
 
-    void OnPressed() => wasTouched = true;
+    void OnPressed()
+    {
+        wasTouched = true;
+        if (isSpeaking && IsShown && !IsOurs(Stage.Interface.Hit(Stage.Interface.Finger.Place))) Stage.Interface.Finger.Take();
+    }
+
+    bool IsOurs(Node? touched) => touched.IsPartOf(this) || Target != null && touched.IsPartOf(Target);
+
+    void OnOpening(Popup popup)
+    {
+        if (IsLeading) openedMeanwhile.Remove(popup);
+        else if (popup.isPopupCount) openedMeanwhile.Add(popup);
+    }
 
     void OnClicked(TouchArea touched)
     {
+        IsLeading = IsOurs(touched);
         if (Target == null) return;
         if (touched.IsPartOf(Target)) wasFollowed = !isOnTheWay;
         else if (touched != text.btnContinue) LetGo();

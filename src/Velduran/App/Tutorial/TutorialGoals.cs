@@ -25,16 +25,26 @@ static class TutorialGoals
         ],
         [8] = [new(7, static () => IsDug(0) && IsDug(1))],
         [11] = [new(6, static () => HasSummoned(SummonType.Pet)), new(9, static () => Wears(ItemCollection.Pets))],
-        [35] = [new(7, static () => DBHelper.GetGameData()?.data?.GetEquippedGlovesUid() != "")],
-        [145] = [new(10, static () => DBHelper.GetGameData()?.data?.list_owned_relic.Count > 0)],
+        [35] = [new(7, static () => Player?.GetEquippedGlovesUid() != "")],
+        [145] = [new(10, static () => Player?.list_owned_relic.Count > 0)],
         [38] = [new(5, static () => HasSummoned(SummonType.Helmet)), new(11, static () => HelmetUtils.GetEquippedHelmet() != null)],
         [32] = [new(11, ItemCollection.Weapons.IsWellEquipped)],
+        [17] = [new(6, static () => HasWon(GameMode.BossRaid))],
+        [18] = [new(5, static () => HasWon(GameMode.GoldRush))],
+        [29] = [new(5, static () => HasWon(GameMode.FallenWarrior))],
+        [34] = [new(5, static () => Player?.tyrant_dragon_highest_score > 0)],
+        [25] = [new(6, static () => Player?.mastery_level.Count > 0)],
+        [57] = [new(6, static () => Player?.equipped_trait.Count > 0)],
+        [81] = [new(6, static () => Player is { researching_perk: not null } or { research_level.Count: > 0 })],
+        [82] = [new(7, static () => Player?.alchemy_receive_daily_luminous == true)],
     };
+
+    static DBUserProperty? Player => DBHelper.GetGameData()?.data;
 
     /// <summary>Single steps that the screen cannot tell to be done.</summary>
     public static bool IsNeedless(int tutorialId, int step) => (tutorialId, step) switch
     {
-        (3, 1 or 2) => DBHelper.GetGameData()?.data?.GetMainUpgradeLevel(HeroMainStat.ATK) > step,
+        (3, 1 or 2) => Player?.GetMainUpgradeLevel(HeroMainStat.ATK) > step,
         (8, 4) => IsDug(0),
         (8, 6) => IsDug(1),
         (26, 7) => !InGameBase.IsBossWaiting,
@@ -43,6 +53,8 @@ static class TutorialGoals
     };
 
     public static bool Has(int tutorialId) => parts.ContainsKey(tutorialId);
+
+    public static bool AreReached(int tutorialId) => parts.GetValueOrDefault(tutorialId, []).All(static part => part.IsReached());
 
     /// <summary>The step to go on with instead of this one, if a part begins here that nobody needs any more.</summary>
     public static int PassReached(int tutorialId, int step)
@@ -57,9 +69,11 @@ static class TutorialGoals
     }
 
     /// <summary>Quests give the first piece of each kind, so owning one does not tell.</summary>
-    static bool HasSummoned(SummonType type) => DBHelper.GetGameData()?.data?.GetSummonTotalPoint(type.ToString()) > 0;
+    static bool HasSummoned(SummonType type) => Player?.GetSummonTotalPoint(type.ToString()) > 0;
 
-    static bool IsDug(int grave) => DBHelper.GetGameData()?.data?.graveyard_data?.board_data.ElementAtOrDefault(grave)?.is_dig == true;
+    static bool HasWon(GameMode dungeon) => DBHelper.GetDungeonBestLevel(dungeon) > 1;
+
+    static bool IsDug(int grave) => Player?.graveyard_data?.board_data.ElementAtOrDefault(grave)?.is_dig == true;
 
     static bool Wears(ItemCollection items) => items.Worn.Count > 0;
 }

@@ -8,9 +8,9 @@ namespace Velduran;
 /// </summary>
 static class TutorialMgr
 {
-    const string RunningKey = "tut_running", PauseReason = "tutorial", FirstLesson = nameof(GameFeature.MainUpgrade);
+    const string UnfinishedKey = "tut_running", PauseReason = "tutorial", FirstLesson = nameof(GameFeature.MainUpgrade);
     const int MostDetours = 5;
-    const double MomentOfPlay = 10;
+    const double MomentOfPlay = 10, ComesBackAfter = 600;
 
     static State Now => GameSession.Current.Get<State>();
 
@@ -20,6 +20,20 @@ static class TutorialMgr
     /// <summary>Seconds for which the player is still left alone after the last one.</summary>
     public static double RestLeft => Math.Max(0, Now.EndedAt + MomentOfPlay - GameSession.Current.Stage.Clock.RealNow);
 
+    /// <summary>None is running, and the last one was a moment ago.</summary>
+    public static bool MayBegin => !PopupTutorialMask.m_IsShowing && RestLeft == 0;
+
+    /// <summary>Begun and neither learnt nor declined, the last one first.</summary>
+    static string[] Unfinished
+    {
+        get => UserData.GetDataString(UnfinishedKey, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        set
+        {
+            if (value.Length > 0) UserData.SetDataString(UnfinishedKey, string.Join(',', value));
+            else UserData.ClearKey(UnfinishedKey);
+        }
+    }
+
     /// <summary>What the running step asks for is so already.</summary>
     public static bool IsStepDone => Now.Tutorial is { } tutorial
         && (TutorialGoals.IsNeedless(tutorial.tutorialId, Now.Index) || TutorialTarget.IsDone(Now.Steps, Now.Index));
@@ -28,15 +42,20 @@ static class TutorialMgr
 
     public static void SetTutorialOpened(string tutorial_name_code, bool isOpened = true) => UserData.SetDataInt("tut_" + tutorial_name_code, isOpened ? 1 : 0);
 
-    /// <summary>False while another one is running.</summary>
+    /// <summary>False while another one is running; it comes after that.</summary>
     /// <param name="onFinish">Runs however it ends.</param>
     public static bool ShowTutorial(string name_code, Action? onStart = null, Action? onFinish = null)
     {
-        if (Now.Tutorial != null || DBHelper.GetTutorialByNameCode(name_code) is not { } tutorial) return false;
+        if (DBHelper.GetTutorialByNameCode(name_code) is not { } tutorial) return false;
+        if (Now.Tutorial != null)
+        {
+            if (Now.Tutorial != tutorial) PutOff(tutorial.name_code);
+            return false;
+        }
         List<DBTutorialAction> steps = DBHelper.GetTutorialActions(tutorial.tutorialId);
         if (steps.Count == 0 || IsElsewhere(steps[0])) return false;
-        (Now.Tutorial, Now.Steps, Now.Detours, Now.OnFinish) = (tutorial, steps, 0, onFinish ?? TutorialTrigger.SetupTutorialCallback(tutorial.name_code));
-        UserData.SetDataString(RunningKey, tutorial.name_code);
+        (Now.Tutorial, Now.Steps, Now.Detours, Now.HasGap, Now.OnFinish) = (tutorial, steps, 0, false, onFinish ?? TutorialTrigger.SetupTutorialCallback(tutorial.name_code));
+        PutOff(tutorial.name_code);
         QZGameLog.LogTutorialStart(tutorial.tutorialId.ToString());
         if (tutorial.name_code == FirstLesson) QZGameLog.LogEvent("tutorial_10", ("loading", (int)MyTimeManager.GetTimeFromOpenGame()));
         onStart?.Invoke();
@@ -53,9 +72,14 @@ static class TutorialMgr
         if (Now.Tutorial != null && IsElsewhere(Now.Steps[Now.Index])) LeaveOff();
     }
 
-    /// <summary>Goes on after the game or its scene was left in the middle of a tutorial.</summary>
-    public static bool Resume() =>
-        UserData.GetDataString(RunningKey, "") is { Length: > 0 } name && !IsTutorialOpened(name) && ShowTutorial(name);
+    /// <summary>Goes on after the game or its scene was left in the middle of a tutorial, and some time after one came to nothing.</summary>
+    public static bool Resume() => Unfinished.Any(static name => !IsTutorialOpened(name) && !IsResting(name) && ShowTutorial(name));
+
+    /// <summary>The running step begins once more, as soon as the player has time for it.</summary>
+    public static void Repeat()
+    {
+        if (Now.Tutorial != null) ShowAction(Now.Index);
+    }
 
     public static void NextAction()
     {
@@ -79,9 +103,11 @@ static class TutorialMgr
         Log.Info($"Tutorial {tutorial.name_code}, step {now.Index}: {now.Steps[now.Index].target_name} is not there.");
         int needed = TutorialGoals.PassReached(tutorial.tutorialId, 0), back = now.Index - 1;
         while (back >= needed && (now.Steps[back].action != "click" || TutorialTarget.FindInReach(now.Steps[back], back) == null)) back--;
-        if (++now.Detours > MostDetours) CloseTutorial();
+        bool leadsBack = back >= needed && TutorialGoals.Has(tutorial.tutorialId);
+        now.HasGap |= !leadsBack;
+        if (++now.Detours > MostDetours) CloseTutorial(isLearnt: TutorialGoals.AreReached(tutorial.tutorialId));
         else if (needed > now.Index) ShowAction(needed);
-        else ShowAction(back >= needed && TutorialGoals.Has(tutorial.tutorialId) ? back : now.Index + 1);
+        else ShowAction(leadsBack ? back : now.Index + 1);
     }
 
     public static string GetMessage(DBTutorialAction action) =>
@@ -97,10 +123,17 @@ static class TutorialMgr
         if (index >= now.Steps.Count)
         {
             QZGameLog.LogTutorialComplete(id.ToString(), 0);
-            CloseTutorial();
+            CloseTutorial(isLearnt: !now.HasGap || TutorialGoals.AreReached(id));
             return;
         }
         DBTutorialAction step = now.Steps[index];
+        PopupTutorialMask mask = PopupTutorialMask.getInstance();
+        if ((step.action == "speak" || OpensByItself(id, index)) && mask.IsInterrupted)
+        {
+            mask.StepAside();
+            return;
+        }
+        mask.IsLeading |= OpensByItself(id, index);
         Prepare(id, index);
         if (IsStepDone)
         {
@@ -109,8 +142,11 @@ static class TutorialMgr
         }
         if (step.target_name == "BtnAutoSkill") SceneHome.instance?.SetShowUISkill(true);
         GameSession.Current.Stage.Clock.SetSpeed(PauseReason, step.data.pause_game > 0 ? 0 : 1);
-        PopupTutorialMask.getInstance().ShowDelay(step, index);
+        mask.ShowDelay(step, index);
     }
+
+    /// <summary>It takes the player somewhere without a tap of his.</summary>
+    static bool OpensByItself(int tutorialId, int index) => (tutorialId, index) is (24, 2) or (26, 3) or (38, 2);
 
     /// <summary>What some steps need beyond their row.</summary>
     static void Prepare(int tutorialId, int index)
@@ -133,20 +169,31 @@ static class TutorialMgr
         if (DBHelper.GetGameData()?.data?.current_story_mode_chapter is { } place) QZGameLog.LogEvent(eventName, ("chapter", $"{place.level}-{place.chapter}"));
     }
 
-    /// <summary>However it ended, it does not come again.</summary>
-    static void CloseTutorial()
+    /// <param name="isLearnt">It does not come again then. So does none that the player has declined.</param>
+    static void CloseTutorial(bool isLearnt = true)
     {
-        SetTutorialOpened(Now.Tutorial!.name_code);
-        UserData.ClearKey(RunningKey);
+        string closed = Now.Tutorial!.name_code;
+        if (isLearnt)
+        {
+            SetTutorialOpened(closed);
+            Unfinished = [.. Unfinished.Where(name => name != closed)];
+        }
+        Now.EndedAt = Now.EndedOf[closed] = GameSession.Current.Stage.Clock.RealNow;
         Action? onFinish = Now.OnFinish;
         LeaveOff();
         onFinish?.Invoke();
         SceneHome.instance?.StartHomeChecks();
     }
 
+    /// <summary>It is not forgotten until it is learnt.</summary>
+    static void PutOff(string name_code) => Unfinished = [name_code, .. Unfinished.Where(name => name != name_code)];
+
+    static bool IsResting(string name) =>
+        Now.EndedOf.TryGetValue(name, out double ended) && GameSession.Current.Stage.Clock.RealNow < ended + ComesBackAfter;
+
     static void LeaveOff()
     {
-        (Now.Tutorial, Now.Steps, Now.OnFinish, Now.EndedAt) = (null, [], null, GameSession.Current.Stage.Clock.RealNow);
+        (Now.Tutorial, Now.Steps, Now.OnFinish) = (null, [], null);
         GameSession.Current.Stage.Clock.SetSpeed(PauseReason, 1);
         PopupTutorialMask.getInstance().Hide();
     }
@@ -156,6 +203,8 @@ static class TutorialMgr
         public DBTutorial? Tutorial;
         public List<DBTutorialAction> Steps = [];
         public int Index, Detours;
+        public bool HasGap; // a step was left out
+        public readonly Dictionary<string, double> EndedOf = [];
         public double EndedAt = double.NegativeInfinity;
         public Action? OnFinish;
     }

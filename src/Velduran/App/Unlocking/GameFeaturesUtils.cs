@@ -146,10 +146,15 @@ static class GameFeaturesUtils
         return opener == Defeat ? "" : gates.GetValueOrDefault(opener)?.Requirement(opener) ?? "";
     }
 
-    /// <summary>For a tap on something that is closed: what it takes to open it.</summary>
+    /// <summary>For a tap on something that is closed: what it takes to open it. What is earned already opens with its lesson.</summary>
     public static void ShowGameFeatureUnlockRequire(GameFeature feature)
     {
-        if (GetRequirement(feature) is { Length: > 0 } text) Toast.showToast(text);
+        if (WaitingOpenerOf(feature) is { } opener)
+        {
+            PopupManager.getInstance().HideAll();
+            TutorialTrigger.TriggerGameFeatureTut(opener);
+        }
+        else if (GetRequirement(feature) is { Length: > 0 } text) Toast.showToast(text);
     }
 
     /// <summary>Takes the player there; false when he was told instead what is still to do.</summary>
@@ -186,6 +191,11 @@ static class GameFeaturesUtils
     public static bool IsFeatureOnMainScreen(GameFeature feature) =>
         feature is X2Speed or Patrol or BeginnerChallenge or PiggyBank or BattlePass or DailyMission or GrowthFund or SeasonEvent or DailyEvent
             or DailyReward or MonthlyCard or SpecialDiscount or DailyChallenge or QuickPatrol or Mail or AdRewards or RemoveAds;
+
+    /// <summary>What is earned and still closed, because its lesson waits for a calm moment. Whoever asks for it has time.</summary>
+    static GameFeature? WaitingOpenerOf(GameFeature feature) =>
+        OpenerOf(feature) is var opener && gates.TryGetValue(opener, out FeatureGate? gate) && gate.OpensByItself
+        && IsWaiting(opener) && TutorialTrigger.OpensWithTutorial(opener) ? opener : null;
 
     static GameFeature OpenerOf(GameFeature feature) =>
         gates.ContainsKey(feature) ? feature : company.FirstOrDefault(pair => pair.Value.Contains(feature), new(feature, [])).Key;

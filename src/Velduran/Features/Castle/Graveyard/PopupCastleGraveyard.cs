@@ -177,7 +177,7 @@ sealed partial class PopupCastleGraveyard : SingletonPopup<PopupCastleGraveyard>
             yield return Wait.RealSeconds(LooksEvery);
             CastleGraveyardUtils.RefillTools();
             if (!graveyardBoard.IS_ACTIVE_ITEM) UpdateUI();
-            bool isCalm = IsOnTop && !isGuideDue && !IS_AUTO_MINING && !PopupTutorialMask.m_IsShowing && graveyardBoard.IsAtRest;
+            bool isCalm = IsOnTop && !isGuideDue && !IS_AUTO_MINING && TutorialMgr.MayBegin && graveyardBoard.IsAtRest;
             calm = isCalm ? calm + LooksEvery : 0;
             if (calm >= CalmBeforeTutorial) TeachWhatIsEarned();
         }

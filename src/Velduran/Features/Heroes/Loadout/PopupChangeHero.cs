@@ -75,7 +75,7 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
     static async Task LeadToMastery()
     {
         await CallFuncDelay.RealSeconds(0);
-        bool hasTime = SceneHome.instance?.m_CurHomeSubScreen == HomeSubScreen.Loadout && PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing;
+        bool hasTime = SceneHome.instance?.m_CurHomeSubScreen == HomeSubScreen.Loadout && PopupManager.getInstance().m_PopupShowCount == 0 && TutorialMgr.MayBegin;
         if (hasTime && GameFeaturesUtils.CanUnlockFeature(GameFeature.Mastery)) TutorialTrigger.TriggerGameFeatureTut(GameFeature.Mastery);
     }
 
