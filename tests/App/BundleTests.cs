@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Net;
@@ -69,6 +70,7 @@ public sealed class BundleTests : ScreenTest
     [InlineData("cut short", 0, true)]
     [InlineData("refused", 0, true)]
     [InlineData("leads outside", 0, true)]
+    [InlineData("swells", 0, true)]
     [InlineData("no archive", 1, false)]
     [InlineData("silent", 0, false)]
     public void A_version_that_does_not_come_whole_never_costs_the_last_good_one(string kind, int isForced, bool playsOn)
@@ -169,7 +171,7 @@ public sealed class BundleTests : ScreenTest
         (string path, HttpListenerResponse reply) = (asked.Request.Url!.AbsolutePath, asked.Response);
         int version = path.Contains("v_5_2") ? 2 : 1;
         string kind = version == 2 && asked.Request.HttpMethod == "GET" ? trouble : "";
-        byte[] file = kind == "no archive" ? "<html>"u8.ToArray() : Pack(Path.GetFileName(path), version, escapes: kind == "leads outside");
+        byte[] file = kind == "no archive" ? "<html>"u8.ToArray() : kind == "swells" ? Swelling(entries: 1100) : Pack(Path.GetFileName(path), version, escapes: kind == "leads outside");
         (reply.StatusCode, reply.ContentLength64, reply.KeepAlive) = (kind == "refused" ? 404 : 200, file.Length, false);
         if (asked.Request.HttpMethod == "GET")
         {
@@ -183,6 +185,30 @@ public sealed class BundleTests : ScreenTest
         }
         if (kind == "cut short") reply.Abort();
         else reply.Close();
+    }
+
+    /// <summary>All entries are the same megabyte, and say that they are empty.</summary>
+    static byte[] Swelling(short entries)
+    {
+        const int end = 22, sizeAt = 24, nameAt = 46;
+        var file = new MemoryStream();
+        using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
+        using (System.IO.Stream entry = archive.CreateEntry("0000", CompressionLevel.NoCompression).Open()) entry.Write(new byte[1 << 20]);
+
+        byte[] last = file.ToArray()[^end..];
+        int list = BinaryPrimitives.ReadInt32LittleEndian(last.AsSpan(16));
+        byte[] line = file.ToArray()[list..^end];
+        line.AsSpan(sizeAt, 4).Clear();
+        file.SetLength(list);
+        for (int i = 0; i < entries; i++)
+        {
+            Encoding.ASCII.GetBytes($"{i:0000}", line.AsSpan(nameAt));
+            file.Write(line);
+        }
+        foreach (int countAt in (int[])[8, 10]) BinaryPrimitives.WriteInt16LittleEndian(last.AsSpan(countAt), entries);
+        BinaryPrimitives.WriteInt32LittleEndian(last.AsSpan(12), entries * line.Length);
+        file.Write(last);
+        return file.ToArray();
     }
 
     static byte[] Pack(string bundle, int version, bool escapes)

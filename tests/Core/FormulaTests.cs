@@ -30,8 +30,9 @@ public class FormulaTests
         Assert.Contains(text, Assert.Throws<FormatException>(() => Formula.Parse(text, "a", "b")).Message);
 
     [Fact]
-    public void Refuses_endless_nesting_instead_of_crashing()
+    public void Refuses_endless_formulas_instead_of_crashing()
     {
+        Assert.Throws<FormatException>(() => Formula.Parse(string.Concat(Enumerable.Repeat("1+", 200_000)) + "1"));
         Assert.Throws<FormatException>(() => Formula.Parse(new string('(', 100_000)));
         Assert.Throws<FormatException>(() => Formula.Parse(string.Concat(Enumerable.Repeat("2^", 100_000)) + "2"));
     }

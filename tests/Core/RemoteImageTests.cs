@@ -77,12 +77,13 @@ public sealed class RemoteImageTests : ScreenTest
     }
 
     [Fact]
-    public void Portraits_are_fetched_once_and_are_there_at_once_afterwards()
+    public void Portraits_are_fetched_once_and_need_no_server_afterwards()
     {
         GamePlayerPrefs.SetString(ServerAddress.Pictures, address);
         Task fetching = ImageCacheMgr.LoadCache();
         WaitUntil(() => fetching.IsCompleted);
-        image.LoadImageFromCache(address + "images/Character/hank.png");
+        Task showing = image.LoadImageFromCache(address + "images/Character/hank.png");
+        WaitUntil(() => showing.IsCompleted);
         Assert.Equal("10 × 4", Shown);
 
         Directory.Delete(Path.Combine(session.Folder, "CachedImages"), recursive: true);

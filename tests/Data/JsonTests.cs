@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Velduran.Tests;
 
 public class JsonTests
@@ -14,6 +16,7 @@ public class JsonTests
         public List<int> numbers = [];
         public Dictionary<Stat, double> stats = [];
         public Dictionary<int, string> slots = [];
+        public List<Line> lines = [];
         public Tuple<string, double>? pair;
         public DateTime at;
         public TimeSpan wait;
@@ -29,7 +32,7 @@ public class JsonTests
         };
         const string text =
             """{"kind":1,"name":null,"gold":500.0,"level":1,"none":null,"numbers":[1,2],"stats":{"ATK":10.0}""" +
-            ""","slots":{"3":"2026-01-01T00:00:00Z"},"pair":{"Item1":"ATK","Item2":2.5},"at":"2026-01-02T03:04:05.25Z","wait":"00:00:00"}""";
+            ""","slots":{"3":"2026-01-01T00:00:00Z"},"lines":[],"pair":{"Item1":"ATK","Item2":2.5},"at":"2026-01-02T03:04:05.25Z","wait":"00:00:00"}""";
 
         Assert.Equal(text, Json.Write(sample));
         Assert.Equal(text, Json.Write(Json.Read<Sample>(text)));
@@ -47,6 +50,27 @@ public class JsonTests
         Sample sample = Json.Read<Sample>(text, told.Add)!;
         Assert.NotNull(sample.numbers);
         Assert.True((gold, level, skipped) == (sample.gold, sample.level, told.Count), $"{why}; skipped: {string.Join("; ", told)}");
+    }
+
+    [Theory]
+    [InlineData("""{"lines":[null,{"name":"[null]"},null],"slots":{"1":null,"2":"axe"}}""", "lines: 2 of the entries are null.", "entries of a list and of a map")]
+    [InlineData("""{"lines":[null,{"name":"[null]"}],"slots":{"2":"axe"},"numbers":[null,7],"level":"high"}""", "lines: 1", "beside something broken")]
+    public void No_list_or_map_has_a_null(string text, string told, string why)
+    {
+        var heard = new List<string>();
+        Sample sample = Json.Read<Sample>(text, heard.Add)!;
+        Assert.True((Assert.Single(sample.lines).name, Assert.Single(sample.slots).Value) == ("[null]", "axe"), why);
+        Assert.StartsWith(told, heard[0]);
+    }
+
+    [Fact]
+    public void Two_hundred_thousand_nulls_hold_nobody_up()
+    {
+        string nulls = string.Concat(Enumerable.Repeat("null,", 200_000));
+        long began = Stopwatch.GetTimestamp();
+        Sample sample = Json.Read<Sample>($$"""{"lines":[{{nulls}}{}],"numbers":[{{nulls}}7]}""", static _ => { })!;
+        Assert.Equal((1, 7), (sample.lines.Count, Assert.Single(sample.numbers)));
+        Assert.InRange(Stopwatch.GetElapsedTime(began).TotalSeconds, 0, 3);
     }
 
     [Fact]

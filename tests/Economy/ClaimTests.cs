@@ -45,6 +45,29 @@ public sealed class ClaimTests : IDisposable
         });
     }
 
+    /// <summary>Its row waits, unmarked, for better tables; the others are paid.</summary>
+    [Fact]
+    public void What_has_no_reward_is_not_claimed()
+    {
+        GameFeaturesUtils.Unlock(GameFeature.BeginnerChallenge);
+        GameFeaturesUtils.Unlock(GameFeature.DailyMission);
+        ItemRewardDataConfig tokens = new() { item_type = "challenge_token", amount = 3 };
+        DBChallengePeriod whole = new() { id = 1, quest_id = 1, day = 1, quest_type = "WATCH_ADS", quest_goal = 1, rewards = [.. Rubies(5), tokens] },
+            half = new() { id = 2, quest_id = 2, day = 1, quest_type = "WATCH_ADS", quest_goal = 1, rewards = Rubies(5) };
+        DBHelper.SaveConfigs<DBChallengePeriod>([whole, half]);
+        Challenge7DaysUtils.RecordAddChallengeQuest(ChallengeQuestType.WATCH_ADS, 1);
+        double before = record.ruby;
+        OfflineLogic.ClaimChallengeQuests(whole, half);
+        Assert.Equal((before + 5, 3, true, false), (record.ruby, DBHelper.GetChallengeToken(), DBHelper.IsChallengeQuestClaim("1"), DBHelper.IsChallengeQuestClaim("2")));
+
+        DBDailyQuest quest = new() { questId = "ads", type = "DailyQuest", variable = "WatchAds", value = 1 };
+        DBHelper.SaveConfigs<DBDailyQuest>([quest]);
+        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.WatchAds, 1);
+        Assert.Equal((0, false), (OfflineLogic.ClaimDailyQuest(quest).success, DBHelper.IsDailyQuestClaim("ads")));
+        quest.rewards = Rubies(5);
+        Assert.Equal((1, before + 10), (OfflineLogic.ClaimDailyQuest(quest).success, record.ruby));
+    }
+
     [Fact]
     public void A_game_that_is_cut_off_gives_its_fare_back_and_one_that_has_ended_does_not()
     {

@@ -93,6 +93,28 @@ public sealed class GrantTests : IDisposable
         Assert.Equal(shards, Player.shard_equipment.Values.Sum() + Player.shard_pet.Values.Sum() + Player.shard_skill.Values.Sum());
     }
 
+    /// <summary>Twice, so that sums meet their end, too.</summary>
+    [Theory]
+    [InlineData("gold", 1e308, double.MaxValue)]
+    [InlineData("relic_material", double.PositiveInfinity, double.MaxValue)]
+    [InlineData("hero_stone", 2e9, int.MaxValue)]
+    [InlineData("material", 2e9, int.MaxValue)]
+    [InlineData("summon_box", 2e9, int.MaxValue)]
+    [InlineData("equipment", 2e7, 2 * Amounts.MostPieces)]
+    public void No_gift_is_so_large_that_it_hurts(string type, double amount, double most)
+    {
+        for (int i = 0; i < 2; i++) DBHelper.SaveBaseReward(GrantLine(type, amount: amount));
+        double held = type switch
+        {
+            "gold" => record.gold,
+            "material" => Player.material.Values.Max(),
+            "summon_box" => Player.shard_equipment.Values.Concat(Player.shard_pet.Values).Concat(Player.shard_skill.Values).Max(),
+            "equipment" => DBHelper.GetList<DBPlayerEquipmentItem>().Count,
+            _ => RewardNumbers<DBUserProperty>.Get(Player, Enum.Parse<RewardType>(type)),
+        };
+        Assert.InRange(held, most / 100, most);
+    }
+
     [Fact]
     public void A_box_that_the_server_left_shut_is_opened()
     {

@@ -160,6 +160,18 @@ public sealed class GraveyardRuleTests : IDisposable
         Assert.Equal([3, 9, 12, 13, 14], Enumerable.Range(0, 36).Where(i => cells[i] is { is_connected: true, is_dig: false }));
     }
 
+    [Theory]
+    [InlineData(35, "no gate")]
+    [InlineData(3, "a grave is missing")]
+    public void A_floor_that_nobody_could_leave_is_replaced(int missing, string why)
+    {
+        CastleGraveyardData broken = Lay("E");
+        if (missing == 35) broken.board_data[35].reward_type = Grave;
+        else broken.board_data.RemoveAt(missing);
+        NormalizeGraveyardBoard();
+        Assert.True(Player.graveyard_data is { level: 2, IsWhole: true }, why);
+    }
+
     [Fact]
     public void The_gate_pays_once_when_it_is_reached_and_unguarded()
     {

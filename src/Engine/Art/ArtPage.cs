@@ -5,7 +5,8 @@ namespace Velduran.Engine;
 
 /// <summary>One atlas page. Its file is unpacked on another thread when something on it is first drawn.</summary>
 /// <param name="name">Null for the page of things that are not drawn at all.</param>
-sealed class ArtPage(ArtStore store, string? name)
+/// <param name="read">For a page that is not among the store's own.</param>
+sealed class ArtPage(ArtStore store, string? name, Func<ArtPageFile>? read = null)
 {
     readonly List<Picture> pictures = [];
     readonly List<Anatomy> figures = [];
@@ -55,7 +56,7 @@ sealed class ArtPage(ArtStore store, string? name)
     /// <summary>On another thread, if it is still to come.</summary>
     public void Unpack()
     {
-        if (isComing) file ??= Task.Run(() => ArtPageFile.Read(store.PathOf(name!)));
+        if (isComing) file ??= Task.Run(read ?? (() => ArtPageFile.Read(store.PathOf(name!))));
     }
 
     /// <summary>Waits until it can be drawn.</summary>
@@ -86,7 +87,7 @@ sealed class ArtPage(ArtStore store, string? name)
         Rectangle? shared = page.Figures.Count > 0 ? store.Sheet.Take(this, page.Width, page.Height) : null;
         Rectangle place = shared ?? new(0, 0, page.Width, page.Height);
         Texture2D target = shared != null ? store.Sheet.Texture
-            : new(store.Device, page.Width, page.Height, mipmap: true, SurfaceFormat.Color);
+            : new(store.Device, page.Width, page.Height, mipmap: page.Pixels.Length > 1, SurfaceFormat.Color);
         for (int level = 0; level < page.Pixels.Length; level++)
         {
             var area = new Rectangle(place.X >> level, place.Y >> level, place.Width >> level, place.Height >> level);
@@ -98,7 +99,7 @@ sealed class ArtPage(ArtStore store, string? name)
         foreach (Anatomy figure in figures)
             figure.Sprites = [.. page.Figures[figure.Name].Select(sprite => sprite with { Part = OnTarget(sprite.Part) })];
         texture = target;
-        if (shared == null) Bytes = Enumerable.Range(0, ArtPageFile.Levels).Sum(page.SizeOf);
+        if (shared == null) Bytes = Enumerable.Range(0, page.Pixels.Length).Sum(page.SizeOf);
 
         Vector4 OnTarget(Vector4 part) =>
             (part * new Vector4(place.Width, place.Height, place.Width, place.Height) + new Vector4(place.X, place.Y, place.X, place.Y))
@@ -108,7 +109,7 @@ sealed class ArtPage(ArtStore store, string? name)
     void ShowStandIn()
     {
         texture = store.StandIn;
-        foreach (Picture picture in pictures) picture.Part = ArtStore.WholeTexture;
+        foreach (Picture picture in pictures) picture.ShowStandIn();
         foreach (Anatomy figure in figures) figure.ShowStandIn();
     }
 }

@@ -22,6 +22,8 @@ public sealed class ArtStore
     /// <summary>Before a name, it asks for what is shown when that name has no drawing.</summary>
     const string InsteadOf = "instead of ";
 
+    const string FromOutside = "from outside";
+
     static readonly TimeSpan partOfFrame = TimeSpan.FromMilliseconds(4), betweenTidying = TimeSpan.FromSeconds(1);
 
     static readonly Lazy<ArtStore> shared = new(() => new(BuiltContent.PathOf("art")));
@@ -114,11 +116,17 @@ public sealed class ArtStore
     {
         Texture2D? texture = Device == null ? null : new(Device, image.Width, image.Height);
         texture?.SetData(image.Pixels);
-        Vector2 size = replaces?.Size ?? new(image.Width, image.Height);
-        return new("from outside", new ArtPage(this, null) { Texture = texture })
-        {
-            Size = size, Origin = replaces?.Origin ?? size / 2, PointsPerUnit = replaces?.PointsPerUnit ?? 100, Part = WholeTexture,
-        };
+        return TakeFrom(new(this, null) { Texture = texture }, (image.Width, image.Height), replaces);
+    }
+
+    /// <summary>The same for a file that is still packed: its pixels come on another thread, when it is first drawn.</summary>
+    /// <param name="pixels">What <see cref="ImageFile.SizeOf"/> says of it.</param>
+    public Picture Take(string file, (int Width, int Height) pixels, Picture? replaces = null)
+    {
+        ArtPage page = pages[file] = new(this, file, () => ArtPageFile.Of(ImageFile.Read(File.ReadAllBytes(file)), FromOutside));
+        Picture picture = TakeFrom(page, pixels, replaces);
+        page.Add(picture);
+        return picture;
     }
 
     /// <summary>Begins to unpack pages on other threads, so that they are there when the first picture is drawn.</summary>
@@ -181,6 +189,15 @@ public sealed class ArtStore
             old[i].Release();
         }
         if (old.Length > 0) SystemHeap.GiveBack();
+    }
+
+    static Picture TakeFrom(ArtPage page, (int Width, int Height) pixels, Picture? replaces)
+    {
+        Vector2 size = replaces?.Size ?? new(pixels.Width, pixels.Height);
+        return new(FromOutside, page)
+        {
+            Size = size, Origin = replaces?.Origin ?? size / 2, PointsPerUnit = replaces?.PointsPerUnit ?? 100, Part = WholeTexture, Replaces = replaces,
+        };
     }
 
     void UnpackNext()

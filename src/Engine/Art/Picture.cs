@@ -6,6 +6,8 @@ namespace Velduran.Engine;
 /// <summary>A drawing as screens and the battle use it. Its size is always known; its pixels come when first drawn.</summary>
 public sealed class Picture
 {
+    Picture? shown;
+
     internal Picture(string name, ArtPage page) => (Name, Page) = (name, page);
 
     public string Name { get; }
@@ -24,9 +26,14 @@ public sealed class Picture
 
     internal ArtPage Page { get; }
 
+    /// <summary>Is drawn instead when the pixels of this one cannot be read.</summary>
+    internal Picture? Replaces { get; init; }
+
     /// <summary>Asking for it starts loading; nothing until it is there, and always without a window.</summary>
-    public Texture2D? Texture => Page.Texture;
+    public Texture2D? Texture => (shown ?? this).Page.Texture;
 
     /// <summary>Left, top, right and bottom in the texture, from 0 to 1. Valid together with <see cref="Texture"/>.</summary>
-    public Vector4 Part { get; internal set; }
+    public Vector4 Part { get => shown?.Part ?? field; internal set; }
+
+    internal void ShowStandIn() => (shown, Part) = (Replaces, ArtStore.WholeTexture);
 }

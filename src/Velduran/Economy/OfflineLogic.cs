@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velduran.Engine;
 
 namespace Velduran;
 
@@ -24,9 +25,21 @@ static partial class OfflineLogic
     public static BaseRewardResponse Pay(OfferData? offer, string location, Dictionary<string, string>? customData = null) =>
         Pay<BaseRewardResponse>(offer, location, customData);
 
-    /// <summary>The same for the rewards of a table's row.</summary>
-    public static BaseRewardResponse Pay(List<ItemRewardDataConfig> rewards, string location, Dictionary<string, string>? customData = null) =>
-        Pay(ItemRewardDataConfig.ConvertListRewardConfigToOfferData(rewards), location, customData);
+    /// <summary>The same for the rewards of a table's row. One without any only passes where others wait behind it.</summary>
+    public static BaseRewardResponse Pay(List<ItemRewardDataConfig> rewards, string location, Dictionary<string, string>? customData = null)
+    {
+        Pays(rewards, location);
+        return Pay(ItemRewardDataConfig.ConvertListRewardConfigToOfferData(rewards), location, customData);
+    }
+
+    /// <summary>
+    /// The last check of a claim. A row that lacks rewards is a fault of the tables: its claim waits, unmarked, until they are mended.
+    /// </summary>
+    static bool Pays(List<ItemRewardDataConfig> rewards, string claim, int expected = 1)
+    {
+        if (rewards.Count < expected) Log.Error($"The row of '{claim}' has {rewards.Count} of {expected} rewards.");
+        return rewards.Count >= expected;
+    }
 
     static T Refuse<T>(int error_code = 0) where T : BaseResponse, new() => new() { error_code = error_code };
 

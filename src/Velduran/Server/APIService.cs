@@ -115,7 +115,7 @@ sealed class APIService : IDisposable
         try
         {
             var unread = new List<string>();
-            if (Json.Read<T>(EmptyRows.LeaveOut(text, unread.Add), unread.Add) is not { } reply) return Answer<T>.None;
+            if (Json.Read<T>(text, unread.Add) is not { } reply) return Answer<T>.None;
             reply.unread = unread;
             return reply.success == 1 ? new(true, 0, reply) : new(false, reply.error_code, reply);
         }

@@ -2,6 +2,8 @@ namespace Velduran.Tests;
 
 public sealed class StoryBattleTests : StoryStage
 {
+    static StoryModeChapterData Place => Player.data!.current_story_mode_chapter;
+
     [Fact]
     public void Waves_come_in_order_and_a_beaten_boss_opens_the_next_chapter()
     {
@@ -111,6 +113,16 @@ public sealed class StoryBattleTests : StoryStage
         Assert.InRange(Battle.hero.Node.Position.X, 0, 10);
         BeatSubwave();
         Assert.Equal(("chapter 1_1_1", true, 1), (Chapter, Battle.m_LoopNormalWave, Battle.play_count));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, "chapter 1_1_1")]
+    [InlineData(-5, 3, 1, "chapter 1_1_1")]
+    [InlineData(2, 11, 4, "chapter 2_10_10")]
+    public void A_place_that_no_story_has_leads_to_the_nearest_chapter(int world, int level, int chapter, string played)
+    {
+        Begin(world, level, chapter);
+        Assert.Equal((played, $"chapter {Place.world_id}_{Place.level}_{Place.chapter}"), (Chapter, played));
     }
 
     [Theory]

@@ -39,6 +39,20 @@ public sealed class LookUpTests : IDisposable
         Assert.Equal((11, 22, 1), (room.ehpi, room.edmgi, DBHelper.GetDBRoom(7, 1)!.ehpi));
     }
 
+    [Fact]
+    public void A_name_that_is_null_is_nobodys()
+    {
+        object?[] found =
+        [
+            DBHelper.GetHeroConfigByNameCode(null!), DBHelper.GetDBPlayerHeroByNameCode(null!), DBHelper.GetDBPlayerHeroById(null!),
+            DBHelper.GetDBEquipmentByNameCode(null!), DBHelper.GetPlayerEquipmentItemByUid(null!), DBHelper.GetEquipmentStatData(null!),
+            DBHelper.GetDBGlovesByNamecode(null!), DBHelper.GetDBHelmetByNamecode(null!), DBHelper.GetDBPlayerGlovesByUid(null!),
+            DBHelper.GetDBPetByNamecode(null!), DBHelper.GetDBSkillByNamecode(null!), DBHelper.GetDBRelicByNamecode(null!), DBHelper.GetDBTraitByNamecode(null!),
+        ];
+        Assert.All(found, Assert.Null);
+        Assert.Equal((1, 0, false, false), (DBHelper.GetPetLevel(null!), DBHelper.GetSkillShard(null!), DBHelper.IsEquipmentUnlock(null!), DBHelper.IsPetEquiped(null!)));
+    }
+
     [Theory]
     [InlineData("first", 7, 5, true)]
     [InlineData("first", 7, 4, false)]

@@ -35,6 +35,14 @@ public sealed class ArtPageFile
     /// <summary>In bytes.</summary>
     public int SizeOf(int level) => (Width >> level) * (Height >> level) * 4;
 
+    /// <summary>A picture from outside has a page to itself, at full size only.</summary>
+    public static ArtPageFile Of(ImageFile image, string name)
+    {
+        var page = new ArtPageFile { Width = image.Width, Height = image.Height, Pictures = { [name] = ArtStore.WholeTexture }, Pixels = new byte[1][] };
+        image.Pixels.CopyTo(page.Pixels[0] = spare.Rent(page.SizeOf(0)), 0);
+        return page;
+    }
+
     /// <summary>For the next page. What is larger than usual is left to the garbage collector.</summary>
     public void GiveBackPixels()
     {
@@ -73,6 +81,7 @@ public sealed class ArtPageFile
     {
         using var file = new BinaryReader(File.OpenRead(path));
         int width = file.ReadInt32(), height = file.ReadInt32();
+        if (Math.Max(width, height) > ImageFile.LongestSide) throw new InvalidDataException($"A page of {width} × {height} is too large.");
         var pictures = new Dictionary<string, Vector4>();
         for (int count = file.ReadInt32(); count > 0; count--) pictures.Add(file.ReadString(), file.ReadVector4());
         var figures = new Dictionary<string, PartSprite[]>();

@@ -138,10 +138,12 @@ sealed partial class AssetBundleManager
         SimpleLog.Log($"{(model.IsCached() ? "IS" : "NOT")} CACHED: {AssetBundleModel.CacheFolder}/{model.m_Name}");
         if (!model.IsCached() && await Download(model, stop) is { Failure: not BundleFailure.None } failed) return failed;
         if (stop.IsCancellationRequested) return null;
+        AssetBundle bundle = await Task.Run(() => new AssetBundle(model.GetCacheFormat()));
+        if (stop.IsCancellationRequested) return null;
         model.SaveLastAvailableVersionCode();
         model.Unload();
         model.ClearCache();
-        if (CanBeUsed(model)) model.m_AssetBundle = new(model.GetCacheFormat());
+        if (CanBeUsed(model)) model.m_AssetBundle = bundle;
         ArtStore.Shared.Newer = BundledArt.Instance;
         return null;
     }

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using Velduran.Engine;
 
 namespace Velduran;
 
@@ -11,6 +12,9 @@ enum BundleFailure { None, Network, Stalled, Refused, Broken }
 sealed class BundleRequest(HttpClient http, string url, float patience)
 {
     const long LargestArchive = 512 << 20, LargestUnpacked = 1 << 30;
+
+    /// <summary>What even an empty file takes on a disk.</summary>
+    const int Block = 4096;
 
     long received, length;
 
@@ -93,11 +97,14 @@ sealed class BundleRequest(HttpClient http, string url, float patience)
         if (length > 0 && received != length) throw new InvalidDataException($"{received} of {length} bytes have come");
     }
 
-    /// <summary>The unpacking itself refuses an entry that leads out of the folder.</summary>
+    /// <summary>What the archive announces about itself may be wrong. The unpacking refuses an entry that leads out of the folder.</summary>
     static void Unpack(FileStream file, string folder)
     {
         using var archive = new ZipArchive(file, ZipArchiveMode.Read, leaveOpen: true);
-        if (archive.Entries.Sum(static entry => entry.Length) > LargestUnpacked) throw new InvalidDataException("it is too large when unpacked");
+        long room = LargestUnpacked;
+        foreach (ZipArchiveEntry entry in archive.Entries)
+            using (System.IO.Stream unpacked = entry.Open())
+                if ((room -= Block + unpacked.CountUpTo(room)) < 0) throw new InvalidDataException("it is too large when unpacked");
         Directory.CreateDirectory(folder);
         archive.ExtractToDirectory(folder);
     }

@@ -22,11 +22,13 @@ sealed class FormulaParser(string text, IReadOnlyList<string> variables)
         ["min"] = Math.Min, ["max"] = Math.Max, ["atan2"] = Math.Atan2,
     };
 
-    /// <summary>Far more than any formula needs, far less than the stack holds.</summary>
-    const int MaxDepth = 200;
+    /// <summary>Far more than any formula needs, far less than the stack holds: each term of a sum lies within the next one.</summary>
+    const int MaxDepth = 200, MaxTerms = 1000;
+
+    const int LongestShown = 200;
 
     readonly List<string> unknownNames = [];
-    int position, depth;
+    int position, depth, terms;
 
     public IReadOnlyList<string> UnknownNames => unknownNames;
 
@@ -86,6 +88,7 @@ sealed class FormulaParser(string text, IReadOnlyList<string> variables)
 
     FormulaTerm Single()
     {
+        if (++terms > MaxTerms) throw Wrong($"it has more than {MaxTerms} terms");
         if (Take('('))
         {
             var inner = Sum();
@@ -156,5 +159,7 @@ sealed class FormulaParser(string text, IReadOnlyList<string> variables)
         if (!Take(wanted)) throw Wrong($"'{wanted}' is missing");
     }
 
-    FormatException Wrong(string reason) => new($"Formula \"{text}\", character {position + 1}: {reason}.");
+    FormatException Wrong(string reason) => new($"Formula \"{Excerpt}\", character {position + 1}: {reason}.");
+
+    string Excerpt => text.Length <= LongestShown ? text : text[..LongestShown] + "…";
 }

@@ -24,10 +24,12 @@ sealed partial class RemoteImage(string name) : Image(name)
         callback?.Invoke(image != null);
     }
 
-    /// <summary>Shows it at once if it was downloaded before; else nothing changes.</summary>
-    public void LoadImageFromCache(string url)
+    /// <summary>Shows it if it was downloaded before; else nothing changes.</summary>
+    public async Task LoadImageFromCache(string url)
     {
-        if (ImageCacheLoader.Kept(url) is { } image) (m_URL, Picture) = (url, ArtStore.Shared.Take(image));
+        string? before = m_URL;
+        ImageFile? image = await Task.Run(() => ImageCacheLoader.Kept(url));
+        if (image != null && m_URL == before && !IsGone) (m_URL, Picture) = (url, ArtStore.Shared.Take(image));
     }
 
     /// <summary>The packaged picture of this name, else the one at the path of the picture server.</summary>

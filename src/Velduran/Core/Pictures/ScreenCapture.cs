@@ -15,6 +15,6 @@ sealed class ScreenCapture
         if (Window == null) return null;
         var png = new TaskCompletionSource<byte[]>(TaskCreationOptions.RunContinuationsAsynchronously);
         Window.Capture(png.SetResult);
-        return ImageFile.Read(await png.Task);
+        return await Task.Run(async () => ImageFile.Read(await png.Task));
     }
 }

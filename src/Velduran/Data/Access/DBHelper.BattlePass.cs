@@ -28,7 +28,7 @@ static partial class DBHelper
         if (value_change == 0 || gameData?.data is not { } data || !data.IsUnlockedFeature(GameFeature.BattlePass) || BattlePassUtils.Running == null) return;
         BattlePassUtils.CheckSeason();
         (string, object)[] before = BattlePassUtils.Describe();
-        data.bp_token += value_change;
+        data.bp_token = data.bp_token.Plus(value_change);
         BattlePassUtils.GetCurrentBPLevel();
         QZGameLog.LogEvent(QZGameLogCode.battle_pass_add_score,
             [.. (customData ?? []).Select(entry => (entry.Key, (object)entry.Value)), .. before, ("score", value_change), ("current_score", data.bp_token)]);

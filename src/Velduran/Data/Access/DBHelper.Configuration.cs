@@ -63,10 +63,10 @@ static partial class DBHelper
     static Dictionary<string, int> Draw(int count, string[] names)
     {
         var drawn = new Dictionary<string, int>();
-        for (int i = 0; i < count; i++)
+        foreach (int worth in Amounts.Draws(count))
         {
             string name = Dice.Pick(names);
-            drawn[name] = drawn.GetValueOrDefault(name) + 1;
+            drawn[name] = drawn.GetValueOrDefault(name) + worth;
         }
         return drawn;
     }

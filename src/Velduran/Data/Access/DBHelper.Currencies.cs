@@ -11,17 +11,17 @@ static partial class DBHelper
     public static void IncreaseGold(DBGameData? gameData, double value_change, string location, Dictionary<string, string>? customData = null)
     {
         if (gameData?.data is not { } data) return;
-        gameData.gold += value_change;
-        data.gold_this_season += value_change;
+        gameData.gold = gameData.gold.Plus(value_change);
+        data.gold_this_season = data.gold_this_season.Plus(value_change);
         Report("gold", location, value_change, gameData.gold, customData);
     }
 
     public static void DecreaseGold(DBGameData? gameData, double value_change, string location, Dictionary<string, string>? customData = null)
     {
         if (gameData?.data is not { } data) return;
-        gameData.gold -= value_change;
-        data.gold_spent += value_change;
-        gameData.total_gold = gameData.gold + data.gold_spent;
+        gameData.gold = gameData.gold.Plus(-value_change);
+        data.gold_spent = data.gold_spent.Plus(value_change);
+        gameData.total_gold = gameData.gold.Plus(data.gold_spent);
         QZGameLog.Set(UserProperty.GOLD_SPENT, data.gold_spent);
         QZGameLog.Set(UserProperty.GOLD, gameData.gold);
         Report("gold", location, -value_change, gameData.gold, customData);
@@ -40,7 +40,7 @@ static partial class DBHelper
     {
         if (gameData?.data is not { } data) return;
         gameData.ruby -= value_change;
-        data.ruby_spent += value_change;
+        data.ruby_spent = data.ruby_spent.Plus(value_change);
         QZGameLog.Set(UserProperty.RUBY_SPENT, data.ruby_spent);
         QZGameLog.Set(UserProperty.RUBY, gameData.ruby);
         GameAchievementUltis.RecordAddGameAchievement(GameAchievementVariable.SpentRuby, value_change);
@@ -52,7 +52,7 @@ static partial class DBHelper
         Dictionary<string, string>? customData = null)
     {
         if (gameData?.data?.mini_event_data.GetValueOrDefault(MiniEventUtils.GetMiniEventNameCode(type)) is not { } miniEvent) return;
-        miniEvent.mini_event_token += valueChange;
+        miniEvent.mini_event_token = miniEvent.mini_event_token.Plus(valueChange);
         Report("key", location, valueChange, miniEvent.mini_event_token, customData);
     }
 
@@ -62,7 +62,7 @@ static partial class DBHelper
     public static void IncreaseSkipAdsToken(DBGameData? gameData, int value_change, string location, Dictionary<string, string>? customData = null)
     {
         if (gameData?.data is not { } data) return;
-        data.skip_ads_token += value_change;
+        data.skip_ads_token = data.skip_ads_token.Plus(value_change);
         Report("skip_ads_token", location, value_change, data.skip_ads_token, customData);
         NotificationCenter.PostNotification(null, NotificationKey.OnRewardedVideoStateChange);
     }
@@ -71,7 +71,7 @@ static partial class DBHelper
     {
         if (gameData?.data is not { } data) return;
         data.skip_ads_token -= value_change;
-        data.skip_ads_token_used += value_change;
+        data.skip_ads_token_used = data.skip_ads_token_used.Plus(value_change);
         Report("skip_ads_token", location, -value_change, data.skip_ads_token, customData);
     }
 

@@ -23,9 +23,19 @@ static partial class DBHelper
         (world, level, chapter - 1), (world, level - 1, ChaptersPerLevel), (world - 1, LevelsPerWorld, ChaptersPerLevel),
         (world, level, chapter));
 
-    /// <summary>The last chapter with a room before this place, however far back that is; none before the first.</summary>
-    public static (int world, int level, int chapter)? FindStoryChapterBefore(int world, int level, int chapter) => GetList<DBChapter>()
-        .Select(GetChapterIndexByDB).Where(place => place.CompareTo((world, level, chapter)) < 0 && HasRoom(place)).Cast<(int, int, int)?>().Max();
+    /// <summary>
+    /// The last chapter with a room before this place, however far back that is. A place before the first chapter leads to
+    /// that; from the first itself there is no other.
+    /// </summary>
+    public static (int world, int level, int chapter)? FindStoryChapterInstead(int world, int level, int chapter)
+    {
+        (int, int, int) wanted = (world, level, chapter);
+        (int, int, int)[] places = [.. GetList<DBChapter>().Select(GetChapterIndexByDB).Order()];
+        int before = Array.FindLastIndex(places, place => place.CompareTo(wanted) < 0 && HasRoom(place));
+        if (before >= 0) return places[before];
+        int first = Array.FindIndex(places, HasRoom);
+        return first >= 0 && !HasRoom(wanted) ? places[first] : null;
+    }
 
     public static bool IsLastChapterOfWorld(int world, int level, int chapter) => !HasRoom((world, level, chapter + 1)) && !HasRoom((world, level + 1, 1));
 

@@ -5,9 +5,10 @@ sealed class RowsBy<T, TKey>(Func<T, TKey> column, IEqualityComparer<TKey>? comp
     where T : class, CachableObject, new() where TKey : notnull
 {
     readonly Func<IEnumerable<T>, Dictionary<TKey, List<T>>> sort =
-        rows => rows.GroupBy(column, comparer).ToDictionary(same => same.Key, same => same.ToList(), comparer);
+        rows => rows.Where(row => column(row) is not null).GroupBy(column, comparer).ToDictionary(same => same.Key, same => same.ToList(), comparer);
 
-    public T? First(TKey key) => All(key) is [var first, ..] ? first : null;
+    /// <summary>A name that is null is nobody's.</summary>
+    public T? First(TKey? key) => All(key) is [var first, ..] ? first : null;
 
-    public IReadOnlyList<T> All(TKey key) => DBHelper.Derive(this, sort).TryGetValue(key, out List<T>? rows) ? rows : [];
+    public IReadOnlyList<T> All(TKey? key) => key is not null && DBHelper.Derive(this, sort).TryGetValue(key, out List<T>? rows) ? rows : [];
 }

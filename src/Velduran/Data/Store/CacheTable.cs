@@ -48,7 +48,7 @@ sealed class CacheTable<T> where T : class, CachableObject
         if (listItems != null) ReplaceItems(listItems);
     }
 
-    public T? GetItem(string id) => data.GetValueOrDefault(id);
+    public T? GetItem(string? id) => id == null ? null : data.GetValueOrDefault(id);
 
     /// <summary>A new list of all rows; none when there are no rows.</summary>
     public List<T>? GetListItems() => data.Count == 0 ? null : [.. data.Values];
@@ -60,8 +60,9 @@ sealed class CacheTable<T> where T : class, CachableObject
         return (TResult)known;
     }
 
-    public void DeleteId(string itemId)
+    public void DeleteId(string? itemId)
     {
+        if (itemId == null) return;
         data.Remove(itemId);
         derived.Clear();
     }

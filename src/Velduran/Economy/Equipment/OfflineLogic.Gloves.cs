@@ -45,7 +45,7 @@ static partial class OfflineLogic
         List<string> uids = [.. gloves.Select(row => row.uid)];
         int material = gloves.Sum(row => DBHelper.GetGlovesDismantleCost(row.enhance_level, row.rarity));
         TrackEarned("gloves_material", "dismantle_gloves", Player.gloves_material, material);
-        Player.gloves_material += material;
+        Player.gloves_material = Player.gloves_material.Plus(material);
         if (uids.Contains(Player.equipped_gloves_uid ?? "")) Player.RemoveEquippedGloves();
         DBHelper.DeletePlayerGlovesIds(uids);
         TaskCreator.AddDeleteGlovesItems(uids);

@@ -41,7 +41,7 @@ static partial class OfflineLogic
         main.rarity++;
         int material = DBHelper.GetHelmetTotalMaterialEnhance(first.level) + DBHelper.GetHelmetTotalMaterialEnhance(second.level);
         TrackEarned("helmet_material", "fuse_helmet", Player.helmet_material, material);
-        Player.helmet_material += material;
+        Player.helmet_material = Player.helmet_material.Plus(material);
 
         if (gone.Contains(Player.equipped_helmet_uid ?? "")) Player.RemoveEquippedHelmet();
         DBHelper.DeletePlayerHelmetIds(gone);

@@ -9,8 +9,8 @@ static partial class OfflineLogic
         var sum = new OfferData();
         foreach (DBAchievement achievement in achievements)
         {
-            if (AchievementUtils.GetAchievementComplete(achievement.achieveId)) continue;
-            sum.AddOffer(GachaManager.GetBPOffer(achievement.gachabox));
+            if (AchievementUtils.GetAchievementComplete(achievement.achieveId) || GachaManager.GetBPOffer(achievement.gachabox) is not { } prize) continue;
+            sum.AddOffer(prize);
             AchievementUtils.SetAchievementComplete(achievement.achieveId);
         }
         return Pay(sum, "event_achivement");

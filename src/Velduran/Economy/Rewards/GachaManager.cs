@@ -28,7 +28,7 @@ static partial class GachaManager
     {
         if (offer.orange_shining_box < 1) return offer;
         OfferData opened = offer.Clone();
-        for (int i = 0; i < offer.orange_shining_box; i++) opened.AddOffer(OpenGachaBox(ShiningBox));
+        foreach (int boxes in Amounts.Draws(offer.orange_shining_box)) opened.AddOffer(OpenGachaBox(ShiningBox, boxes));
         return opened;
     }
 
@@ -107,7 +107,7 @@ static partial class GachaManager
 
     static OfferData Pieces(int count, int rarity, Func<string> name) => new()
     {
-        equipments = [.. Enumerable.Range(0, count).Select(_ => new EquipmentItem { e_name_code = name(), level = 1, rarity = (ItemRarity)rarity })],
+        equipments = [.. Enumerable.Range(0, Math.Min(count, Amounts.MostPieces)).Select(_ => new EquipmentItem { e_name_code = name(), level = 1, rarity = (ItemRarity)rarity })],
     };
 
     static OfferData GetSkin(string tag, int count, bool randomEach)
@@ -119,10 +119,10 @@ static partial class GachaManager
         if (drawable.Count == 0) Log.Error("There are no skins to draw from.");
         else if (!randomEach) offer.skins[Dice.Pick(drawable).name_code] = count;
         else
-            for (int i = 0; i < count; i++)
+            foreach (int worth in Amounts.Draws(count))
             {
                 string drawn = Dice.Pick(drawable).name_code;
-                offer.skins[drawn] = offer.skins.GetValueOrDefault(drawn) + 1;
+                offer.skins[drawn] = offer.skins.GetValueOrDefault(drawn) + worth;
             }
         return offer;
     }

@@ -25,7 +25,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
 
     void Items()
     {
-        foreach (EquipmentItem item in offer.equipments)
+        foreach (EquipmentItem item in offer.equipments.Take(Amounts.MostPieces))
         {
             RandomItemCache drawn = RandomItemCache.getInstance();
             int level = drawn.GetItemLevel(item);
@@ -39,12 +39,12 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
                 onNew = 1,
             });
         }
-        if (offer.equipments.Count > 0) GameTracking.TrackItemCollected(record, offer.equipments.Count);
+        if (reward.equipments.Count > 0) GameTracking.TrackItemCollected(record, reward.equipments.Count);
 
-        foreach (GlovesOfferItem item in offer.gloves)
+        foreach (GlovesOfferItem item in offer.gloves.Take(Amounts.MostPieces))
             if (GlovesUtils.CreatePlayerGloves(item.level, item.rarity, item.list_bonus) is { } gloves) reward.gloves.Add(gloves);
             else Log.Error($"There are no gloves of rarity {item.rarity} to grant.");
-        foreach (HelmetOfferItem item in offer.helmet)
+        foreach (HelmetOfferItem item in offer.helmet.Take(Amounts.MostPieces))
             if (HelmetUtils.CreateRandomPlayerHelmet(item.level, item.rarity) is { } helmet) reward.helmet.Add(helmet);
             else Log.Error("There are no helmets to grant.");
     }
@@ -99,7 +99,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
         if (offer.challenge_token > 0)
         {
             Track("challenge_token", player.challenge_7days.challenge_token, offer.challenge_token);
-            player.challenge_7days.challenge_token += offer.challenge_token;
+            player.challenge_7days.challenge_token = player.challenge_7days.challenge_token.Plus(offer.challenge_token);
         }
 
         // Quests pay for the battle pass, too.
@@ -117,7 +117,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
             if (amount < 1) continue;
             reward.skins[skin] = amount;
             int needed = DBHelper.SkinShardRequire(DBHelper.GetSkinByNameCode(skin)?.rarity ?? 0);
-            int shards = DBHelper.GetSkinShard(skin) + amount;
+            int shards = DBHelper.GetSkinShard(skin).Plus(amount);
             bool isComplete = DBHelper.IsSkinUnlocked(skin) || shards >= needed;
             if (isComplete) DBHelper.SetSkinUnlocked(skin);
             DBHelper.SetSkinShard(skin, isComplete ? 0 : shards);
@@ -163,7 +163,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
 
         int Open(int boxes, int shardsInEach, params EquipmentType[] kinds)
         {
-            if (boxes > 0) reward.shards.AddDict(OfflineLogic.GetSummonBoxReward(boxes * shardsInEach, kinds).shards);
+            if (boxes > 0) reward.shards.AddDict(OfflineLogic.GetSummonBoxReward(boxes.Times(shardsInEach), kinds).shards);
             return boxes;
         }
     }
@@ -172,7 +172,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
     {
         if (amount <= T.Zero) return;
         Track(type.ToString(), double.CreateChecked(held), double.CreateChecked(amount));
-        held += amount;
+        held = held.Plus(amount);
         RewardNumbers<BaseRewardData>.Set(reward, type, double.CreateChecked(amount));
     }
 
@@ -180,8 +180,8 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
     {
         if (amount < 1) return;
         int before = held.GetValueOrDefault(name);
-        held[name] = before + amount;
-        gained[name] = gained.GetValueOrDefault(name) + amount;
+        held[name] = before.Plus(amount);
+        gained[name] = gained.GetValueOrDefault(name).Plus(amount);
         Track(asset, before, amount);
     }
 
@@ -195,7 +195,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
         string event_code = "mini_event_" + name.ToLowerInvariant();
         if (!player.mini_event_data.TryGetValue(event_code, out MiniEventData? state)) player.mini_event_data[event_code] = state = new();
         Track(event_code, state.mini_event_token, amount);
-        state.mini_event_token += amount;
+        state.mini_event_token = state.mini_event_token.Plus(amount);
         reward.mini_event_token[name] = amount;
     }
 

@@ -48,5 +48,5 @@ partial class ItemRewardDataConfig
 
     /// <summary>Which items they are is drawn when they are granted.</summary>
     List<T> Items<T>() where T : OfferItem, new() =>
-        [.. Enumerable.Range(0, Math.Max(0, (int)Math.Ceiling(count))).Select(_ => new T { level = Math.Max(level, 1), rarity = rarity })];
+        [.. Enumerable.Range(0, (int)Math.Clamp(Math.Ceiling(count), 0, Amounts.MostPieces)).Select(_ => new T { level = Math.Max(level, 1), rarity = rarity })];
 }

@@ -32,7 +32,7 @@ static partial class OfflineLogic
             if (shard.count < 1 || Word.Of<EquipmentType>(shard.type) is not { } kind) continue;
             (Dictionary<string, int> owned, Dictionary<string, int> shards) = CollectionOf(player, kind);
             int before = shards.GetValueOrDefault(namecode);
-            shards[namecode] = before + shard.count;
+            shards[namecode] = before.Plus(shard.count);
             owned.TryAdd(namecode, 1);
             TrackEarned("shard", location, before, shard.count);
         }

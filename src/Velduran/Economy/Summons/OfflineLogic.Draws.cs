@@ -39,7 +39,7 @@ static partial class OfflineLogic
         EquipmentType[] kinds = [.. summonedGear, EquipmentType.skill, EquipmentType.pet];
         var drawn = new Shards();
         foreach ((ItemRarity rarity, int count) in counts)
-            for (int i = 0; i < count; i++) AddShard(drawn, Dice.Pick(kinds), rarity);
+            foreach (int worth in Amounts.Draws(count)) AddShard(drawn, Dice.Pick(kinds), rarity, worth);
         return drawn;
     }
 
@@ -62,18 +62,18 @@ static partial class OfflineLogic
     {
         float[][] chances = [.. kinds.Select(kind => ChancesAt(levelOf(kind)))];
         var drawn = new Shards();
-        for (int i = 0; i < count; i++)
+        foreach (int worth in Amounts.Draws(count))
         {
             int kind = Dice.Below(kinds.Length);
-            AddShard(drawn, kinds[kind], DrawRarity(chances[kind]));
+            AddShard(drawn, kinds[kind], DrawRarity(chances[kind]), worth);
         }
         return drawn;
     }
 
-    static void AddShard(Shards drawn, EquipmentType kind, ItemRarity rarity)
+    static void AddShard(Shards drawn, EquipmentType kind, ItemRarity rarity, int worth)
     {
         string namecode = GetRandomShard(kind, rarity);
-        drawn[namecode] = (kind.ToString(), drawn.GetValueOrDefault(namecode).count + 1, (int)rarity);
+        drawn[namecode] = (kind.ToString(), drawn.GetValueOrDefault(namecode).count + worth, (int)rarity);
     }
 
     /// <summary>By rarity, from the most common on.</summary>

@@ -57,7 +57,7 @@ static partial class OfflineLogic
     /// <summary>The next step of the ladder: for its rubies if it has a price, else for a video.</summary>
     public static BaseRewardResponse ClaimAdRewards(DBAdRewards step)
     {
-        if (step.goal != Player.GetAdRewards().current_level) return Refuse<BaseRewardResponse>();
+        if (step.goal != Player.GetAdRewards().current_level || !Pays(step.rewards, $"video {step.goal}")) return Refuse<BaseRewardResponse>();
         int price = Math.Max(0, step.data.price_ruby);
         if (RefuseWithoutRuby<BaseRewardResponse>(price, ErrorCode.NOT_ENOUGH_RUBY) is { } refusal) return refusal;
 
@@ -72,7 +72,7 @@ static partial class OfflineLogic
 
     public static BaseRewardResponse ClaimBigAdRewards(DBAdRewardsBig prize)
     {
-        if (!AdRewardsManager.IsReady(prize)) return Refuse<BaseRewardResponse>();
+        if (!AdRewardsManager.IsReady(prize) || !Pays(prize.rewards, $"prize for {prize.goal} videos")) return Refuse<BaseRewardResponse>();
         Player.GetAdRewards().current_level_big_reward = prize.reward_id + 1;
         return Pay(prize.rewards, "claim_ad_reward_big", new() { ["reward_id"] = $"{prize.reward_id}", ["reward_goal"] = $"{prize.goal}" });
     }

@@ -9,7 +9,7 @@ static class RookieTasks
     public static IEnumerable<Claimable> OfDay(int day) => RowsOf(day).Select(TaskOf).OrderByDescending(static task => Math.Min(1, task.Progress / task.Goal));
 
     public static IEnumerable<Claimable> Milestones() => DBHelper.Get7DaysChallengeRewardData().Select(static milestone => new Claimable(
-        $"milestone_{milestone.index}", milestone.show_reward > 0 ? "" : milestone.rewards[0].Clone().GetInfo(),
+        $"milestone_{milestone.index}", milestone.show_reward > 0 ? "" : milestone.rewards.FirstOrDefault()?.Clone().GetInfo() ?? "",
         DBHelper.GetChallengeToken(), milestone.token_goal, milestone.rewards.Shown(), () => OfflineLogic.ClaimChallengeMilestone(milestone))
     {
         IsClaimed = DBHelper.IsChallengeRewardClaim(milestone.index),

@@ -19,8 +19,10 @@ sealed class ResearchingPerk
 /// <summary>One floor of the graveyard.</summary>
 sealed partial class CastleGraveyardData
 {
-    public int width = 6;
-    public int height = 6;
+    public const int Side = 6;
+
+    public int width = Side;
+    public int height = Side;
     public int level = 1;
     public List<CastleGraveyardItemData> board_data = [];
     public int enemyCount;

@@ -77,9 +77,9 @@ sealed class OfferData
     {
         if (newOffer == null) return;
         RewardNumbers<OfferData>.Add(this, newOffer);
-        equipments.AddRange(newOffer.equipments);
-        gloves.AddRange(newOffer.gloves);
-        helmet.AddRange(newOffer.helmet);
+        AddPieces(equipments, newOffer.equipments);
+        AddPieces(gloves, newOffer.gloves);
+        AddPieces(helmet, newOffer.helmet);
         shards.AddDict(newOffer.shards);
         material.AddDict(newOffer.material);
         keys.AddDict(newOffer.keys);
@@ -94,8 +94,8 @@ sealed class OfferData
     public void Multiple(int x)
     {
         if (x <= 1) return;
-        gold *= x;
-        ruby *= x;
+        gold = gold.Times(x);
+        ruby = ruby.Times(x);
         equipments = Repeat(equipments, x);
         gloves = Repeat(gloves, x);
         helmet = Repeat(helmet, x);
@@ -138,5 +138,7 @@ sealed class OfferData
     public override string ToString() => Json.Write(this);
     public static OfferData FromString(string data) => Json.Read<OfferData>(data) ?? new();
 
-    static List<T> Repeat<T>(List<T> items, int times) => [.. Enumerable.Repeat(items, times).SelectMany(run => run)];
+    static void AddPieces<T>(List<T> pieces, List<T> more) => pieces.AddRange(more.Take(Amounts.MostPieces - pieces.Count));
+
+    static List<T> Repeat<T>(List<T> items, int times) => [.. Enumerable.Repeat(items, times).SelectMany(run => run).Take(Amounts.MostPieces)];
 }

@@ -13,11 +13,7 @@ static class RewardNumbers<T>
     public static double Get(T record, RewardType type) => Value(record, fields[type.ToString()]);
 
     /// <summary>A whole number takes no part of one.</summary>
-    public static void Set(T record, RewardType type, double value)
-    {
-        FieldInfo field = fields[type.ToString()];
-        field.SetValue(record, field.FieldType == typeof(int) ? (object)(int)value : value);
-    }
+    public static void Set(T record, RewardType type, double value) => Set(record, fields[type.ToString()], value);
 
     public static int CountHeld(T record, params string[] except) =>
         fields.Values.Count(field => Value(record, field) > 0 && !except.Contains(field.Name));
@@ -26,8 +22,10 @@ static class RewardNumbers<T>
     {
         foreach (FieldInfo field in fields.Values)
             if (!except.Contains(field.Name) && Value(more, field) is not 0 and double added)
-                field.SetValue(record, Convert.ChangeType(Value(record, field) + added, field.FieldType));
+                Set(record, field, Value(record, field).Plus(added));
     }
+
+    static void Set(T record, FieldInfo field, double value) => field.SetValue(record, field.FieldType == typeof(int) ? (object)(int)value : value);
 
     static double Value(T record, FieldInfo field) => Convert.ToDouble(field.GetValue(record));
 }
@@ -40,7 +38,7 @@ static class RewardMaps
     public static void AddDict<TKey, TNumber>(this Dictionary<TKey, TNumber> amounts, Dictionary<TKey, TNumber> more)
         where TKey : notnull where TNumber : struct, INumber<TNumber>
     {
-        foreach ((TKey key, TNumber amount) in more) amounts[key] = amounts.GetValueOrDefault(key) + amount;
+        foreach ((TKey key, TNumber amount) in more) amounts[key] = amounts.GetValueOrDefault(key).Plus(amount);
     }
 
     /// <summary>A shard that is already there keeps its type and rarity.</summary>
@@ -48,17 +46,17 @@ static class RewardMaps
         Dictionary<string, (string type, int count, int rarity)> more)
     {
         foreach ((string code, var added) in more)
-            shards[code] = shards.TryGetValue(code, out var held) ? held with { count = held.count + added.count } : added;
+            shards[code] = shards.TryGetValue(code, out var held) ? held with { count = held.count.Plus(added.count) } : added;
     }
 
     public static void MultipleDict<TKey, TNumber>(this Dictionary<TKey, TNumber> amounts, TNumber mul)
         where TKey : notnull where TNumber : struct, INumber<TNumber>
     {
-        foreach ((TKey key, TNumber amount) in amounts) amounts[key] = amount * mul;
+        foreach ((TKey key, TNumber amount) in amounts) amounts[key] = amount.Times(mul);
     }
 
     public static void MultipleDict(this Dictionary<string, (string type, int count, int rarity)> shards, int mul)
     {
-        foreach ((string code, var shard) in shards) shards[code] = shard with { count = shard.count * mul };
+        foreach ((string code, var shard) in shards) shards[code] = shard with { count = shard.count.Times(mul) };
     }
 }

@@ -1,4 +1,8 @@
+using System.Collections;
 using System.Reflection;
+using System.Runtime.InteropServices;
+using System.Runtime.Serialization;
+using System.Text.RegularExpressions;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
@@ -6,7 +10,7 @@ using Newtonsoft.Json.Serialization;
 namespace Velduran;
 
 /// <summary>The one JSON form of records: in the columns of the database, between game and server, in the content.</summary>
-static class Json
+static partial class Json
 {
     static readonly JsonSerializer writer = JsonSerializer.Create(Settings(NullValueHandling.Include));
 
@@ -29,11 +33,14 @@ static class Json
     public static T? Read<T>(string text, Action<string>? skipped = null) => (T?)Read(text, typeof(T), skipped);
 
     /// <summary>
-    /// Starts from the defaults of the type's constructor. A member that cannot be read keeps its default and is told
-    /// to <paramref name="skipped"/>: one odd value must not cost a player everything else. Text that is no JSON throws.
+    /// Starts from the defaults of the type's constructor. A member that cannot be read keeps its default, and no list or map
+    /// has a null: one odd value must not cost a player everything else. Text that is no JSON throws.
     /// </summary>
+    /// <param name="skipped">Hears, with its path, what could not be read, and which lists had nulls.</param>
     public static object? Read(string text, Type type, Action<string>? skipped = null)
     {
+        if (skipped != null && NullInList.IsMatch(text))
+            foreach ((string list, int count) in ListsWithNulls(text)) skipped($"{list}: {count} of the entries are null.");
         try
         {
             using var source = new JsonTextReader(new StringReader(text));
@@ -41,6 +48,20 @@ static class Json
             return reader.Deserialize(source, type);
         }
         catch (JsonException) { return ReadWhatCanBeRead(text, type, skipped); }
+    }
+
+    /// <summary>Spares a sound text, which may be large, from being read twice.</summary>
+    [GeneratedRegex(@"(?<=[\[,]\s*)null")]
+    private static partial Regex NullInList { get; }
+
+    static IEnumerable<KeyValuePair<string, int>> ListsWithNulls(string text)
+    {
+        using var source = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        var lists = new Dictionary<string, int>();
+        while (source.Read())
+            if (source.TokenType == JsonToken.Null && source.Path is [.., not '\'', ']'] entry)
+                CollectionsMarshal.GetValueRefOrAddDefault(lists, entry[..entry.LastIndexOf('[')], out _)++;
+        return lists;
     }
 
     static void Study(Type? type, HashSet<Type> known)
@@ -62,6 +83,10 @@ static class Json
         JToken tree = JToken.Load(source);
         if (source.Read()) throw new JsonReaderException($"There is more text after the end of the {type.Name}.");
 
+        if (tree is JContainer whole) // a number that is null would be an error each time
+            foreach (JArray list in whole.DescendantsAndSelf().OfType<JArray>().Where(static list => list.Any(IsNull)).ToArray())
+                list.ReplaceAll(list.Where(static entry => !IsNull(entry)).ToArray());
+
         JsonSerializerSettings settings = Settings(NullValueHandling.Ignore);
         settings.Error = (_, args) =>
         {
@@ -71,6 +96,8 @@ static class Json
         };
         return tree.ToObject(type, JsonSerializer.Create(settings));
     }
+
+    static bool IsNull(JToken entry) => entry.Type == JTokenType.Null;
 
     static JsonSerializerSettings Settings(NullValueHandling nulls) => new()
     {
@@ -89,6 +116,33 @@ static class Json
 
         protected override List<MemberInfo> GetSerializableMembers(Type type) =>
             [.. base.GetSerializableMembers(type).OrderBy(member => member is PropertyInfo).ThenBy(member => member.MetadataToken)];
+
+        protected override JsonArrayContract CreateArrayContract(Type type)
+        {
+            JsonArrayContract list = base.CreateArrayContract(type);
+            if (list.CollectionItemType is { IsValueType: false }) list.OnDeserializedCallbacks.Add(LeaveOutNulls);
+            return list;
+        }
+
+        protected override JsonDictionaryContract CreateDictionaryContract(Type type)
+        {
+            JsonDictionaryContract map = base.CreateDictionaryContract(type);
+            if (map.DictionaryValueType is { IsValueType: false }) map.OnDeserializedCallbacks.Add(LeaveOutNulls);
+            return map;
+        }
+
+        /// <summary>Nothing that looks through a list or map of a record expects one.</summary>
+        static void LeaveOutNulls(object entries, StreamingContext context)
+        {
+            if (entries is IDictionary map)
+                foreach (object key in map.Keys.Cast<object>().Where(key => map[key] == null).ToArray()) map.Remove(key);
+            else if (entries is IList list && list.Contains(null))
+            {
+                object[] kept = [.. list.OfType<object>()];
+                list.Clear();
+                foreach (object entry in kept) list.Add(entry);
+            }
+        }
 
         /// <summary>Compiled access would cost the start more than it saves in an evening of play.</summary>
         protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);

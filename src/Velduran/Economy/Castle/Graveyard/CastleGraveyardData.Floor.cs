@@ -6,6 +6,10 @@ namespace Velduran;
 // How a floor is laid out, and which graves lead to which.
 sealed partial class CastleGraveyardData
 {
+    /// <summary>With all of its graves, and a gate.</summary>
+    [Newtonsoft.Json.JsonIgnore]
+    public bool IsWhole => (width, height, board_data.Count) == (Side, Side, Side * Side) && board_data.Exists(static cell => cell.reward_type == Gate);
+
     /// <summary>The way begins in the upper left corner and ends at the gate in the lower right.</summary>
     public void GenMap()
     {

@@ -12,9 +12,9 @@ static partial class CastleGraveyardUtils
 {
     const string GateRewards = "Graveyard_Gate_Rewards";
 
-    /// <summary>The player's own, changed in place; the first is laid out when it is first wanted.</summary>
+    /// <summary>The player's own, changed in place; the first is laid out when it is first wanted, and so is another for one that has no way out.</summary>
     public static CastleGraveyardData Board =>
-        Player.graveyard_data is { board_data.Count: > 0 } board ? board : Player.graveyard_data = GetNewGraveyardData(Player.graveyard_current_level);
+        Player.graveyard_data is { IsWhole: true } board ? board : Player.graveyard_data = GetNewGraveyardData(Player.graveyard_current_level);
 
     public static CastleGraveyardData GetNewGraveyardData(int level)
     {
@@ -23,7 +23,7 @@ static partial class CastleGraveyardUtils
         return board;
     }
 
-    public static void NormalizeGraveyardBoard() => Player.graveyard_data?.Normalize();
+    public static void NormalizeGraveyardBoard() => Board.Normalize();
 
     /// <summary>None where the tool works. Whether the player has one is another question.</summary>
     public static GraveRefusal? CheckTool(CastleGraveyardItemType tool, CastleGraveyardData board, int index) => tool switch

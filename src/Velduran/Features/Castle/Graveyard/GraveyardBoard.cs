@@ -7,7 +7,7 @@ namespace Velduran;
 /// <summary>The six by six graves. A tap is settled and saved at once; what is seen afterwards only catches up.</summary>
 sealed partial class GraveyardBoard : UiNode
 {
-    const int Side = 6;
+    const int Side = CastleGraveyardData.Side;
     const float Cell = GraveyardGameplayItem.Side, Rim = 24;
     const float BusySeconds = 0.5f, BlastSpreads = 0.07f, LeaveSeconds = 0.25f, RowsApart = 0.04f, RiseSeconds = 0.3f, GateRewardAfter = 0.9f;
 

@@ -27,7 +27,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
 
     public override bool KillsPay => true;
 
-    /// <summary>A chapter that cannot be played gives way to the nearest one before it.</summary>
+    /// <summary>A chapter that cannot be played gives way to the nearest one before it, and a place before the first chapter to that.</summary>
     public override RoomModel? LoadRoom()
     {
         while (true)
@@ -38,9 +38,9 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
                 room.ApplyDataFromDB();
                 return room;
             }
-            if (DBHelper.FindStoryChapterBefore(World, Level, Chapter) is not { } before) return null;
-            Log.Error($"Chapter {id} cannot be played; the one before it takes its place");
-            (World, Level, Chapter) = before;
+            if (DBHelper.FindStoryChapterInstead(World, Level, Chapter) is not { } other) return null;
+            Log.Error($"Chapter {id} cannot be played; the nearest one takes its place");
+            (World, Level, Chapter) = other;
         }
     }
 
