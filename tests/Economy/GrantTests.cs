@@ -100,13 +100,17 @@ public sealed class GrantTests : IDisposable
     [InlineData("hero_stone", 2e9, int.MaxValue)]
     [InlineData("material", 2e9, int.MaxValue)]
     [InlineData("summon_box", 2e9, int.MaxValue)]
+    [InlineData("orange_shining_box", 2e9, int.MaxValue)]
     [InlineData("equipment", 2e7, 2 * Amounts.MostPieces)]
     public void No_gift_is_so_large_that_it_hurts(string type, double amount, double most)
     {
-        for (int i = 0; i < 2; i++) DBHelper.SaveBaseReward(GrantLine(type, amount: amount));
+        DBHelper.SaveConfigs<DBGachaBox>([new() { boxId = GachaManager.ShiningBox, item = "Ruby", min = 1, max = 1 }]);
+        for (int i = 0; i < 2; i++)
+            DBHelper.SaveBaseReward(type == "orange_shining_box" ? Grant(new() { orange_shining_box = (int)amount }) : GrantLine(type, amount: amount));
         double held = type switch
         {
             "gold" => record.gold,
+            "orange_shining_box" => record.ruby / 2,
             "material" => Player.material.Values.Max(),
             "summon_box" => Player.shard_equipment.Values.Concat(Player.shard_pet.Values).Concat(Player.shard_skill.Values).Max(),
             "equipment" => DBHelper.GetList<DBPlayerEquipmentItem>().Count,

@@ -28,7 +28,7 @@ static partial class GachaManager
     {
         if (offer.orange_shining_box < 1) return offer;
         OfferData opened = offer.Clone();
-        foreach (int boxes in Amounts.Draws(offer.orange_shining_box)) opened.AddOffer(OpenGachaBox(ShiningBox, boxes));
+        foreach (int boxes in Amounts.Draws(offer.orange_shining_box, most: 1000)) opened.AddOffer(OpenGachaBox(ShiningBox, boxes));
         return opened;
     }
 

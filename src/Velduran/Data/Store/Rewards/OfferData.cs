@@ -140,5 +140,5 @@ sealed class OfferData
 
     static void AddPieces<T>(List<T> pieces, List<T> more) => pieces.AddRange(more.Take(Amounts.MostPieces - pieces.Count));
 
-    static List<T> Repeat<T>(List<T> items, int times) => [.. Enumerable.Repeat(items, times).SelectMany(run => run).Take(Amounts.MostPieces)];
+    static List<T> Repeat<T>(List<T> items, int times) => [.. Enumerable.Repeat(items, Math.Min(times, Amounts.MostPieces)).SelectMany(run => run).Take(Amounts.MostPieces)];
 }
