@@ -34,6 +34,14 @@ public class LanguageTests
     }
 
     [Theory]
+    [InlineData("pt", "pt")]
+    [InlineData("pt-BR", "pt")]
+    [InlineData("pt_BR.UTF-8", "pt")]
+    [InlineData("pt:en", "pt")]
+    [InlineData("C.UTF-8", "")]
+    public void A_system_names_its_language_in_several_ways(string name, string code) => Assert.Equal(code, SystemLanguage.CodeOf(name));
+
+    [Theory]
     [InlineData("vi", "vn")]
     [InlineData("pt", "pt")]
     [InlineData("zh", "en")]

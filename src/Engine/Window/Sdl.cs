@@ -11,7 +11,7 @@ public static class Sdl
 {
     const string Library = "SDL2";
     const uint ErrorBox = 0x10, Hidden = 0x8, Minimised = 0x40, UnderPointer = 0x400, RedGreenBlueAlpha = 0x16762004;
-    const int OnBattery = 1;
+    const int OnBattery = 1, UsualPixelsPerInch = 96;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
 
@@ -34,9 +34,30 @@ public static class Sdl
         get
         {
             float dots = 0;
-            return IsDone(() => SDL_GetDisplayDPI(0, out dots, 0, 0)) && dots > 0 ? dots : 96;
+            return IsDone(() => SDL_GetDisplayDPI(0, out dots, 0, 0)) && dots > 0 ? dots : UsualPixelsPerInch;
         }
     }
+
+    /// <summary>The first that the user wants to read, as in "pt"; "" where the system does not say.</summary>
+    public static string PreferredLanguage
+    {
+        get
+        {
+            string language = "";
+            IsDone(() =>
+            {
+                nint wanted = SDL_GetPreferredLocales();
+                if (wanted == 0) return -1;
+                language = Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(wanted)) ?? "";
+                SDL_free(wanted);
+                return 0;
+            });
+            return language;
+        }
+    }
+
+    /// <summary>How many of a window's units are as long as one on a screen that enlarges nothing. Only Windows counts in pixels then.</summary>
+    internal static float Enlargement => OperatingSystem.IsWindows() ? Math.Max(1, PixelsPerInch / UsualPixelsPerInch) : 1;
 
     /// <summary>Lets the first game pad rumble, if there is one and it can.</summary>
     /// <param name="strength">From 0 to 1.</param>
@@ -138,6 +159,12 @@ public static class Sdl
     [DllImport(Library)]
     static extern int SDL_ShowSimpleMessageBox(
         uint flags, [MarshalAs(UnmanagedType.LPUTF8Str)] string title, [MarshalAs(UnmanagedType.LPUTF8Str)] string message, nint window);
+
+    [DllImport(Library)]
+    static extern nint SDL_GetPreferredLocales();
+
+    [DllImport(Library)]
+    static extern void SDL_free(nint memory);
 
     [DllImport(Library)]
     static extern int SDL_GetDisplayDPI(int display, out float diagonal, nint horizontal, nint vertical);

@@ -194,7 +194,8 @@ public sealed class Window : Game
     /// <summary>Only now there is the window that stays: MonoGame makes it together with the graphics device.</summary>
     void SetUpFrame()
     {
-        Sdl.SetLeastSize(Window.Handle, new(Math.Min(least.X, WholeSize.X), Math.Min(least.Y, WholeSize.Y)));
+        Vector2 readable = least.ToVector2() * Sdl.Enlargement;
+        Sdl.SetLeastSize(Window.Handle, new(Math.Min((int)readable.X, WholeSize.X), Math.Min((int)readable.Y, WholeSize.Y)));
         if (firstPlace is { } place) Window.Position = place;
         if (File.Exists(Icon)) Sdl.SetIcon(Window.Handle, File.ReadAllBytes(Icon));
     }

@@ -1,33 +1,23 @@
-using System.Runtime.InteropServices;
+using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The language that this computer speaks to its user.</summary>
+/// <summary>The language in which this computer speaks to its user, however numbers and dates are written there.</summary>
 static class SystemLanguage
 {
-    const int LongestName = 85;
+    /// <summary>On Linux; the first that is set decides.</summary>
+    static readonly string[] variables = ["LANGUAGE", "LC_ALL", "LC_MESSAGES", "LANG"];
 
     /// <summary>Two letters as in "pt", or "" when the system does not say.</summary>
-    public static string Code
-    {
-        get
-        {
-            // The program itself runs without a culture, so that numbers look the same everywhere: the system has to be asked.
-            string name = OperatingSystem.IsWindows() ? WindowsName()
-                : new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(text => text is { Length: > 0 }) ?? "";
-            int end = name.AsSpan().IndexOfAny('-', '_', '.');
-            string code = end < 0 ? name : name[..end];
-            return code.Length == 2 ? code.ToLowerInvariant() : "";
-        }
-    }
+    public static string Code => CodeOf(OperatingSystem.IsLinux()
+        ? variables.Select(Environment.GetEnvironmentVariable).FirstOrDefault(text => text is { Length: > 0 }) ?? ""
+        : Sdl.PreferredLanguage);
 
-    static string WindowsName()
+    /// <param name="name">As in "pt", "pt-BR", "pt_BR.UTF-8" or "pt_BR:pt:en".</param>
+    internal static string CodeOf(string name)
     {
-        var name = new char[LongestName];
-        int length = GetUserDefaultLocaleName(name, name.Length);
-        return length > 0 ? new string(name, 0, length - 1) : "";
+        int end = name.AsSpan().IndexOfAny("-_.:");
+        string code = end < 0 ? name : name[..end];
+        return code.Length == 2 ? code.ToLowerInvariant() : "";
     }
-
-    [DllImport("kernel32", CharSet = CharSet.Unicode)]
-    static extern int GetUserDefaultLocaleName([Out] char[] name, int length);
 }

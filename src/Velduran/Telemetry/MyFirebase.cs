@@ -66,7 +66,7 @@ static class MyFirebase
         [REQUEST_TIME_OUT] = "15",
         [UPDATE_TIME_OUT] = "5",
         [SYNC_DATA_INTERVAL] = "2",
-        [AUTO_CHECK_LANGUAGE] = "0",
+        [AUTO_CHECK_LANGUAGE] = "1",
         [LANGUAGE_ENABLE] = "en,pt",
         [RETRY_AD_TIME] = "1",
         [RETRY_AD_DELAY] = "2",
