@@ -1,11 +1,12 @@
 using Velduran;
 using Velduran.Engine;
 
+bool isRead = Terminal.Join();
 Options options;
 try { options = Options.Parse(args); }
 catch (FormatException wrong)
 {
-    Console.Error.WriteLine($"{wrong.Message}\n\n{Options.Help}");
+    Refuse($"{wrong.Message}\n\n{Options.Help}");
     return 2;
 }
 
@@ -47,13 +48,19 @@ try
 }
 catch (UnknownScreenException wrong)
 {
-    Console.Error.WriteLine(wrong.Message);
+    Refuse(wrong.Message);
     return 2;
 }
 catch (Exception error)
 {
     Stop(error);
     return 1;
+}
+
+// Answers whoever typed the switches: in the terminal, or in a window when they stand in a shortcut.
+void Refuse(string message)
+{
+    if (isRead || !Sdl.ShowError("Velduran", message)) Console.Error.WriteLine(message);
 }
 
 void Tell(string message)

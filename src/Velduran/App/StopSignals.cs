@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Microsoft.Win32;
 
 namespace Velduran;
 
@@ -15,20 +16,29 @@ sealed class StopSignals : IDisposable
     readonly TaskCompletionSource ended = new();
     readonly PosixSignalRegistration[] heard;
 
-    public StopSignals() => heard = [Hear(PosixSignal.SIGINT), Hear(PosixSignal.SIGTERM), Hear(PosixSignal.SIGHUP)];
+    public StopSignals()
+    {
+        heard = [Hear(PosixSignal.SIGINT), Hear(PosixSignal.SIGTERM), Hear(PosixSignal.SIGHUP)];
+        if (OperatingSystem.IsWindows()) SystemEvents.SessionEnded += End; // which sends no signal to a program with a window
+    }
 
     public CancellationToken Stop => stop.Token;
 
     public void Dispose()
     {
         ended.TrySetResult();
+        if (OperatingSystem.IsWindows()) SystemEvents.SessionEnded -= End;
         foreach (PosixSignalRegistration signal in heard) signal.Dispose();
     }
 
-    /// <summary>Waits, because Windows ends a program whose console was closed as soon as it has answered.</summary>
-    PosixSignalRegistration Hear(PosixSignal signal) => PosixSignalRegistration.Create(signal, news =>
+    PosixSignalRegistration Hear(PosixSignal signal) => PosixSignalRegistration.Create(signal, news => news.Cancel = HasEnded());
+
+    void End(object sender, SessionEndedEventArgs why) => HasEnded();
+
+    /// <summary>Waits, because Windows ends a program whose console was closed or whose user signs out as soon as it has answered.</summary>
+    bool HasEnded()
     {
         stop.Cancel();
-        news.Cancel = ended.Task.Wait(patience);
-    });
+        return ended.Task.Wait(patience);
+    }
 }
