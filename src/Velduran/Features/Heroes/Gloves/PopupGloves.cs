@@ -35,6 +35,17 @@ sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
 
     protected override UiNode[] Foot => [btnDismantleAll];
 
+    protected override GearPromise Promise
+    {
+        get
+        {
+            var lord = new LogoAnim("characters/balrog", pointsPerUnit: 100) { Size = new(420, 350) };
+            lord.SetRepeatAnim("idle");
+            return new(lord, DBHelper.GetListDBGloves().Select(static gloves => GearPiece.PictureOf(EquipmentType.gloves, gloves.namecode)), "Loadout/no_gloves",
+                new("Gloves_BtnGoTo", Style.Orange, "Loadout/to_ember_lord") { OnClick = () => LeaveFor(GameFeature.DungeonChallengeBalrog) });
+        }
+    }
+
     protected override List<GlovesModel> LoadOwned() => DBHelper.GetListDBPlayerGloves().ConvertAll(DBHelper.GetGlovesModelFromPlayerGloves);
 
     protected override string UidOf(GlovesModel model) => model.uid;

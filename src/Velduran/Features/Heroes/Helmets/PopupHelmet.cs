@@ -9,10 +9,17 @@ sealed class PopupHelmet : PopupOwnedGear<PopupHelmet, HelmetModel>
     readonly CostLine txtEnhanceCost, txtMaxLevelCost;
     readonly Button btnEnhance, btnMaxLevel;
 
+    /// <summary>Nothing to fuse, and a greater button for the summon, while there is no helmet.</summary>
+    readonly Button btnSummon, btnFuse;
+
     public PopupHelmet() : base(EquipmentType.helmet, CountType.HelmetMaterial)
     {
         (btnEnhance, txtEnhanceCost) = NewEnhanceButton("BtnEnhance", () => Enhance(OfflineLogic.DoEnhanceHelmet));
         (btnMaxLevel, txtMaxLevelCost) = NewEnhanceButton("BtnMaxLevel", () => Enhance(OfflineLogic.DoEnhanceHelmetMaxLevel));
+        btnSummon = NewSummonButton();
+        btnFuse = new("Helmet_BtnFuse", Style.Purple, "Common/fuse") { OnClick = () => PopupHelmetFusion.getInstance().Show(onFused: Changed) };
+        (btnSummon.Width, btnFuse.Width) = (156, 140);
+        foreach (Button button in (Button[])[btnSummon, btnFuse]) (button.Height, button.Letters) = (72, Theme.Button.Sized(23));
     }
 
     protected override string WornUid
@@ -34,9 +41,12 @@ sealed class PopupHelmet : PopupOwnedGear<PopupHelmet, HelmetModel>
     protected override UiNode[] Foot =>
     [
         new InfoButton("Helmet_BtnInfo") { OnClick = static () => PopupHelmetGuide.getInstance().Show() },
-        new Button("Helmet_BtnSummon", Style.Blue, "Common/summon") { Size = new(156, 72), Letters = Theme.Button.Sized(23), OnClick = OnClickSummon },
-        new Button("Helmet_BtnFuse", Style.Purple, "Common/fuse") { Size = new(140, 72), Letters = Theme.Button.Sized(23), OnClick = () => PopupHelmetFusion.getInstance().Show(onFused: Changed) },
+        btnSummon, btnFuse,
     ];
+
+    protected override GearPromise Promise => new(
+        new Image("icons/currency/helmet_summon_material") { Size = new(280) },
+        DBHelper.GetListDBHelmet().Select(static helmet => GearPiece.PictureOf(EquipmentType.helmet, helmet.name_code)), "Loadout/no_helmet", NewSummonButton());
 
     protected override List<HelmetModel> LoadOwned() => HelmetUtils.GetOwned();
 
@@ -48,6 +58,7 @@ sealed class PopupHelmet : PopupOwnedGear<PopupHelmet, HelmetModel>
 
     protected override void UpdateUI(HelmetModel? selected)
     {
+        btnSummon.Active = btnFuse.Active = Owned.Count > 0;
         if (selected == null) return;
         bool isOwnHero = DBHelper.GetCurrentHero()?.m_NameCode == selected.m_HeroNamecode;
         madeFor.Text = Text("made_for", LanguageUtils.GetLocalizeShort(selected.m_HeroNamecode, LanguageCategory.Hero));
@@ -93,11 +104,7 @@ sealed class PopupHelmet : PopupOwnedGear<PopupHelmet, HelmetModel>
         Hide();
     }
 
-    void OnClickSummon()
-    {
-        Hide();
-        GameFeaturesUtils.GoToFeature(GameFeature.SummonHelmet);
-    }
+    Button NewSummonButton() => new("Helmet_BtnSummon", Style.Blue, "Common/summon") { OnClick = () => LeaveFor(GameFeature.SummonHelmet) };
 }
 
 sealed class PopupHelmetGuide() : PopupGuide<PopupHelmetGuide>("Helmet/guide",

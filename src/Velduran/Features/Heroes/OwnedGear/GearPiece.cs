@@ -18,8 +18,10 @@ sealed record GearPiece(
     /// <summary>What the boost raises, as it is read.</summary>
     public string SkillDamage => string.Format(LanguageUtils.GetLocalizeShort("skill_damage", LanguageCategory.Loadout), Skill);
 
+    public static string PictureOf(EquipmentType type, string namecode) => $"Images/UI/Gear/{type}/{namecode}";
+
     public static GearPiece Of(HelmetModel helmet) => new(
-        helmet.m_Uid, $"Images/UI/Gear/helmet/{helmet.m_Namecode}", LanguageUtils.GetLocalizeShort(helmet.m_Namecode, LanguageCategory.Helmet),
+        helmet.m_Uid, PictureOf(EquipmentType.helmet, helmet.m_Namecode), LanguageUtils.GetLocalizeShort(helmet.m_Namecode, LanguageCategory.Helmet),
         helmet.m_Rarity, LanguageUtils.WriteLevel(helmet.m_Level), helmet.m_ATK, helmet.m_HP,
         LanguageUtils.GetLocalizeShort(helmet.m_SkillNameBoost, LanguageCategory.Helmet),
         DBHelper.LoadIconHeroSkill(helmet.m_SkillNameBoost), helmet.m_SkillBoostValue)
@@ -28,7 +30,7 @@ sealed record GearPiece(
     };
 
     public static GearPiece Of(GlovesModel gloves) => new(
-        gloves.uid, $"Images/UI/Gear/gloves/{gloves.m_Namecode}", LanguageUtils.GetLocalizeShort(gloves.m_Namecode, LanguageCategory.Gloves),
+        gloves.uid, PictureOf(EquipmentType.gloves, gloves.m_Namecode), LanguageUtils.GetLocalizeShort(gloves.m_Namecode, LanguageCategory.Gloves),
         gloves.m_Rarity, LanguageUtils.WriteLevel(gloves.m_Level), gloves.m_ATK, gloves.m_HP,
         LanguageUtils.GetLocalizeShort(gloves.m_SkillNameBoost, LanguageCategory.Skill), $"Images/UI/Skill/{gloves.m_SkillNameBoost}", gloves.m_SkillBoostValue)
     {

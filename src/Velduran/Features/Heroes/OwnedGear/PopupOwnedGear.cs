@@ -14,9 +14,9 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
     readonly GearStage stage = new();
     readonly StatsItem skillStatItem = new();
     readonly GearGrid list = new();
-    readonly Label txtCount = new("", Theme.Note.Sized(20)), hint = new("", Theme.Warm.Sized(24)) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle };
+    readonly Label txtCount = new("", Theme.Note.Sized(20));
     readonly IconText txtMaterial = new($"icons/currency/{type}_material", "", Theme.RowTitle.Sized(26), iconSize: 52);
-    UiNode upperPart = null!, details = null!, nothingChosen = null!, collection = null!;
+    UiNode upperPart = null!, details = null!, nothingChosen = null!, nothingOwned = null!, collection = null!;
     Button btnEquip = null!;
     string selectedUid = "";
 
@@ -46,6 +46,9 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
 
     /// <summary>Beside the material.</summary>
     protected abstract UiNode[] Foot { get; }
+
+    /// <summary>Instead of everything above it, while the player has no piece.</summary>
+    protected abstract GearPromise Promise { get; }
 
     /// <summary>While neither a worn nor a chosen piece is there, the first stands in the light.</summary>
     protected virtual bool ChoosesFirst => false;
@@ -87,17 +90,19 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
                 new Row(gap: 10) { Stretch = Stretch.Width, Height = 92, Margin = new(0, 4, 0, 0), Content = [btnEquip, .. Buttons] },
             ],
         };
+        var hint = new Label(ChoosesFirst ? "" : $"Loadout/choose_{type}", Theme.Warm.Sized(24)) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle };
         nothingChosen = new Showcase
         {
             Stretch = Stretch.Both, RaysAt = new(0.5f, 0.4f),
             Content = [new Column(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Padding = new(48, 0), Content = [new Image($"Images/Equipment/Icon/{type}") { Size = new(170) }, hint] }],
         };
+        nothingOwned = Promise;
         var frame = new PopupFrame($"Loadout/{type}")
         {
             FrameHeight = 1160,
             Content =
             [
-                upperPart = new() { Height = 600, Content = [details, nothingChosen] },
+                upperPart = new() { Height = 600, Content = [details, nothingChosen, nothingOwned] },
                 collection = new Column(gap: Theme.Gap) { Stretch = Stretch.Both, Content = [new SectionHead("Loadout/collection", txtCount), list] },
                 new Row(gap: 10) { Stretch = Stretch.Width, Height = 76, Padding = new(8, 0, 0, 0), Content = [txtMaterial, new UiNode { Stretch = Stretch.Width }, .. Foot] },
             ],
@@ -117,6 +122,13 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         button.Add(cost);
         button.OnRefused = enhance;
         return (button, cost);
+    }
+
+    /// <summary>To where there are more.</summary>
+    protected void LeaveFor(GameFeature feature)
+    {
+        Hide();
+        GameFeaturesUtils.GoToFeature(feature);
     }
 
     /// <summary>After anything was done to a piece: the battle and the loadout follow at once.</summary>
@@ -141,7 +153,6 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         txtMaterial.Text = Readable.Short(Material);
         collection.Active = Owned.Count > 0;
         upperPart.Stretch = collection.Active ? Stretch.Width : Stretch.Both;
-        hint.Text = Owned.Count > 0 && !ChoosesFirst ? $"Loadout/choose_{type}" : $"Loadout/no_{type}";
         if (Selected == null) selectedUid = WornUid == "" && ChoosesFirst && Owned.Count > 0 ? UidOf(Owned[0]) : WornUid;
         Select(selectedUid);
     }
@@ -151,7 +162,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         selectedUid = uid;
         ShowCells();
         TModel? selected = Selected;
-        (details.Active, nothingChosen.Active) = (selected != null, selected == null);
+        (details.Active, nothingChosen.Active, nothingOwned.Active) = (selected != null, selected == null && Owned.Count > 0, Owned.Count == 0);
         if (selected != null) ShowDetails(Describe(selected));
         UpdateUI(selected);
     }
