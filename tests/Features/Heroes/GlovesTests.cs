@@ -61,12 +61,30 @@ public sealed class GlovesTests : DungeonScreenTest
     public void Bonuses_of_one_stat_are_combined_until_the_switch_is_turned()
     {
         Wear();
-        Assert.Equal(["+50%", "+5%"], Amounts());
+        Assert.Equal(["+50%", "+5%"], AmountsIn(PopupGloves.getInstance()));
         Press("combineBonusToggle");
-        Assert.Equal(["+20%", "+5%", "+30%"], Amounts());
+        Assert.Equal(["+20%", "+5%", "+30%"], AmountsIn(PopupGloves.getInstance()));
+    }
 
-        static IEnumerable<string> Amounts() =>
-            KitTests.All<Label>(PopupGloves.getInstance().Below<PanelGearBonus>()!).Where(label => label.IsAwake && label.Text.StartsWith('+')).Select(label => label.Text);
+    [Fact]
+    public void What_the_wheel_gave_twice_is_told_as_one_sum()
+    {
+        PopupChallengeBalrogGloveBonus page = PopupChallengeBalrogGloveBonus.getInstance();
+        page.Show(3, [new("a", 10, "ATK", 44), new("b", 10, "HP", 20), new("c", 10, "ATK", 93)], ItemRarity.Rare);
+        Wait(0.1f);
+        Assert.Equal(["+137%", "+20%"], AmountsIn(page));
+    }
+
+    [Fact]
+    public void Who_has_no_gloves_is_led_to_the_Ember_Lord()
+    {
+        foreach (GameFeature feature in (GameFeature[])[GameFeature.Gloves, GameFeature.DungeonChallengeBalrog]) GameFeaturesUtils.Unlock(feature);
+        OfflineLogic.DoDismantleAllGloves();
+        GameFeaturesUtils.GoToFeature(GameFeature.Gloves);
+        Wait(1);
+        Press("Gloves_BtnGoTo");
+        Press("DungeonChallengeBalrog_BtnPlay");
+        Assert.Equal((false, true), (PopupGloves.getInstance().IsShown, PopupChallengeBalrogLobby.Existing!.IsShown));
     }
 
     [Theory]
@@ -89,6 +107,9 @@ public sealed class GlovesTests : DungeonScreenTest
         Follow("Home_BtnLoadout", "Loadout_BtnGloves", "BtnSelectGloves0", "Gloves_BtnEquip");
         Assert.Equal((mittens.uid, true), (Player.GetEquippedGlovesUid(), TutorialMgr.IsTutorialOpened("Gloves")));
     }
+
+    static IEnumerable<string> AmountsIn(Popup page) =>
+        KitTests.All<Label>(page.Below<PanelGearBonus>()!).Where(label => label.IsAwake && label.Text.StartsWith('+')).Select(label => label.Text);
 
     void Wear()
     {

@@ -33,6 +33,9 @@ static partial class GlovesUtils
     public static List<(HeroMainStat stat, double value)> CombineBonus(IEnumerable<(HeroMainStat stat, double value)> bonuses) =>
         [.. bonuses.GroupBy(static bonus => bonus.stat).Select(static same => (same.Key, same.Sum(static bonus => bonus.value)))];
 
+    public static IEnumerable<GloveBonusModel> CombineBonus(IEnumerable<GloveBonusModel> won) =>
+        won.GroupBy(static bonus => bonus.stat).Select(static same => same.First() with { value = same.Sum(static bonus => bonus.value) });
+
     static GloveBonusModel BonusOf(DBChallengeBalrogBoost row, int level) =>
         new(row.namecode, level, row.stat, MyUtils.ParseFunc(row.fn_value, "level").Evaluate(level));
 }

@@ -38,7 +38,8 @@ sealed class PanelGearBonus : Panel
         (none.Active, scroll.Offset) = (bonuses.Count == 0, 0);
     }
 
-    public void LoadGloveBonus(IEnumerable<GloveBonusModel> won) => Show([.. won.Select(static bonus => new GearBonus(bonus.stat, bonus.Amount))]);
+    /// <summary>What the wheel gave several times is one sum.</summary>
+    public void LoadGloveBonus(IEnumerable<GloveBonusModel> won) => Show([.. GlovesUtils.CombineBonus(won).Select(static bonus => new GearBonus(bonus.stat, bonus.Amount))]);
 
     protected override void EveryFrame() => more.Active = scroll.Offset < scroll.Longest - 1;
 
