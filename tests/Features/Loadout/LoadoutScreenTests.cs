@@ -299,8 +299,10 @@ public sealed class LoadoutScreenTests : ScreenTest
         Assert.Equal((0, 1), (player.GetEquipmentShard(weapons[3]), player.GetEquipmentShard(weapons[4])));
     }
 
-    [Fact]
-    public void The_back_key_ends_the_choice_of_a_place_and_leaves_the_page_open()
+    [Theory]
+    [InlineData("the back key")]
+    [InlineData("btnCancel")]
+    public void The_choice_of_a_place_can_be_left_and_the_page_stays_open(string way)
     {
         foreach (string pet in pets.Take(2)) player.SetPetLevel(pet, 1);
         player.equiped_pet[0] = pets[0];
@@ -309,7 +311,8 @@ public sealed class LoadoutScreenTests : ScreenTest
         CollectionTab page = stage.Scene.Below<UIPet>()!;
         page.OnClickEquip(ItemCollection.Pets.Load(pets[1])!);
         Wait(0.3f);
-        stage.Interface.GoBack();
+        if (way == "btnCancel") Tap(way);
+        else stage.Interface.GoBack();
         Wait(0.5f);
         Assert.Equal((false, true), (page.Find("replace")!.Active, page.IsAwake));
     }
