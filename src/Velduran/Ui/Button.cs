@@ -119,7 +119,7 @@ class Button : Pressable
         label.Style = isOff ? letters.In(Theme.Pale) : letters;
     }
 
-    static string FaceOf(Style style) => style switch
+    protected static string FaceOf(Style style) => style switch
     {
         Style.Green => "ui/btn_green",
         Style.Blue => "ui/btn_blue",

@@ -8,7 +8,7 @@ static partial class DBHelper
 
     const int GoldPerMinute = 600, MinutesWorthANotice = 60;
 
-    static readonly TimeSpan betweenPatrolBonuses = TimeSpan.FromHours(1);
+    public static readonly TimeSpan BetweenPatrolBonuses = TimeSpan.FromHours(1);
 
     public static PatrolData Patrol => GetGameData()?.data is { } player ? player.patrol_data ??= new() : new();
 
@@ -25,8 +25,8 @@ static partial class DBHelper
     public static DateTime GetPatrolTime() => Patrol.last_receive;
 
     public static TimeSpan GetBonusPatrolTimeSpan() => Elapsed.Since(ref Patrol.last_receive_bonus_patrol, MyTimeManager.GetTimeNow());
-    public static double GetBonusPatrolTimeRemainInSeconds() => Math.Max(0, (betweenPatrolBonuses - GetBonusPatrolTimeSpan()).TotalSeconds);
-    public static bool CanGetBonusPatrol() => GetBonusPatrolTimeSpan() >= betweenPatrolBonuses;
+    public static double GetBonusPatrolTimeRemainInSeconds() => Math.Max(0, (BetweenPatrolBonuses - GetBonusPatrolTimeSpan()).TotalSeconds);
+    public static bool CanGetBonusPatrol() => GetBonusPatrolTimeSpan() >= BetweenPatrolBonuses;
     public static bool IsNewPatrolDay() => MyTimeManager.GetTimeNow().time.Date > Patrol.last_receive_bonus_patrol.Date;
 
     /// <summary>As if the patrol had left that much earlier.</summary>

@@ -20,8 +20,8 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
     readonly PatrolLoot loot = new() { ShowsRoom = true };
     readonly Label txtHeroDeployCount = new("", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width, Margin = new(4, 0) };
     readonly Row assignHeroHolder = new(gap: 8);
-    readonly WaitingButton btnObtainBonus = new("btnObtainBonus", Style.Blue, "Patrol/obtain_bonus", "Patrol/next_bonus", letters: 23) { Width = 232 };
-    readonly WaitingButton btnReceive = new("btnReceive", Style.Green, "Default/ok", "Patrol/welcome_back", letters: 29) { Width = 290 };
+    readonly WaitingButton btnObtainBonus = new("btnObtainBonus", Style.Blue, "Patrol/obtain_bonus", "Patrol/next_bonus", letters: 23);
+    readonly WaitingButton btnReceive = new("btnReceive", Style.Green, "Default/ok", "Patrol/welcome_back", letters: 29) { Stretch = Stretch.Width };
     int offlineMinutes;
 
     public override void Show()
@@ -66,7 +66,7 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
             loot,
             txtHeroDeployCount,
             assignHeroHolder,
-            new Row(gap: 10) { Margin = new(0, 18, 0, 0), Content = [btnObtainBonus, btnReceive] },
+            new Row(gap: 10) { Stretch = Stretch.Width, Margin = new(0, 18, 0, 0), Content = [btnObtainBonus, btnReceive] },
         };
     }
 
@@ -101,10 +101,12 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
         const int Longest = DBHelper.LongestPatrol * 60;
         int seconds = (int)DBHelper.GetPatrolTimeSpan().TotalSeconds;
         timeBar.SetValue(seconds, Longest, seconds < Longest ? $"{Readable.Time(seconds)} / {Longest / 3600}h" : Text("Common/max"));
-        btnObtainBonus.ShowWait(DBHelper.GetBonusPatrolTimeRemainInSeconds(), PatrolUtils.CanClaimBonus);
+        double untilBonus = DBHelper.GetBonusPatrolTimeRemainInSeconds();
+        btnObtainBonus.ShowWait(untilBonus, DBHelper.BetweenPatrolBonuses.TotalSeconds, PatrolUtils.CanClaimBonus);
+        btnObtainBonus.Width = untilBonus > 0 ? 170 : 232; // what can be used first has the room
         btnObtainBonus.ShowNotice(PatrolUtils.CanClaimBonus, NoticeType.Ads);
-        int untilCollect = GameConfigManager.PATROL_CAN_CLAIM_AFTER_MINUTES * 60 - seconds;
-        btnReceive.ShowWait(untilCollect, untilCollect <= 0);
+        int collectWait = GameConfigManager.PATROL_CAN_CLAIM_AFTER_MINUTES * 60;
+        btnReceive.ShowWait(collectWait - seconds, collectWait, seconds >= collectWait);
         btnReceive.ShowNotice(DBHelper.CanGetPatrol());
     }
 
@@ -143,24 +145,33 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
 
     static string Text(string name) => LanguageUtils.GetLocalizeShort(name, category: "");
 
-    /// <summary>Gray with the time that is left, until it can be used.</summary>
+    /// <summary>Fills with its colour while the time runs, until it can be used.</summary>
     sealed class WaitingButton : Button
     {
         readonly Label below;
         readonly string whenReady;
         readonly float letters;
+        readonly UiNode filled = new() { Clips = true };
+        readonly Image colour, empty;
+        float part;
 
         public WaitingButton(string name, Style style, string whenReady, string whileWaiting, float letters) : base(name, style)
         {
             (this.whenReady, this.letters, Height) = (whenReady, letters, 90);
             Add(below = new(whileWaiting, Theme.Amount.In(Theme.Pale)));
+            filled.Add(colour = new(FaceOf(style)));
+            Look.Insert(1, empty = new(FaceOf(style)) { Stretch = Stretch.Both, Color = Theme.Locked });
+            Look.Insert(2, filled);
         }
 
-        public void ShowWait(double secondsLeft, bool isReady)
+        public void ShowWait(double secondsLeft, double wholeWait, bool isReady)
         {
-            below.Active = secondsLeft > 0;
+            below.Active = empty.Active = filled.Active = secondsLeft > 0;
             Letters = Theme.Button.Sized(below.Active ? 23 : letters);
             (Text, IsOff) = (below.Active ? Readable.Time(secondsLeft) : whenReady, !isReady);
+            part = (float)(1 - secondsLeft / wholeWait);
         }
+
+        protected override void EveryFrame() => (colour.Size, filled.Size) = (Size, new(Size.X * part, Size.Y));
     }
 }
