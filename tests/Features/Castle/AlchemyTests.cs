@@ -170,6 +170,21 @@ public sealed class AlchemyTests : CastleScreenTest
         Assert.Null(TutorialTarget.Find("PopupCastleAlchemy/btnLeft"));
     }
 
+    [Theory]
+    [InlineData("35 0 140 175", "35 0 135 176", "the witch lacks the fewest")]
+    [InlineData("180 150 0 170", "181 145 0 170", "now it is the archer, and what the witch needs stays")]
+    [InlineData("9 3 8 200", "9 4 8 195", "with every hero at home the rarest is wanted", "Witch", "Snowy")]
+    public void The_exchange_begins_with_what_the_next_hero_lacks(string held, string left, string why, params string[] heroes)
+    {
+        Begin();
+        Hire(heroes);
+        foreach (var (index, count) in held.Split(' ').Index()) Player.SetAlchemyFragment($"{AlchemyPanel.Classes[index]}", int.Parse(count));
+        Enter(AlchemyTab.Exchange);
+        Touch("btnExchange");
+        string now = string.Join(' ', AlchemyPanel.Classes.Select(AlchemyPanel.Held));
+        Assert.True(now == left, $"{why}: {now}");
+    }
+
     [Fact]
     public void The_cauldron_is_paid_at_once_and_left_only_when_it_has_thrown()
     {

@@ -54,10 +54,13 @@ static partial class DBHelper
     public static int GetAlchemyBonusLuminous() =>
         GameConfigManager.ALCHEMY_ENABLE_ASSIGN_HERO ? (int)((decimal)AlchemyPosts.Share * GameConfigManager.ALCHEMY_BASE_LUMINOUS) : 0;
 
+    /// <summary>The name codes of all that the cauldron can call.</summary>
+    public static string[] AlchemyHeroes => GetConfigString("list_hero_alchemy", "Witch|Snowy").Split('|');
+
     /// <summary>Those whom fragments can call and the player does not have yet.</summary>
     public static List<HeroModel> GetListHeroAlchemy() =>
     [
-        .. GetConfigString("list_hero_alchemy", "Witch|Snowy").Split('|')
+        .. AlchemyHeroes
             .Where(static hero => GetDBPlayerHeroByNameCode(hero) == null).Select(GetHeroByNameCode).OfType<HeroModel>(),
     ];
 

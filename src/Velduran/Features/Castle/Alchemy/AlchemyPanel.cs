@@ -11,6 +11,9 @@ abstract class AlchemyPanel : UiNode
 
     protected AlchemyPanel() => (Stretch, Active) = (Stretch.Both, false);
 
+    /// <summary>Those that essences are of.</summary>
+    public static readonly HeroClass[] Classes = Enum.GetValues<HeroClass>()[1..];
+
     protected static DBUserProperty Player => DBHelper.GetGameData()!.data!;
 
     protected static PopupCastleAlchemy Workshop => PopupCastleAlchemy.getInstance();

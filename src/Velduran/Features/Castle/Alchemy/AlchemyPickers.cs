@@ -50,7 +50,7 @@ sealed class PopupAlchemyFragmentSelect() : AlchemyPicker<PopupAlchemyFragmentSe
 {
     protected override HeroClass WhenClosed => HeroClass.None;
 
-    public static Task<HeroClass> ShowAsync() => getInstance().Choose(Enum.GetValues<HeroClass>()[1..], static (card, fragment) => card.SetFragment(fragment));
+    public static Task<HeroClass> ShowAsync() => getInstance().Choose(AlchemyPanel.Classes, static (card, fragment) => card.SetFragment(fragment));
 }
 
 /// <summary>A hero or a class of fragments to choose, over a number of fragments and a name.</summary>

@@ -12,7 +12,7 @@ sealed class PanelAlchemyExchange : AlchemyPanel
     readonly Image swap = new("alchemy/swap") { Size = new(SwapSide), Position = Around(320, 660, SwapSide) };
     readonly Rays rays = new(520, alpha: 0.7f) { Position = new(160, 30) };
     readonly Label amount = new("", Theme.Title.Sized(34)) { Stretch = Stretch.Both, Align = At.Middle };
-    readonly Label hint = new("", Theme.Note.Sized(20)) { Stretch = Stretch.Width, Height = 90, Lines = 2, Align = At.Middle };
+    readonly Label hint = new("", Theme.Note.Sized(20)) { Stretch = Stretch.Width, Align = At.Middle };
     readonly Button exchange = new("btnExchange", Style.Green, "Alchemy/swap") { Size = new(320, 92), Letters = Theme.Button.Sized(29) };
     readonly Column panelExchange;
     int exchange_selected;
@@ -42,14 +42,24 @@ sealed class PanelAlchemyExchange : AlchemyPanel
 
     int max_exchange => Ratio > 0 && slotExchange.IsSet && slotWanted.IsSet ? Held(slotExchange.hero_class) / Ratio : 0;
 
-    public override void Open() => slotExchange.hero_class = slotWanted.hero_class = HeroClass.None;
+    /// <summary>Begins with what the next hero lacks, paid with what no hero needs; with every hero at home the rarest is wanted.</summary>
+    public override void Open()
+    {
+        HeroModel[] awaited = [.. DBHelper.GetListHeroAlchemy().Where(static hero => !DBHelper.CanCraftAlchemyHero(hero)).OrderBy(Lacking)];
+        HeroClass wanted = awaited is [var next, ..] ? next.m_Class : Classes.MinBy(Held);
+        slotWanted.hero_class = wanted;
+        slotExchange.hero_class = Classes.Where(given => given != wanted)
+            .MaxBy(given => (Held(given) >= Ratio, !awaited.Any(hero => hero.m_Class == given), Held(given)));
+    }
 
     public override void UpdateUI()
     {
-        (panelExchange.Active, hint.Active, rays.Active) = (slotExchange.IsSet, !slotExchange.IsSet, slotWanted.IsSet);
+        (panelExchange.Active, rays.Active) = (slotExchange.IsSet, slotWanted.IsSet);
         hint.Text = string.Format(Text("ratio"), Ratio);
         Want(1);
     }
+
+    static int Lacking(HeroModel hero) => DBHelper.GetHeroFragmentRequire(hero.m_Rarity) - Held(hero.m_Class);
 
     /// <summary>As many of these as the fragments that are given pay for.</summary>
     void Want(int fragments)

@@ -16,6 +16,7 @@ sealed class PanelAlchemyHero : AlchemyPanel
     readonly Label name = new("", Theme.RowTitle.Sized(28)) { Stretch = Stretch.Width };
     readonly HeroUniqueSkillDetail skill = new();
     readonly CostButton call = new("btnCraftHero", "Alchemy/call") { Size = new(320, 96) };
+    readonly HeroParty party = new() { Size = new(420, 320), Position = new(96, 424) };
     readonly UiNode figures, panelDisplay, panelEmpty;
     AnimHeroUI onDais = new(PointsPerUnit), waiting = new(PointsPerUnit);
     List<HeroModel> heroes = [];
@@ -29,17 +30,20 @@ sealed class PanelAlchemyHero : AlchemyPanel
         figures = new() { Position = new(320, 742), Content = [waiting, onDais] };
         var list = new RoundButton("btnSelectHero", "icons/features/menu", size: 58) { OnClick = () => OnClickSelectHero().Forget() };
         panelDisplay = NewFoot(new Row(Theme.IconGap) { Stretch = Stretch.Width, Content = [letter, name, list] }, skill, NewDescription(AlchemyTab.Hero), call);
-        panelEmpty = NewFoot(new Label("Alchemy/all_heroes", Theme.RowTitle.Sized(24)) { Stretch = Stretch.Width, Height = 150, Lines = 2, Align = At.Middle });
-        Compose(NewRoom(rays, new Image("alchemy/dais") { Position = new(130, 676) }, flash, figures, left, right), panelDisplay, panelEmpty);
+        panelEmpty = NewFoot(
+            new Label("Alchemy/all_heroes", Theme.RowTitle.Sized(32)) { Stretch = Stretch.Width, Height = 70, Align = At.Middle },
+            new Label("Alchemy/cauldron_rests", Theme.Note.Sized(21)) { Stretch = Stretch.Width, Height = 80, Lines = 2, Align = At.Top });
+        Compose(NewRoom(rays, new Image("alchemy/dais") { Position = new(130, 676) }, flash, figures, party, left, right), panelDisplay, panelEmpty);
     }
 
     public override void UpdateUI()
     {
         heroes = DBHelper.GetListHeroAlchemy();
-        panelDisplay.Active = figures.Active = rays.Active = heroes.Count > 0;
-        panelEmpty.Active = heroes.Count == 0;
+        panelDisplay.Active = figures.Active = heroes.Count > 0;
+        panelEmpty.Active = party.Active = heroes.Count == 0;
         left.Active = right.Active = heroes.Count > 1;
-        if (heroes.Count > 0) ShowHero(heroes[Math.Max(0, IndexOfSelected)], step: 0);
+        if (heroes.Count == 0) party.Invite(DBHelper.AlchemyHeroes);
+        else ShowHero(heroes[Math.Max(0, IndexOfSelected)], step: 0);
     }
 
     int IndexOfSelected => heroes.FindIndex(hero => hero.m_NameCode == selected?.m_NameCode);
