@@ -90,4 +90,18 @@ public sealed class MerchantTests : RunScreenTest
         Wait(0.3f);
         Assert.Equal((1, 2, 1f), (closed, Assert.Single(OwnedNow).Item2, stage.Clock.Scale));
     }
+
+    [Fact]
+    public void A_wheel_of_gold_tells_what_it_pays()
+    {
+        Begin(RunSample.Trial);
+        Wait(2);
+        float before = GameDataManager.getInstance().m_CoinCollected;
+        PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheelGold(), onHide: null);
+        var told = KitTests.All<LuckyWheelItem>(PopupLuckyWheel.getInstance()).Select(field => field.Below<Label>()!.Text).ToHashSet();
+        for (int presses = 0; presses < 2; presses++) stage.Interface.GoBack();
+        Wait(0.3f);
+        Assert.Equal(2, told.Count);
+        Assert.Contains(Readable.Number(GameDataManager.getInstance().m_CoinCollected - before), told);
+    }
 }

@@ -27,7 +27,7 @@ static class RunsHome
         ["daily"] = static _ => DailyEvent.Click(),
         ["daily used"] = static _ => ShowUsedEvents(),
         ["wheel"] = static _ => InTrial(static () => PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheel(), onHide: null)),
-        ["gold wheel"] = static _ => InTrial(static () => PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheelGold(), onHide: null)),
+        ["gold wheel"] = static _ => InTrial(ShowGoldWheel),
         ["market"] = static _ => InTrial(static () => PopupBlackMarket.getInstance().Show("MerchantOfPerks")),
         ["market of gear"] = static _ => InTrial(static () => PopupBlackMarket.getInstance().Show("Merchant1")),
         ["shop"] = static _ => InTrial(ShowShopOverChoice),
@@ -51,6 +51,10 @@ static class RunsHome
     }
 
     static void InTrial(Action open) => RunSample.Play(RunSample.Trial, RunSample.GainPerks + open);
+
+    /// <summary>The room says how much gold there is, so it must be open.</summary>
+    static void ShowGoldWheel() =>
+        CallFuncDelay.CallFunc(1.5f, realtime: true, static () => PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheelGold(), onHide: null));
 
     static void ShowShopOverChoice()
     {

@@ -97,17 +97,20 @@ sealed class LuckyWheelItem : UiNode
 {
     readonly Image m_SelectedEffect = new("perks/wheel_light") { Anchor = At.Middle };
     readonly Image plate = new("ui/itembox_silver") { Stretch = Stretch.Both }, m_PerkSprite = new("perks/slot") { Stretch = Stretch.Both, Margin = 11 };
+    readonly Label amount = new("", Theme.Title.Sized(23)) { Anchor = At.Bottom, Position = new(0, 10) };
 
     public LuckyWheelItem()
     {
         (Size, Anchor) = (new(92), At.Middle);
-        Compose(m_SelectedEffect, plate, m_PerkSprite);
+        Compose(m_SelectedEffect, plate, m_PerkSprite, amount);
     }
 
     public void SetPerk(PerkModel perk)
     {
         plate.Show("ui/itembox_" + (perk.IsSuper ? "purple" : perk.IsActiveKind ? "red" : perk.m_Category == PerkCategory.PassiveSkill ? "emerald" : "yellow"));
         m_PerkSprite.Show(GameDataManager.GetPerkImg(perk.m_PerkName));
+        float gold = (InGameBase.instance?.m_BattleController.Mode as RunBattle)?.GoldOf(perk) ?? 0;
+        amount.Text = gold >= 1 ? Readable.Number(gold) : "";
         Light(0);
     }
 

@@ -37,7 +37,7 @@ sealed partial class HeroController
     void UseSupply(PerkModel supply)
     {
         if (supply.m_ActivePerkStats is [{ hpRatio: > 0 and var part }, ..]) HealByPart(part);
-        if (supply.m_Data.TryGetValue("gold_in_kills", out float kills)) (InGameBase.instance?.m_BattleController.Mode as RunBattle)?.CollectGoldOf(kills);
+        if (InGameBase.instance?.m_BattleController.Mode is RunBattle run) GameDataManager.getInstance().CollectCoin(run.GoldOf(supply));
     }
 
     /// <summary>Its picture rises from him, in a burst that tells what sort it is.</summary>

@@ -46,8 +46,8 @@ abstract class RunBattle(GameMode mode, int level) : BattleMode(mode, level)
 
     public override void Lose(string reason) => OnDone?.Invoke(false);
 
-    /// <summary>What so many plain monsters would leave, so that a find keeps its worth in every world.</summary>
-    public void CollectGoldOf(float kills) => run.CollectCoin((float)(kills * GoldOfMonster * run.Drops.GoldOf(EnemyRank.Mob)));
+    /// <summary>What a find of gold holds: as much as so many plain monsters leave, so that it keeps its worth in every world.</summary>
+    public float GoldOf(PerkModel find) => (float)(find.m_Data.GetValueOrDefault("gold_in_kills") * GoldOfMonster * run.Drops.GoldOf(EnemyRank.Mob));
 
     /// <summary>Nothing is left lying about: it is the run's at once.</summary>
     protected void Loot(EnemyRank rank, double gold)
