@@ -117,7 +117,11 @@ static class ShopHelper
     static Task<bool> ConfirmRuby(DBShopItem item, Way way)
     {
         ShopWare ware = ShopWare.Of(item);
-        return PopupConfirmRuby.ShowAsync(ware.Picture, new(way.Count > 1 ? way.Count : ware.Amount, (int)way.Amount));
+        string name = "Shop/" + item.name_code;
+        return PopupConfirmRuby.ShowAsync(ware.Picture, new(way.Count > 1 ? way.Count : ware.Amount, (int)way.Amount)
+        {
+            Name = name, Description = ShopOpenings.IsChest(item) ? name + "_desc" : "", AreArticles = way.Count > 1,
+        });
     }
 
     static async Task Finish(DBShopItem item, Way way, BaseRewardResponse response)

@@ -6,20 +6,32 @@ namespace Velduran;
 /// <param name="quantity">How many of it; below 1 nothing is said.</param>
 /// <param name="bgColor">Tints the light behind its picture.</param>
 /// <param name="text_code">Names what is said when there is no picture; {0} is the quantity.</param>
-readonly record struct ConfirmItemData(double quantity, int ruby, string bgColor = "FFFFFF", string text_code = "");
+readonly record struct ConfirmItemData(double quantity, int ruby, string bgColor = "FFFFFF", string text_code = "")
+{
+    /// <summary>Names texts; without them the picture must do.</summary>
+    public string Name { get; init; } = "";
+    public string Description { get; init; } = "";
+
+    /// <summary>The quantity counts whole articles, such as chests.</summary>
+    public bool AreArticles { get; init; }
+}
 
 /// <summary>The question before rubies are spent: <c>if (await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", new(1000, ruby: 50))) Buy();</c></summary>
 sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
 {
-    readonly Image item = new("ui/lock") { Size = new(120) };
-    readonly Label amount = new("", Theme.Title.Sized(26)), text = new("", Theme.RowTitle) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle, Margin = new(14, 0) };
+    readonly Label name = new("", Theme.Title.Sized(27)) { Stretch = Stretch.Width, Align = At.Middle };
+    readonly Image item = new("ui/lock") { Size = new(140) };
+    readonly Label amount = new("", Theme.Title.Sized(38).In(Theme.Gold));
+    readonly Label description = new("", Theme.Warm.Sized(18)) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle };
+    readonly Label left = new("", Theme.Note.Sized(20)) { Stretch = Stretch.Width, Align = At.Middle };
+    readonly Label text = new("", Theme.RowTitle) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle, Margin = new(14, 0) };
     readonly Showcase stage;
     readonly Button buy = new("btnContinue", Style.Green, "0", "icons/currency/ruby") { Size = new(220, 76), Letters = Theme.Button.Sized(26) };
 
     public PopupConfirmRuby()
     {
         buy.OnClick = () => Answer(true);
-        stage = new() { Stretch = Stretch.Both, Align = At.Middle, Content = [new Column(gap: 4) { Content = [item, amount] }] };
+        stage = new() { Stretch = Stretch.Both, Align = At.Middle, Content = [new Column(gap: 8) { Stretch = Stretch.Both, Align = At.Middle, Padding = new(18, 0), Content = [name, new Row(gap: 14) { item, amount }, description] }] };
     }
 
     protected override bool WhenClosed => false;
@@ -29,25 +41,29 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
     {
         var (quantity, ruby, bgColor, text_code) = data;
         PopupConfirmRuby question = getInstance();
+        (question.name.Text, question.name.Active) = (data.Name, data.Name != "");
+        (question.description.Text, question.description.Active) = (data.Description, data.Description != "");
         question.stage.Active = picture != "";
         if (picture != "") question.item.Show(picture);
         question.amount.Active = quantity >= 1;
-        question.amount.Text = Readable.Number(quantity);
+        question.amount.Text = (data.AreArticles ? "×" : "") + Readable.Number(quantity);
         question.stage.RaysColor = MyUtils.ParseColor(bgColor);
         question.text.Active = picture == "";
         if (picture == "") question.text.Text = string.Format(LanguageUtils.GetLocalizeShort(text_code, LanguageCategory.BattlePass), quantity);
         question.buy.Text = $"{ruby:N0}";
-        bool canPay = DBHelper.GetGameData()?.ruby >= ruby;
+        double rest = (DBHelper.GetGameData()?.ruby ?? 0) - ruby;
+        bool canPay = rest >= 0;
+        question.left.Text = string.Format(LanguageUtils.GetLocalizeShort(canPay ? "rubies_left" : "rubies_lacking", LanguageCategory.Common), Readable.Number(Math.Abs(rest)));
         (question.buy.Style, question.buy.Letters) = (canPay ? Style.Green : Style.Gray, Theme.Button.Sized(26).In(MyUtils.GetPriceColor(canPay)));
         return question.Ask();
     }
 
     protected override UiNode Build() => new PopupFrame("Common/confirmation", width: 540, hasClose: false)
     {
-        FrameHeight = 420,
+        FrameHeight = 540,
         Content =
         [
-            stage, text,
+            stage, text, left,
             new Row(gap: 16) { Content = [new Button("btnClose", Style.Gray, "Default/cancel") { Size = new(220, 76), Letters = Theme.Button.Sized(26), IsBack = true, OnClick = Hide }, buy] },
         ],
     };

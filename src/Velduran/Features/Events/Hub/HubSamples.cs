@@ -12,6 +12,6 @@ static class HubSamples
             (balls.mini_event_token, balls.mini_event_daily_fill) = (0, 4);
             PopupSpecialEvent.getInstance().Show();
         },
-        ["prize"] = home => PopupMiniEventReward1.ShowRewardAsync(new() { ruby = 120, hero_material = 5 }, "MiniEvent/dizozev_reward_title", "MiniEvent/desc_dizozev"),
+        ["prize"] = home => PopupMiniEventReward1.ShowRewardAsync(new() { ruby = 120, hero_material = 5 }, "MiniEvent/dizozev_reward_title", UIDizozev.TellKills(37)),
     });
 }
