@@ -31,7 +31,11 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
     public PopupConfirmRuby()
     {
         buy.OnClick = () => Answer(true);
-        stage = new() { Stretch = Stretch.Both, Align = At.Middle, Content = [new Column(gap: 8) { Stretch = Stretch.Both, Align = At.Middle, Padding = new(18, 0), Content = [name, new Row(gap: 14) { item, amount }, description] }] };
+        stage = new()
+        {
+            Stretch = Stretch.Both,
+            Content = [new Column(gap: 8) { Stretch = Stretch.Both, Align = At.Middle, Padding = new(18, 0), Content = [name, new Row(gap: 14) { item, amount }, description] }],
+        };
     }
 
     protected override bool WhenClosed => false;

@@ -19,9 +19,8 @@ sealed class GearPromise : Showcase
 
     static BaseSlotItem Hang((int Index, string Picture) piece)
     {
-        const int Rarities = (int)ItemRarity.SSS;
         var cell = new BaseSlotItem(92) { IsTouchable = false };
-        cell.ShowItemOnly(piece.Picture, Math.Min(piece.Index, Rarities));
+        cell.ShowItemOnly(piece.Picture, Math.Min(piece.Index, (int)ItemRarity.SSS));
         return cell;
     }
 }
