@@ -58,6 +58,17 @@ public sealed class DungeonRunTests : DungeonScreenTest
     }
 
     [Fact]
+    public void Nothing_begins_between_a_won_fight_and_its_prize()
+    {
+        Enter(GameMode.GoldRush);
+        WinLevel();
+        Assert.False(DungeonRun.Start(DungeonKind.Of(GameMode.BossRaid), level: 1).Result() || HeroUtils.Equip(DBHelper.GetCurrentHero()!).Result());
+        UntilShown<PopupDungeonReward>();
+        Press("PopupDungeonReward/btnOk");
+        Assert.True(DungeonRun.Start(DungeonKind.Of(GameMode.BossRaid), level: 1).Result());
+    }
+
+    [Fact]
     public void Without_a_key_a_video_goes_on_and_a_failed_one_leaves_the_choice_open()
     {
         DungeonUtils.SetAutoSweep(true);

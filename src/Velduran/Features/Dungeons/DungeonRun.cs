@@ -50,21 +50,28 @@ sealed class DungeonRun(DungeonKind kind)
     {
         BaseRewardData? prize = OfflineLogic.WinDungeon(kind.Mode, won.Level).data;
         prizes += kind.PrizeOf(won.Level);
+        won.HasPrizeToShow = true;
         if (DungeonUtils.IsAutoSweepOn() && won.Level < DBHelper.GetDungeonMaxLevel(kind.Mode)) won.HoldBack(AskAfter, AskForNextLevel);
         else won.Leave(DungeonBattle.BackAfterWin, ShowPrizes);
 
         async void AskForNextLevel()
         {
-            if (await PopupDungeonVictory.ShowAutoSweepAsync(kind, won.Level, prize)) await Fight(won.Level + 1);
-            else won.Leave(BackAfterPopup, ShowPrizes);
+            won.HasPrizeToShow = !await PopupDungeonVictory.ShowAutoSweepAsync(kind, won.Level, prize);
+            if (won.HasPrizeToShow) won.Leave(BackAfterPopup, ShowPrizes);
+            else await Fight(won.Level + 1);
         }
     }
 
     void OnDoneTyrantDragon(TyrantDragonBattle race, bool isKilled)
     {
         BaseRewardData? treasure = OfflineLogic.FinishTyrantDragon(race.Level, race.total_dmg_boss, isKilled).data;
-        if (treasure == null || treasure.CountReward() == 0) race.Leave(DungeonBattle.BackAfterLoss, ReturnToEntry);
-        else race.HoldBack(RevealAfter, Reveal);
+        if (treasure == null || treasure.CountReward() == 0)
+        {
+            race.Leave(DungeonBattle.BackAfterLoss, ReturnToEntry);
+            return;
+        }
+        race.HasPrizeToShow = true;
+        race.HoldBack(RevealAfter, Reveal);
 
         async void Reveal()
         {

@@ -36,10 +36,16 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
 
     /// <summary>
     /// Asked before anything takes the place of the running fight, be it another battle, hero or scene. A run and the march
-    /// against the Ember Lord go on, and the player is told so; a dungeon may be left by who is sure.
+    /// against the Ember Lord go on, and the player is told so; a dungeon may be left by who is sure, but not its prize.
     /// </summary>
-    public static async Task<bool> MayLeaveFight() =>
-        !PerkRun.RefusesMeanwhile() && (instance is not { m_BattleController: { Mode: DungeonBattle, END_GAME: false } } || await PopupSettingInGame.AskToLeave());
+    public static async Task<bool> MayLeaveFight()
+    {
+        if (PerkRun.RefusesMeanwhile()) return false;
+        if (instance?.m_BattleController is not { Mode: DungeonBattle dungeon } battle) return true;
+        if (!battle.END_GAME) return await PopupSettingInGame.AskToLeave();
+        if (dungeon.HasPrizeToShow) Toast.showToast("Ingame/prize_first");
+        return !dungeon.HasPrizeToShow;
+    }
 
     /// <summary>The player's current hero takes the field; the battle must be set up anew then.</summary>
     public void LoadHero()

@@ -15,6 +15,9 @@ abstract class DungeonBattle(GameMode mode, int level, string roomId) : BattleMo
     /// </summary>
     public Action<bool>? OnDone { get; set; }
 
+    /// <summary>It was won, and the player has yet to be shown his prize: nothing else may begin before.</summary>
+    public bool HasPrizeToShow { get; set; }
+
     /// <summary>One clock runs through all its waves.</summary>
     protected virtual bool IsTimed => true;
 
