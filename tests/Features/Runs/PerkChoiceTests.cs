@@ -62,6 +62,29 @@ public sealed class PerkChoiceTests : RunScreenTest
         Assert.Equal(offer, CardsOf(Choice!).Select(card => card.Name));
     }
 
+    [Fact]
+    public void Cards_that_were_paid_for_in_a_room_that_is_cut_off_are_owed_until_their_choice_counts()
+    {
+        (Record.ruby, Record.data!.skip_ads_token, Record.data.play_story_mode_count) = (50, 0, 2);
+        Begin(RunSample.Trial);
+        WinUntil(() => Battle.listAliveEnemy.Count > 0);
+        LevelUp();
+        Reroll("btnRerollRuby");
+        PickFirstCard();
+        for (int restart = 0; restart < 2; restart++)
+        {
+            OpenHome();
+            WinUntil(() => Battle is { Mode: TrialBattle, listAliveEnemy.Count: > 0 });
+            LevelUp();
+            Reroll("btnFreeReroll");
+            Assert.Equal((0, false), (Record.ruby, Rerolls.Contains("btnFreeReroll")));
+            PickFirstCard();
+        }
+        WinUntil(() => Run.m_CurRound > 1);
+        OpenHome();
+        Assert.Equal(0, Run.m_CountFreeReroll);
+    }
+
     [Theory]
     [InlineData(0, new string[0]), InlineData(1, new[] { "btnRerollAd", "btnRerollRuby" })]
     public void The_talents_bring_a_first_choice_and_one_free_mix_also_in_the_first_run(int runsBefore, string[] afterwards)

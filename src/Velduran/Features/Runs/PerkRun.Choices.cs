@@ -72,6 +72,7 @@ sealed partial class PerkRun
     {
         if (run.isPerkInstant) run.m_InstantPerkTimes--;
         run.OpenChoice = PopupPerkType.None;
+        if (!isRoomUnderWay) run.m_CountPaidReroll = 0;
         Save();
     }
 }

@@ -20,7 +20,13 @@ sealed partial class GameDataManager
     /// <summary>The levels that one choice shows as its gain.</summary>
     public int m_PerkLvUpPerAttempt = 1;
 
-    public int m_PerkSelectTimes, m_InstantPerkTimes, m_CountFreeReroll;
+    public int m_PerkSelectTimes, m_InstantPerkTimes;
+
+    /// <summary>Offers that were mixed anew for nothing. Below 0 so many are owed: they were paid for, and an interruption undid them.</summary>
+    public int m_CountFreeReroll;
+
+    /// <summary>Mixed for a video or rubies, and an interruption would still undo what came of it.</summary>
+    public int m_CountPaidReroll;
 
     /// <summary>A choice of this kind is on the screen.</summary>
     public bool isPerkStart, isPerkLevelUp, isPerkChest, isPerkGold, isPerkInstant;
@@ -103,7 +109,7 @@ sealed partial class GameDataManager
         m_ListPassivePerks.Clear();
         m_PopupPerkOrder.Clear();
         (m_PerkLimit, m_PerkLvUpPerAttempt) = (UsualPerkLimit, 1);
-        m_PerkSelectTimes = m_InstantPerkTimes = m_CountFreeReroll = 0;
+        m_PerkSelectTimes = m_InstantPerkTimes = m_CountFreeReroll = m_CountPaidReroll = 0;
         OpenChoice = PopupPerkType.None;
         InGameManager.getInstance().IS_SHOWING_POPUP_PERK = false;
     }

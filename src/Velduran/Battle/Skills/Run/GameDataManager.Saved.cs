@@ -40,7 +40,7 @@ sealed partial class GameDataManager
     public void SaveMissionWithResumeTime() => Amend(run => run with { count_resume = m_CountResume });
 
     /// <summary>Stores what can be had once in a run and was had, and nothing else: an interruption undoes the rest.</summary>
-    public void SaveMissionWithWhatIsUsed() => Amend(run => run with { free_reroll = m_CountFreeReroll, speed_up_ad = m_SpeedUpAdWatched ? 1 : 0 });
+    public void SaveMissionWithWhatIsUsed() => Amend(run => run with { free_reroll = m_CountFreeReroll - m_CountPaidReroll, speed_up_ad = m_SpeedUpAdWatched ? 1 : 0 });
 
     /// <summary>All of it or nothing.</summary>
     public bool LoadSavedMission()
@@ -79,7 +79,7 @@ sealed partial class GameDataManager
             gold_collected = (long)m_CoinCollected, event_Item = (long)_EventItemCollected, event_Pieces = (long)_EventPiecesCollected,
             hp_ratio = (float)(hero.m_HeroDataCurrent.m_HP / hero.m_HeroDataCurrent.m_MaxHP), time_played = timePlayed,
             pending_popup = [.. m_PopupPerkOrder.Prepend(OpenChoice).Where(choice => choice != PopupPerkType.None)],
-            saved_pos_x = hero.Node.Position.X, saved_pos_y = hero.Node.Position.Y, free_reroll = m_CountFreeReroll, count_resume = m_CountResume,
+            saved_pos_x = hero.Node.Position.X, saved_pos_y = hero.Node.Position.Y, free_reroll = m_CountFreeReroll - m_CountPaidReroll, count_resume = m_CountResume,
             count_save_me = m_CountSaveMe, count_save_ruby = m_CountSaveByRuby, count_save_ad = m_CountSaveByAd, count_save_ticket = m_CountSaveByTicket,
             speed_up_ad = m_SpeedUpAdWatched ? 1 : 0, ad_boost = m_AdBoost?.name_code, kill_enemy = m_KilledEnemiesTotal, kill_mob = m_KilledMobTotal, kill_elite = m_KilledEliteTotal,
             kill_boss = m_KilledBossTotal, potion_picked = m_PotionPickedUp, kill_weekend_boss_20 = m_killedWeekendBoss20,

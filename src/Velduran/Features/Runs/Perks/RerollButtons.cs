@@ -27,7 +27,7 @@ sealed class RerollButtons : Row
         btnFreeReroll = new("btnFreeReroll", Style.Yellow, Words) { OnClick = ClickFreeReroll, Content = [new Label("Common/free", Theme.ButtonSmall)] };
         btnClaimAdRight = new ButtonRewardedVideo("btnRerollAd", "reroll_ad_" + popupName, Words)
         {
-            OnAsked = () => Report(QZGameLogCode.reroll_ad), OnReward = () => Roll(isFree: false),
+            OnAsked = () => Report(QZGameLogCode.reroll_ad), OnReward = RollForPrice,
         };
         btnClaimRubyRight = new("btnRerollRuby", Style.Blue, Words) { OnClick = ClickRerollRuby, Content = [txtRuby] };
         foreach (Button button in All) (button.Size, button.Active) = (new(ButtonWidth, ButtonHeight), false);
@@ -63,7 +63,7 @@ sealed class RerollButtons : Row
 
     void ShowButtons()
     {
-        btnFreeReroll.Active = UpgradeUtils.HasRerollPerk() && m_CountReRoll == 0 && run.m_CountFreeReroll == 0;
+        btnFreeReroll.Active = run.m_CountFreeReroll < (UpgradeUtils.HasRerollPerk() ? 1 : 0);
         bool isSold = !btnFreeReroll.Active && DBHelper.GetGameData()?.data?.play_story_mode_count >= RunsBeforeRerolls;
         btnClaimAdRight.Active = isSold && m_CountReRollNotFree == 0;
         btnClaimRubyRight.Active = isSold && m_CountReRollNotFree < MyFirebase.GetRemoteConfigInt(MyFirebase.MAX_RE_ROLL, 3);
@@ -73,9 +73,8 @@ sealed class RerollButtons : Row
 
     void ClickFreeReroll()
     {
-        run.m_CountFreeReroll++;
-        PerkRun.Current?.Save();
-        Roll(isFree: true);
+        if (run.m_CountFreeReroll++ < 0) run.m_CountPaidReroll++; // the one that was owed
+        Roll();
     }
 
     void ClickRerollRuby()
@@ -83,14 +82,21 @@ sealed class RerollButtons : Row
         Report(QZGameLogCode.reroll_ruby);
         BaseResponse response = OfflineLogic.DoRerollRuby(m_CountReRoll, ruby_require);
         if (response.success == 0) ErrorMgr.ShowError(response, isIngame: true);
-        else Roll(isFree: false);
+        else RollForPrice();
         SingletonObject<UIHeader>.Existing?.UpdateUI();
     }
 
-    void Roll(bool isFree)
+    void RollForPrice()
+    {
+        m_CountReRollNotFree++;
+        run.m_CountPaidReroll++;
+        Roll();
+    }
+
+    void Roll()
     {
         m_CountReRoll++;
-        if (!isFree) m_CountReRollNotFree++;
+        PerkRun.Current?.Save();
         UpdatePrice();
         reRoll();
     }
