@@ -6,14 +6,18 @@ public sealed class NotificationTests : ScreenTest
 {
     sealed class Device : INotifications
     {
-        public readonly Dictionary<int, (string Title, DateTime Time)> Waiting = [];
+        public readonly List<int> Shown = [];
 
-        public void Schedule(int id, string title, string text, DateTime time) => Waiting[id] = (title, time);
+        public bool IsAvailable => true;
+
+        public void Show(int id, string title, string text) => Shown.Add(id);
+
+        public void Withdraw() => Shown.Clear();
+
+        public void Dispose() { }
     }
 
-    readonly Device device = new();
-
-    public NotificationTests() => GameSession.Current.Get<LocalNotificationMgr.State>().Device = device;
+    static List<LocalNotificationMgr.Reminder> Waiting => GameSession.Current.Get<LocalNotificationMgr.State>().Waiting;
 
     /// <summary>The player causes each wait, and the reminder comes at its end.</summary>
     [Fact]
@@ -41,16 +45,16 @@ public sealed class NotificationTests : ScreenTest
         [
             (GoldenChest, 1440), (Patrol, 720), (Graveyard, 10), (Research, 1), (DungeonBossRaid, 1440), (MiniGameWhackAMole, 30), (MiniGameMonopoly, 30),
         ];
-        Assert.Equal(expected, device.Waiting.OrderBy(each => each.Key).Select(each => ((NotiType)each.Key, (int)Math.Round((each.Value.Time - GameTime.Now).TotalMinutes))));
+        Assert.Equal(expected, Waiting.OrderBy(each => each.Id).Select(each => ((NotiType)each.Id, (int)Math.Round((each.Time - GameTime.UtcNow).TotalMinutes))));
     }
 
     [Fact]
     public void A_new_player_is_reminded_on_fifteen_days_with_changing_words()
     {
         MyLocalNotificationManager.SendFirstSessionNotifications();
-        int[] days = [.. device.Waiting.Values.Select(reminder => (int)Math.Round((reminder.Time - GameTime.Now).TotalDays))];
+        int[] days = [.. Waiting.Select(reminder => (int)Math.Round((reminder.Time - GameTime.UtcNow).TotalDays))];
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 9, 11, 14, 17, 21, 25, 29], days.Order());
-        Assert.True(device.Waiting.Values.Select(reminder => reminder.Title).Distinct().Count() >= 7);
+        Assert.True(Waiting.Select(reminder => reminder.Title).Distinct().Count() >= 7);
     }
 
     [Fact]
@@ -59,16 +63,64 @@ public sealed class NotificationTests : ScreenTest
         MyLocalNotificationManager.SendNoti_MiniGame(MiniEventType.Monopoly, 10);
         MyLocalNotificationManager.SendNoti_MiniGame(MiniEventType.Monopoly, 60);
         MyLocalNotificationManager.SendNoti_MiniGame(MiniEventType.DizOzev, 30);
-        Assert.Equal(2, device.Waiting.Values.Select(reminder => reminder.Title).Distinct().Count());
-        Assert.InRange(device.Waiting[(int)NotiType.MiniGameMonopoly].Time, GameTime.Now.AddMinutes(59), GameTime.Now.AddMinutes(61));
+        Assert.Equal(2, Waiting.Select(reminder => reminder.Title).Distinct().Count());
+        Assert.InRange(Waiting.Single(each => each.Id == (int)MiniGameMonopoly).Time, GameTime.UtcNow.AddMinutes(59), GameTime.UtcNow.AddMinutes(61));
     }
 
-    [Fact]
-    public void Whoever_switched_reminders_off_gets_none()
+    /// <summary>Each case goes from one moment to the next, which are minutes after the plan was made.</summary>
+    [Theory]
+    [InlineData("away at 60", "Patrol", "it is due")]
+    [InlineData("away at 59", "", "it is not yet")]
+    [InlineData("here at 60, away at 60", "Patrol", "the player is only just leaving")]
+    [InlineData("here at 61, away at 62", "", "the player has seen it")]
+    [InlineData("restart at 10, away at 60", "Patrol", "it is due in the next visit")]
+    [InlineData("restart at 60, away at 60", "", "its time came while the game was closed")]
+    [InlineData("away at 60, away at 61", "Patrol", "once is enough")]
+    [InlineData("away at 60, here at 61", "", "the player has come")]
+    [InlineData("off at 10, away at 60", "", "the player wants none")]
+    [InlineData("away at 1500", "Patrol Day2", "a day without the player")]
+    [InlineData("here at 1439, away at 1500", "", "the player has fetched the day's reward")]
+    public void A_reminder_comes_while_the_player_looks_elsewhere(string moments, string expected, string why)
     {
-        GameSetting.getInstance().SaveSetting_Notification(false);
-        MyLocalNotificationManager.SendNoti_Patrol(1);
-        Assert.Empty(device.Waiting);
+        session.Calendar.Set(GameTime.Today.AddHours(12));
+        SamplePlayer.At(1, 3, 5);
+        Device device = Connect();
+        MyLocalNotificationManager.SendNoti_Patrol(60);
+        MyLocalNotificationManager.SendNoti_DailyReward(Day2);
+        DateTime start = GameTime.Now;
+        foreach (string[] moment in moments.Split(", ").Select(text => text.Split(' ')))
+        {
+            ApplicationManager.getInstance().OnApplicationFocus(moment[0] == "here");
+            if (moment[0] == "off") GameSetting.getInstance().SaveSetting_Notification(false);
+            DateTime then = start.AddMinutes(int.Parse(moment[2]));
+            if (moment[0] == "restart")
+            {
+                session.Restart(() => session.Calendar.Set(then));
+                device = Connect();
+            }
+            else session.Calendar.Set(then);
+            LocalNotificationMgr.ShowWhatIsDue(ApplicationManager.getInstance().HasFocus);
+        }
+        Assert.True(expected == string.Join(' ', device.Shown.Select(id => (NotiType)id)), why);
+    }
+
+    /// <summary>Some desktops answer only when the settings have been open before.</summary>
+    [Fact]
+    public void The_settings_have_a_switch_once_the_system_shows_reminders()
+    {
+        PopupSettings settings = PopupSettings.getInstance();
+        settings.Show();
+        Assert.False(settings.Find("toggleNotification")!.IsAwake);
+        Connect();
+        settings.Show();
+        Assert.True(settings.Find("toggleNotification")!.IsAwake);
+    }
+
+    static Device Connect()
+    {
+        var device = new Device();
+        GameSession.Current.Get<LocalNotificationMgr.State>().Device = device;
+        return device;
     }
 
     [Theory]
@@ -80,6 +132,6 @@ public sealed class NotificationTests : ScreenTest
         MyLocalNotificationManager.SendNoti_DailyReward((NotiType)day);
         MyLocalNotificationManager.SendNoti_Event(NotiType.EventBoss, (NotiType)day);
         MyLocalNotificationManager.SendNoti_Event(NotiType.Patrol, 5);
-        Assert.Equal([daysToReward, daysToEvent], device.Waiting.Values.Select(reminder => (int)Math.Round((reminder.Time - GameTime.Now).TotalDays)));
+        Assert.Equal([daysToReward, daysToEvent], Waiting.Select(reminder => (int)Math.Round((reminder.Time - GameTime.UtcNow).TotalDays)));
     }
 }

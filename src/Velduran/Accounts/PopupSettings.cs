@@ -9,6 +9,7 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
     readonly Toggle m_ToogleNotification = new("toggleNotification", on => GameSetting.getInstance().SaveSetting_Notification(on));
     readonly Toggle m_ToggleAutoSleep = new("toggleAutoSleep", SetAutoSleep);
     readonly ButtonTabHolder m_FPSSettings = new("frameRate", "30", "60") { OnTabSelected = static mode => GameSetting.getInstance().SaveSetting_FPS(mode) };
+    ListRow reminders = null!;
 
     /// <param name="isInGame">The battle waits until it is closed.</param>
     public void ShowSettings(bool isInGame)
@@ -22,6 +23,7 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
         base.Show();
         m_ToggleVibration.IsOn = GameSetting.getInstance().VIBRATION;
         m_ToogleNotification.IsOn = GameSetting.getInstance().NOTIFICATION;
+        reminders.Active = LocalNotificationMgr.IsAvailable;
         m_ToggleAutoSleep.IsOn = GameSetting.getInstance().AUTO_SLEEP;
         m_FPSSettings.SetTab(GameSetting.getInstance().FPS_MODE > 0 ? 1 : 0);
     }
@@ -45,7 +47,7 @@ sealed class PopupSettings : SingletonPopup<PopupSettings>
         [
             .. SettingRows.Sounds(),
             new ListRow(null, "Settings/vibration", 78) { Right = m_ToggleVibration },
-            new ListRow(null, "Settings/notification", 78) { Right = m_ToogleNotification, Active = LocalNotificationMgr.IsAvailable },
+            (reminders = new ListRow(null, "Settings/notification", 78) { Right = m_ToogleNotification }),
             new ListRow(null, "Settings/auto_sleep", 78) { Right = m_ToggleAutoSleep },
             SettingRows.Language(),
             new ListRow(null, "Settings/frame_rate") { Right = m_FPSSettings },

@@ -30,6 +30,7 @@ sealed class ApplicationManager : Node
     public void OnApplicationFocus(bool hasFocus)
     {
         HasFocus = hasFocus;
+        if (hasFocus) LocalNotificationMgr.Withdraw();
         if (!IsPlaying) return;
         DBHelper.ForceSaveGameData();
         MyTimeManager.OnApplicationFocus(hasFocus);
@@ -57,6 +58,7 @@ sealed class ApplicationManager : Node
         if (!IsPlaying) return;
         SceneHome.instance?.CheckNewDay();
         MendedSave.TellOnce().Forget();
+        LocalNotificationMgr.ShowWhatIsDue(isPlayerHere: HasFocus);
         if (GameSession.Current.Get<PlayerStore>().HasFailed) Toast.showToast("Default/not_saved", duration: 3);
     }
 

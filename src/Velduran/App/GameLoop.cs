@@ -99,5 +99,6 @@ static class GameLoop
         application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
         GameConfigManager.SetupFPS();
         Sdl.LetScreenSleep(GameSetting.getInstance().AUTO_SLEEP);
+        session.Get<LocalNotificationMgr.State>().Device = INotifications.OfSystem(clicked: window.ComeForward);
     }
 }

@@ -1,22 +1,31 @@
-using Velduran.Engine;
-
 namespace Velduran;
 
-/// <summary>Reminders that the device shows at their time, also when the game is closed.</summary>
-interface INotifications
+/// <summary>Short messages of the system, over whatever else the player is looking at.</summary>
+interface INotifications : IDisposable
 {
-    /// <summary>A reminder that waits under the same id is replaced.</summary>
-    void Schedule(int id, string title, string text, DateTime time);
+    /// <summary>Some systems tell only a moment after the start.</summary>
+    bool IsAvailable { get; }
+
+    /// <summary>Takes the place of the one that is still shown under this id.</summary>
+    void Show(int id, string title, string text);
+
+    /// <summary>Takes back what is still shown, because the player has come.</summary>
+    void Withdraw();
+
+    /// <summary>Those of this computer.</summary>
+    /// <param name="clicked">Called on any thread when the player follows one.</param>
+    static INotifications OfSystem(Action clicked) =>
+        OperatingSystem.IsWindows() ? new TrayNotifications(clicked) : OperatingSystem.IsMacOS() ? new MacNotifications() : new BusNotifications(clicked);
 }
 
-/// <summary>A desktop program cannot remind anyone after it was closed, and says so once to whoever reads the log.</summary>
+/// <summary>Without a window there is nothing to come back to.</summary>
 sealed class NoNotifications : INotifications
 {
-    bool wasTold;
+    public bool IsAvailable => false;
 
-    public void Schedule(int id, string title, string text, DateTime time)
-    {
-        if (!wasTold) Log.Info("Reminders are not available on this device.");
-        wasTold = true;
-    }
+    public void Show(int id, string title, string text) { }
+
+    public void Withdraw() { }
+
+    public void Dispose() { }
 }

@@ -118,6 +118,9 @@ static class MyLocalNotificationManager
         Send(id, minutesNext, $"mini_game_{key}", $"New turn of {name}", "Play and earn more Ruby now!");
     }
 
+    /// <summary>Whether it tells of the reward of a day.</summary>
+    public static bool IsDaily(int id) => id is <= (int)NotiType.Day8 and not (int)NotiType.Welcome;
+
     static void SendDaily(int id, int daysNext, int reward)
     {
         var (title, text) = dailyRewards[reward];

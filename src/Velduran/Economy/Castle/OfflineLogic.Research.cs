@@ -43,6 +43,7 @@ static partial class OfflineLogic
     static BaseResponse CompleteResearch()
     {
         Player.ApplyCurrentResearch();
+        LocalNotificationMgr.Forget(NotiType.Research);
         QuestQueueUtils.RecordSetQuestQueue(QuestQueueType.ResearchUpgrade, Player.GetTotalResearch());
         return Done<BaseResponse>();
     }

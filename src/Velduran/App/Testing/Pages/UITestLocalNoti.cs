@@ -3,7 +3,7 @@ using static Velduran.MyLocalNotificationManager;
 
 namespace Velduran;
 
-/// <summary>Sends each reminder at once.</summary>
+/// <summary>Sends each reminder at once. The system shows it when the tester looks at another window.</summary>
 sealed class UITestLocalNoti : TestPage
 {
     const string NotAvailable = "Reminders are not available on this device";
@@ -26,6 +26,6 @@ sealed class UITestLocalNoti : TestPage
     static void Send(Action<int> inMinutes)
     {
         inMinutes(0);
-        Toast.showToast(!LocalNotificationMgr.IsAvailable ? NotAvailable : GameSetting.getInstance().NOTIFICATION ? "Sent" : "Reminders are switched off in the settings");
+        Toast.showToast(!LocalNotificationMgr.IsAvailable ? NotAvailable : GameSetting.getInstance().NOTIFICATION ? "Sent: now look at another window" : "Reminders are switched off in the settings");
     }
 }
