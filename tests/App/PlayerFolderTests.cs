@@ -113,11 +113,10 @@ public sealed class PlayerFolderTests : IDisposable
     {
         int calls = 0;
         GameSession.Current.Get<SecondStart>().Show = () => calls++;
-        Assert.True(SecondStart.ShowRunning(session.Folder));
-        Assert.True(SecondStart.ShowRunning(session.Folder));
+        for (int start = 0; start < 20; start++) Assert.True(SecondStart.ShowRunning(session.Folder)); // at once, as an impatient double click does
         session.Restart();
         Assert.False(SecondStart.ShowRunning(session.Folder));
-        Assert.Equal(2, calls);
+        Assert.Equal(20, calls);
     }
 
     string OpenUnwritable()

@@ -11,16 +11,13 @@ sealed class SecondStart : IDisposable
 {
     const int AnyProgram = -1;
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
+    /// <summary>The running game hears calls from its start on, but may have its hands full.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(1), patienceWithAnswer = TimeSpan.FromSeconds(5);
 
     readonly CancellationTokenSource end = new();
     readonly Task listening;
 
-    public SecondStart()
-    {
-        string name = NameOf(GameSession.Current.DataFolder);
-        listening = Task.Run(() => Listen(name));
-    }
+    public SecondStart() => listening = Listen(NameOf(GameSession.Current.DataFolder));
 
     /// <summary>Called on another thread.</summary>
     public Action? Show { get; set; }
@@ -31,11 +28,12 @@ sealed class SecondStart : IDisposable
         try
         {
             if (OperatingSystem.IsWindows()) AllowSetForegroundWindow(AnyProgram); // the right to it belongs to the program that was started last
-            using var running = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In, PipeOptions.CurrentUserOnly);
+            using var running = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             running.Connect(patience);
-            return running.ReadByte() >= 0;
+            using var limit = new CancellationTokenSource(patienceWithAnswer);
+            return running.ReadAsync(new byte[1], limit.Token).AsTask().GetAwaiter().GetResult() > 0;
         }
-        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException) { return false; }
+        catch (Exception error) when (error is IOException or TimeoutException or OperationCanceledException or UnauthorizedAccessException) { return false; }
     }
 
     public void Dispose()
@@ -44,21 +42,32 @@ sealed class SecondStart : IDisposable
         listening.Wait(); // the next session listens under the same name
     }
 
+    /// <summary>One pipe takes all calls: whoever comes while another is answered waits in line, and would be cut off with a pipe that ends.</summary>
     async Task Listen(string name)
     {
         try
         {
+            using var pipe = new NamedPipeServerStream(name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             while (true)
             {
-                using var call = new NamedPipeServerStream(name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
-                await call.WaitForConnectionAsync(end.Token);
+                await pipe.WaitForConnectionAsync(end.Token).ConfigureAwait(false);
                 Show?.Invoke();
-                call.WriteByte(1);
-                if (OperatingSystem.IsWindows()) call.WaitForPipeDrain(); // what nobody has read yet would be gone with the pipe
+                Answer(pipe);
+                pipe.Disconnect();
             }
         }
         catch (OperationCanceledException) { }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Info($"A second start will not find this window: {error.Message}"); }
+    }
+
+    static void Answer(NamedPipeServerStream call)
+    {
+        try
+        {
+            call.WriteByte(1);
+            if (OperatingSystem.IsWindows()) call.WaitForPipeDrain(); // what nobody has read yet would be gone
+        }
+        catch (IOException) { } // nobody waits for it any more
     }
 
     static string NameOf(string folder) => "velduran-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16];
