@@ -82,14 +82,14 @@ public sealed class PaymentTests : ScreenTest
         till.Paid.SetResult(receipt);
         Wait(0.5f);
         Assert.Equal((1, 180, false), (till.Asked, (Record.data.remain_x2_speed - before).TotalMinutes, popup.IsShown));
-        Assert.Equal("receipt", DBHelper.GetList<DBPlayerShopItem>().Single().receipt);
+        Assert.Equal(0, Record.data.purchase_count); // the time is all that follows from it
     }
 
     [Theory]
-    [InlineData("btnRefresh", "RefreshAdRewards")]
-    [InlineData("btnUnLimitedDoubleSpeedPack", "UnLimitedDoubleSpeedPack")]
-    [InlineData("btnBuyNormal", "BattlePassNormalPack")]
-    public void Whatever_popup_sells_it_the_same_is_told_of_a_purchase(string button, string article)
+    [InlineData("btnRefresh", "RefreshAdRewards", 1)]
+    [InlineData("btnUnLimitedDoubleSpeedPack", "UnLimitedDoubleSpeedPack", 0)]
+    [InlineData("btnBuyNormal", "BattlePassNormalPack", 1)]
+    public void Whatever_popup_sells_it_the_same_is_told_of_a_purchase_but_nothing_of_double_speed(string button, string article, int times)
     {
         Popup popup = button switch
         {
@@ -105,7 +105,7 @@ public sealed class PaymentTests : ScreenTest
         Wait(0.5f);
         session.Restart();
         string[] told = [.. File.ReadLines(Path.Combine(session.Folder, "events.log")).Where(line => line.Contains(article))];
-        Assert.Equal((1, 1), (told.Count(static line => line.Contains(QZGameLogCode.shop_buy_item)), told.Count(static line => line.Contains(QZGameLogCode.shop_purchase_item))));
+        Assert.Equal((times, times), (told.Count(static line => line.Contains(QZGameLogCode.shop_buy_item)), told.Count(static line => line.Contains(QZGameLogCode.shop_purchase_item))));
     }
 
     sealed class Till : IPurchaseStore

@@ -51,7 +51,7 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
         if (DBHelper.GetShopItemByNameCode(pack) is not { } item) return;
         frame.Add(Offer("Shop/" + pack, duration, new Button("btn" + pack, Style.Blue, PurchaseStore.GetPriceText(item)) { OnClick = Buy }));
 
-        void Buy() => ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, claim), onPaid: Finish).Forget();
+        void Buy() => ShopHelper.BuyForMoney(item, _ => claim(), onPaid: Finish, location: null).Forget(); // nothing but the claim follows from it
     }
 
     static ListRow Offer(string title, string duration, Button button)

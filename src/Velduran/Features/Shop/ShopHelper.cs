@@ -45,14 +45,16 @@ static class ShopHelper
     /// </summary>
     /// <param name="deliver">The rule that is given the receipt. <see cref="OfflineLogic.Deliver"/> makes one of any claim.</param>
     /// <param name="onPaid">Before the wares are shown.</param>
-    /// <param name="location">For reports.</param>
-    public static async Task<bool> BuyForMoney(DBShopItem item, Func<PurchaseItemData, BaseRewardResponse> deliver, Action? onPaid = null, string location = "shop")
+    /// <param name="location">For reports; without one there are none.</param>
+    public static async Task<bool> BuyForMoney(DBShopItem item, Func<PurchaseItemData, BaseRewardResponse> deliver, Action? onPaid = null, string? location = "shop")
     {
         BaseRewardResponse? bought = await Once(item, async () =>
         {
             if (await PurchaseStore.Purchase(item) is not { } purchase) return null;
             BaseRewardResponse response = deliver(purchase);
-            if (response.success > 0) ShopReports.Paid(item, location);
+            if (response.success == 0 || location == null) return response;
+            ShopReports.Paid(item, location);
+            ShopReports.Bought(item, Money, item.data.price, count: 1);
             return response;
         });
         if (bought == null) return false;
@@ -90,7 +92,9 @@ static class ShopHelper
             Ruby when item.category != "Daily" && (!await ConfirmRuby(item, way) || wayNow() != way) => null,
             _ => take(false),
         });
-        if (response != null) await Finish(item, way, response);
+        if (response == null) return;
+        ShopReports.Bought(item, way.Unit, way.Amount, way.Count);
+        await Finish(item, way, response);
     }
 
     /// <summary>One purchase of an article at a time; answers only one that succeeded.</summary>
@@ -129,7 +133,6 @@ static class ShopHelper
         // It fills again while the player is away.
         if (way == Way.ForVideo && item.name_code is "Chest1" or "Chest2")
             MyLocalNotificationManager.SendNoti_Chest(item.name_code == "Chest2" ? NotiType.GoldenChest : NotiType.SilverChest, item.data.sale_time);
-        ShopReports.Bought(item, way.Unit, way.Amount, way.Count);
         if (RemoveAdsUtils.RemovesAds(item)) QZAdUtils.SetRemoveAds(true);
         if (RemoveAdsUtils.RemovesAds(item) || item.name_code == AdRewardsManager.RefreshItem)
             await PopupMessage.AskAsync(LanguageUtils.GetPurchaseSuccessMsg(), "", yes: "Default/OK", no: "");
