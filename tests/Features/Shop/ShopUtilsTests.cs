@@ -113,6 +113,18 @@ public sealed class ShopUtilsTests : IDisposable
         Assert.True(isSeen == ShopUtils.CanShowShopItem(DBHelper.GetShopItemByNameCode(article)!), why);
     }
 
+    [Theory]
+    [InlineData(0, 0), InlineData(1, 2)]
+    public void A_deal_of_tokens_makes_way_when_the_videos_go_on_the_same_day_unless_it_was_taken(int bought, int tokens)
+    {
+        DBShopItem article = DBHelper.GetListShopItemsByCategory("Daily")[0];
+        ShopDailyItem deal = ShopUtils.GetShopDailyItem(article);
+        (deal.reward_data, deal.buy_count) = (new() { skip_ads_token = 2 }, bought);
+        Assert.Same(deal, ShopUtils.GetShopDailyItem(article));
+        OfflineLogic.Pay(new OfferData { remove_ads = 1 }, "test");
+        Assert.Equal(tokens, ShopUtils.GetShopDailyItem(article).reward_data.skip_ads_token);
+    }
+
     [Fact]
     public void Nobody_is_sold_a_hero_or_tokens_that_are_of_no_use_to_them()
     {

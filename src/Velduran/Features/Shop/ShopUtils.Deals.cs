@@ -25,7 +25,7 @@ static partial class ShopUtils
     static bool CheckShopItemDailyFree() => OnNewDay(shop_item_free_time, DBHelper.ResetShopItemFree);
 
     public static ShopDailyItem GetShopDailyItem(DBShopItem item) =>
-        DBHelper.GetGameData()?.data?.shop_daily_item.GetValueOrDefault(item.name_code) ?? GenNewShopDailyItem(item);
+        DBHelper.GetGameData()?.data?.shop_daily_item.GetValueOrDefault(item.name_code) is { } deal && !HasLostItsUse(deal) ? deal : GenNewShopDailyItem(item);
 
     public static ShopDailyStatus GetShopDailyStatus(DBShopItem item)
     {
@@ -63,6 +63,9 @@ static partial class ShopUtils
 
     /// <summary>Whoever has bought all videos' rewards needs no tokens.</summary>
     static bool IsTokenForNothing(DBGachaBox line) => line.item == nameof(BoxItem.SkipAdsToken) && QZAdUtils.CheckRemoveAds();
+
+    /// <summary>Since it was drawn today. What was bought of it stays counted.</summary>
+    static bool HasLostItsUse(ShopDailyItem deal) => deal is { buy_count: 0, reward_data.skip_ads_token: > 0 } && QZAdUtils.CheckRemoveAds();
 
     static bool OnNewDay(DayStamp stamp, Action reset)
     {
