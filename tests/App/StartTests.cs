@@ -61,30 +61,33 @@ public sealed class StartTests : IDisposable
     {
         Start();
         string uid = DBHelper.GetPlayerId();
+        string save = Path.Combine(session.Folder, DBService.DB_FILE_NAME);
         session.Restart(() =>
         {
-            foreach (string copy in Directory.GetFiles(session.Folder, "*.good*")) File.Delete(copy);
-            Change("update DBGameData set db_data = '{' || db_data");
+            File.Move(save, save + ".elsewhere");
+            Directory.CreateDirectory(save);
         });
         Stage.Open(new SceneSplash());
         for (int frame = 0; frame < 50; frame++) Stage.Advance(0.02f);
         Assert.True(PopupMessage.Existing is { IsShown: true });
 
-        Change("update DBGameData set db_data = substr(db_data, 2)");
+        Directory.Delete(save);
+        File.Move(save + ".elsewhere", save);
         Assert.True(Stage.Interface.Finger.Tap((UiNode)PopupMessage.Existing!.Find("btnRight")!));
         ReachHome();
         Assert.Equal(uid, DBHelper.GetGameData()!.playerUid);
     }
 
-    [Fact]
-    public void A_device_that_has_lost_its_progress_gets_it_back_from_the_server()
+    [Theory]
+    [InlineData("is gone"), InlineData("cannot be read")]
+    public void A_device_that_has_lost_its_progress_gets_it_back_from_the_server(string save)
     {
         Start();
         DBHelper.IncreaseRuby(DBHelper.GetGameData(), 850, "test");
         DBHelper.ForceSaveGameData();
         Answers.PlayUntilTold();
         var before = (DBHelper.GetPlayerId(), DBHelper.GetGameData()!.ruby);
-        session.Restart(LoseProgress);
+        session.Restart(save == "is gone" ? LoseProgress : BreakProgress);
 
         Start();
         Assert.Equal(before, (DBHelper.GetPlayerId(), DBHelper.GetGameData()!.ruby));
@@ -248,10 +251,12 @@ public sealed class StartTests : IDisposable
         foreach (string file in Directory.GetFiles(session.Folder, DBService.DB_FILE_NAME + "*")) File.Delete(file);
     }
 
-    void Change(string sql)
+    /// <summary>In the good copy, too.</summary>
+    void BreakProgress()
     {
-        using var file = new Database(Path.Combine(session.Folder, DBService.DB_FILE_NAME));
-        file.Run(sql);
+        session.Change("update DBGameData set db_data = '{' || db_data");
+        string file = Path.Combine(session.Folder, DBService.DB_FILE_NAME);
+        File.Copy(file, file + ".good", overwrite: true);
     }
 
     [Fact]

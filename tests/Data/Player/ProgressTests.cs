@@ -56,6 +56,29 @@ public sealed class ProgressTests : IDisposable
         Assert.Single(DBHelper.GetList<DBMail>());
     }
 
+    /// <summary>Whoever also had a good copy that could not be read was asked to try again, for ever.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void What_no_copy_has_whole_costs_only_the_values_that_cannot_be_read(bool hasCopy)
+    {
+        DBHelper.IncreaseRuby(OfflineMgr.InitData(""), 850, "shop");
+        DBHelper.AddNewItem(new DBMail { id = 7, title = "Hello" });
+        session.Restart(() =>
+        {
+            session.Change($"update DBMail set expire_time = {long.MaxValue}");
+            string save = Path.Combine(session.Folder, DBService.DB_FILE_NAME);
+            if (hasCopy) File.Copy(save, save + ".good", overwrite: true);
+            else File.Delete(save + ".good");
+        });
+
+        DBMail letter = Assert.Single(DBHelper.GetList<DBMail>());
+        Assert.Equal((1000, "Hello", new DBMail().expire_time), (DBHelper.GetGameData()!.ruby, letter.title, letter.expire_time));
+        int kept = Directory.GetFiles(session.Folder, "*.damaged-*").Length;
+        Assert.True(kept > 0);
+        session.Restart();
+        Assert.Equal((1000, kept), (DBHelper.GetGameData()!.ruby, Directory.GetFiles(session.Folder, "*.damaged-*").Length));
+    }
+
     [Fact]
     public void A_copy_that_cannot_be_renewed_never_keeps_the_progress_from_being_saved()
     {

@@ -11,7 +11,12 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
 {
     const int NoEdition = -1;
 
-    static readonly MethodInfo readRows = typeof(PlayerDatabaseFile).GetMethod(nameof(ReadRows), BindingFlags.NonPublic | BindingFlags.Static)!;
+    /// <summary>Each change looks whether the server will hear of it anyway, and thousands may wait.</summary>
+    const string FindsTasks = $"create index if not exists waiting_tasks on {nameof(DBUpdateTask)} ({nameof(DBUpdateTask.name_code)}, {nameof(DBUpdateTask.data)})";
+
+    static readonly MethodInfo
+        readRows = typeof(PlayerDatabaseFile).GetMethod(nameof(ReadRows), BindingFlags.NonPublic | BindingFlags.Static)!,
+        mendRows = typeof(PlayerDatabaseFile).GetMethod(nameof(MendRowsOf), BindingFlags.NonPublic | BindingFlags.Static)!;
 
     readonly string goodCopy = path + ".good";
 
@@ -29,7 +34,8 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         {
             if (!File.Exists(path)) PutInPlace();
             Database database = OpenExisting();
-            if (!HasGoodCopy || CanBeRead(database)) return database;
+            if (CanBeRead(database)) return database;
+            if (!HasGoodCopy) return MendRows(database);
             database.Dispose();
             return OpenGoodCopy();
         }
@@ -53,8 +59,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
             {
                 PutInPlace();
                 Database database = OpenExisting();
-                if (HasGoodCopy && !CanBeRead(database)) ForgetGoodCopy(); // else every start would go back to it
-                return database;
+                return CanBeRead(database) ? database : MendRows(database);
             }
             catch (DatabaseException error) when (error.FileIsDamaged && HasGoodCopy)
             {
@@ -94,10 +99,40 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     public static void DistrustConfiguration(Database database) => database.ContentVersion = NoEdition;
 
     /// <summary>Fails at the first row of the player that cannot be read.</summary>
-    void ReadPlayer(Database database)
+    void ReadPlayer(Database database) => WithEachTable(readRows, database);
+
+    void WithEachTable(MethodInfo work, Database database)
     {
         foreach (Type table in playerTables)
-            readRows.MakeGenericMethod(table).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [database], null);
+            work.MakeGenericMethod(table).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [database], null);
+    }
+
+    /// <summary>
+    /// There is no better copy: a value that cannot be read starts afresh, so that it costs the player nothing else. Only a record
+    /// without its progress is none: the start then asks the server for it. The file is kept as it was.
+    /// </summary>
+    Database MendRows(Database database)
+    {
+        try
+        {
+            string damaged = NameForDamaged();
+            database.Run("vacuum into ?", damaged);
+            PlayerFile.KeepToOwner(damaged);
+            DateTime written = GoesOnFrom ?? File.GetLastWriteTimeUtc(path);
+            database.InOneTransaction(() =>
+            {
+                WithEachTable(mendRows, database);
+                database.Run($"delete from {nameof(DBGameData)} where db_data is null");
+            });
+            GoesOnFrom = HoldsPlayer(database) ? written : null;
+            Log.Error($"The database is kept as {Path.GetFileName(damaged)}; what could be read of it goes on.");
+            return database;
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
     }
 
     bool CanBeRead(Database database)
@@ -115,6 +150,8 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     }
 
     static List<T> ReadRows<T>(Database database) where T : class, new() => Table<T>.Instance.Read(database);
+
+    static void MendRowsOf<T>(Database database) where T : class, new() => Table<T>.Instance.Mend(database);
 
     Database OpenExisting()
     {
@@ -161,6 +198,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
             AddMissing(database, table);
             database.CheckPages(table.Name);
         }
+        database.Run(FindsTasks);
     }
 
     /// <summary>A file that was cut to nothing opens like a new one; only the good copy tells that somebody played here.</summary>
@@ -169,9 +207,9 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         if (HoldsPlayer(database) || !HasGoodCopy) return;
         using var copy = new Database(goodCopy, forReading: true);
         if (copy.ContentVersion != 0 && HoldsPlayer(copy)) throw DatabaseException.Damaged("The player is gone from the file.");
-
-        static bool HoldsPlayer(Database file) => file.Number($"select count(*) from {nameof(DBGameData)}") > 0;
     }
+
+    static bool HoldsPlayer(Database file) => file.Number($"select count(*) from {nameof(DBGameData)}") > 0;
 
     /// <summary>A copy that is cut short never counts as the database: it gets the name only when it is whole.</summary>
     void PutInPlace()
@@ -202,11 +240,17 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
 
     string SetAside()
     {
-        string damaged = $"{path}.damaged-{TimeProvider.System.GetUtcNow():yyyyMMdd-HHmmss}";
-        for (int i = 2; File.Exists(damaged); i++) damaged = $"{path}.damaged-{TimeProvider.System.GetUtcNow():yyyyMMdd-HHmmss}-{i}";
+        string damaged = NameForDamaged();
         foreach (string part in (string[])["", "-wal", "-shm"])
             if (File.Exists(path + part)) File.Move(path + part, damaged + part);
         return Path.GetFileName(damaged);
+    }
+
+    string NameForDamaged()
+    {
+        string first = $"{path}.damaged-{TimeProvider.System.GetUtcNow():yyyyMMdd-HHmmss}", name = first;
+        for (int i = 2; File.Exists(name); i++) name = $"{first}-{i}";
+        return name;
     }
 
     /// <summary>Creates the table or the columns that an older program did not know. What it had beyond ours stays unread.</summary>

@@ -35,6 +35,7 @@ class Table
         : $"update \"{Name}\" set {string.Join(", ", Columns.Select((column, i) => $"\"{column.Name}\" = ?{i + 1}"))} where \"{Key.Name}\" = ?{Columns.ToList().IndexOf(Key) + 1}";
 
     public string Select => field ??= $"select {Names} from \"{Name}\"";
+    public string SelectNumbered => $"select {Names}, rowid from \"{Name}\"";
     public string DeleteAll => $"delete from \"{Name}\"";
 
     /// <summary>Takes over all rows of the same table of another attached database.</summary>

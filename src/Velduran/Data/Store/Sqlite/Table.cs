@@ -24,6 +24,21 @@ sealed class Table<T> : Table where T : class, new()
         return records;
     }
 
+    /// <summary>Empties the values that cannot be read, so that they have the defaults of a new record.</summary>
+    public void Mend(Database database)
+    {
+        var unreadable = new List<(string Column, long Row)>();
+        Statement row = database.Prepare(SelectNumbered);
+        try
+        {
+            while (row.Step())
+                for (int i = 0; i < fields.Length; i++)
+                    if (!row.IsNull(i) && !CanLoad(row, i)) unreadable.Add((Columns[i].Name, row.Long(fields.Length)));
+        }
+        finally { row.Reset(); }
+        foreach ((string column, long number) in unreadable) database.Run($"update \"{Name}\" set \"{column}\" = null where rowid = ?", number);
+    }
+
     public object? KeyOf(T record) => Key?.Property.GetValue(record);
 
     public void Write(Database database, string insert, T record)
@@ -43,6 +58,20 @@ sealed class Table<T> : Table where T : class, new()
         for (int i = 0; i < fields.Length; i++)
             if (!row.IsNull(i)) Load(record, row, i);
         return record;
+    }
+
+    bool CanLoad(Statement row, int column)
+    {
+        try
+        {
+            Load(new T(), row, column);
+            return true;
+        }
+        catch (DatabaseException error)
+        {
+            Engine.Log.Error("A value starts afresh", error);
+            return false;
+        }
     }
 
     /// <summary>Whatever is wrong with a value, to all readers its row is damaged.</summary>
