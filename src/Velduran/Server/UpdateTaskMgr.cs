@@ -16,25 +16,31 @@ sealed class UpdateTaskMgr
     bool hasTaskRunning;
     Action<bool>? taskResultCallback;
 
-    /// <summary>
-    /// What was given up, while the server had troubles perhaps, gets new tries with each start of the game. Older versions left
-    /// many that tell the same.
-    /// </summary>
     public UpdateTaskMgr()
     {
-        foreach (DBUpdateTask task in Database.GetPendingUpdateTask(0))
-        {
-            if (IsRepeated(task)) Database.DeleteUpdateTask(task);
-            else if (task.retry_count > TASK_RETRY_COUNT)
-            {
-                task.retry_count = 0;
-                Database.UpdateItem(task);
-            }
-        }
+        Database.WriteWithNextSave(GiveNewTries);
         CallFuncDelay.CallFunc(FirstCheck, false, CheckAgainAndAgain);
     }
 
     static DBService Database => DBService.getInstance();
+
+    /// <summary>
+    /// What was given up, while the server had troubles perhaps, gets new tries with each start of the game. Older versions left
+    /// many that tell the same.
+    /// </summary>
+    static void GiveNewTries(DBService database)
+    {
+        var told = new HashSet<(string, string)>();
+        foreach (DBUpdateTask task in Enumerable.Reverse(database.GetPendingUpdateTask(0)))
+        {
+            if (task.type == TaskConstant.TYPE_OVERRIDE && !told.Add((task.name_code, task.data))) database.DeleteUpdateTask(task);
+            else if (task.retry_count > TASK_RETRY_COUNT)
+            {
+                task.retry_count = 0;
+                database.UpdateItem(task);
+            }
+        }
+    }
 
     static List<DBUpdateTask> GivenUp => Database.GetPendingUpdateTask(0).FindAll(task => task.retry_count > TASK_RETRY_COUNT);
 

@@ -24,7 +24,8 @@ static class OfferFuseMgr
     /// <summary>Chooses anew: the rarest pair that an article can complete.</summary>
     public static void CheckFuseItem()
     {
-        OfferFuseData? rarest = DBHelper.GetListShopItemByCond(Fuse).Select(GetFuseItemForShopItem).OfType<OfferFuseData>().MaxBy(static offer => offer.rarity);
+        List<EquipmentModel> pieces = DBHelper.GetListPlayerEquipmentItems();
+        OfferFuseData? rarest = DBHelper.GetListShopItemByCond(Fuse).Select(item => GetFuseItemForShopItem(item, pieces)).OfType<OfferFuseData>().MaxBy(static offer => offer.rarity);
         offer_fuse = rarest != null && IsWelcome() ? rarest : null;
         if (offer_fuse == null) DBHelper.ClearFuseTime();
     }
@@ -34,10 +35,10 @@ static class OfferFuseMgr
         && (DBHelper.GetOfferPopupTime(Fuse) is not { } last || Elapsed.Since(ref last).TotalMinutes >= MyUtils.ParseTime(DBHelper.GetConfigString("offer_fuse_cooldown", "5m")));
 
     /// <summary>The first line of its box names the kind and the rarity that it completes.</summary>
-    static OfferFuseData? GetFuseItemForShopItem(DBShopItem item)
+    static OfferFuseData? GetFuseItemForShopItem(DBShopItem item, List<EquipmentModel> pieces)
     {
         if (DBHelper.GetListGachaBox(item.box) is not [var line, ..]) return null;
-        EquipmentModel? piece = DBHelper.GetListPlayerEquipmentItems()
+        EquipmentModel? piece = pieces
             .Where(owned => owned.GetTypeString().Equals(line.item, StringComparison.OrdinalIgnoreCase) && (int)owned.m_Rarity == Math.Max(0, line.rarity))
             .GroupBy(static owned => owned.m_NameCode).FirstOrDefault(static alike => alike.Count() == 2)?.Last();
         return piece == null ? null : new(item, piece.m_NameCode, (int)piece.m_Rarity, piece.m_Uid);
