@@ -26,19 +26,36 @@ public sealed class FeedbackTests : ScreenTest
     }
 
     [Fact]
-    public void The_question_waits_for_a_calm_moment_and_is_not_repeated_in_the_same_chapter()
+    public void The_question_waits_until_a_chapter_has_begun_well_and_is_not_repeated_in_it()
     {
-        HomeFeatures.Replace(PopupRate.Home);
+        HomeFeatures.Replace();
         SamplePlayer.At(1, 3, 1);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLICK_RATE, 0);
-        SceneConfig.LoadScene(Sample.Home(_ => PopupSettings.getInstance().Show()));
-        Wait(2);
+        SceneConfig.LoadScene(new SceneHome());
+        Wait(0.5f);
+        BattleController battle = InGameBase.instance!.m_BattleController;
+        Assert.False(IsAsking);
+        PopupSettings.getInstance().Show();
+        BeatWave();
         Assert.False(IsAsking);
         PopupSettings.getInstance().Hide();
-        Wait(1);
+
+        battle.StartBattle();
+        BeatWave();
         Tap("btnLater");
-        Wait(2);
+        battle.StartBattle();
+        BeatWave();
         Assert.Equal((false, "121"), (IsAsking, Asked));
+
+        void BeatWave()
+        {
+            while (battle.current_wave_index == 0)
+            {
+                Wait(0.1f);
+                foreach (EnemyController enemy in battle.listAliveEnemy.ToList()) enemy.DoDie();
+            }
+            Wait(1);
+        }
     }
 
     [Theory]

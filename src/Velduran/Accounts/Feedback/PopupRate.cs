@@ -11,8 +11,6 @@ sealed class PopupRate : SingletonPopup<PopupRate>
 {
     const int MostStars = 5;
 
-    public static readonly HomeFeature Home = new(GameFeature.None) { OpensItself = (HomeTurn.Rating, TryShow) };
-
     readonly AnimHeroUI hero = new(pointsPerUnit: 100) { Stretch = Stretch.Both };
     readonly Star star = new(MostStars, size: 76) { userCanChange = true };
     readonly Label verdict = new("", Theme.Note.Sized(20)) { Stretch = Stretch.Width, Align = At.Middle, Margin = new(0, 0, 0, 6) };
@@ -50,13 +48,10 @@ sealed class PopupRate : SingletonPopup<PopupRate>
     }
 
     /// <summary>Whoever is past several thresholds is asked again in a later chapter, not at every calm moment of this one.</summary>
-    static bool TryShow()
+    public static void TryShow(StoryBattle story)
     {
-        if (InGameBase.instance?.m_BattleController.Mode is not StoryBattle story) return false;
         int chapter = story.World * 100 + story.Level * 10 + story.Chapter;
-        if (chapter <= Existing?.askedAt || CheckShow(chapter)) return false;
-        getInstance().ShowRate(chapter);
-        return true;
+        if (chapter > (Existing?.askedAt ?? 0) && !CheckShow(chapter)) getInstance().ShowRate(chapter);
     }
 
     /// <summary>The first threshold that was reached without the question.</summary>

@@ -126,7 +126,7 @@ sealed partial class SceneHome
         StartHomeChecks();
     }
 
-    /// <summary>Its icon flies to a button, which must be in sight: not behind a page, nor away for a boss.</summary>
+    /// <summary>Its icon flies to a button, which must be in sight: not behind a page, nor away for a dungeon.</summary>
     void RevealNext()
     {
         if (!CanShowTut() || m_CurHomeSubScreen != HomeSubScreen.None || !buttons.AreIn) return;
@@ -147,6 +147,7 @@ sealed partial class SceneHome
         overBattle.StopMotions();
         overBattle.FadeTo(isInSight ? 1 : 0, UIBottomHome.FadeSeconds).InRealTime();
         if (isInSight) StartHomeChecks();
+        else mainUpgradeController.SinkGrown();
     }
 
     void OnHidePopup(Popup popup)

@@ -55,7 +55,7 @@ sealed partial class SceneHome : Node, IBattleListener
         battle.Listeners.AddRange(
         [
             new BattleQuests(battle), new BattleWorlds(battle), uiBattleStatus, dungeonCover, runCover, flyingBox, this,
-            new BattleTreasures(battle), AdMoments.Current,
+            new BattleTreasures(battle), new RatingMoment(battle), AdMoments.Current,
         ]);
     }
 
@@ -119,10 +119,8 @@ sealed partial class SceneHome : Node, IBattleListener
 
     void IBattleListener.BattleLeft() => SetShowUIBattle(false);
 
-    /// <summary>Everything but the fight makes room for a boss.</summary>
     void IBattleListener.BossAnnounced(EnemyNameCode boss, float seconds)
     {
-        SetShowUIBattle(false);
         bossWarning.ShowWarning(boss, seconds);
         if (m_CurHomeSubScreen != HomeSubScreen.None) return;
         PopupPowerDelicate.getInstance().MakeWay(seconds);

@@ -3,16 +3,20 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Who the boss is, how much of it is left, and the time that the hero has for it.</summary>
+/// <summary>Who the boss is, how much of it is left, and the time that the hero has for it, in the place of the waves.</summary>
 sealed class BossStatus : UiNode
 {
     const float TrailAfter = 0.3f, HurryFrom = 5;
+    const float BarsLeft = 62, BarsWidth = 366, ClockWidth = 72;
+
+    static readonly TextStyle clockLetters = Theme.Amount.Sized(19);
 
     readonly BattleController battle;
-    readonly Label name = new("", Theme.Title.Sized(24)) { Stretch = Stretch.Width, Height = 32, Margin = new(88, 0, 12, 0), Align = At.Middle };
-    readonly FillBar health = new(Style.Yellow) { Stretch = Stretch.Width, Height = 40, Margin = new(88, 0, 12, 0), Position = new(0, 32), Letters = Theme.Amount.Sized(21) };
-    readonly FillBar clock = new(Style.Red) { Stretch = Stretch.Width, Height = 28, Margin = new(88, 0, 12, 0), Position = new(0, 86), Letters = Theme.Amount.Sized(17) };
-    readonly Image clockIcon = new("ui/clock") { Size = new(42), Position = new(27, 79) };
+    readonly Label name = new("", Theme.Title.Sized(23)) { Size = new(BarsWidth - ClockWidth - 40, 32), Position = new(BarsLeft + 4, 0), Align = At.Left };
+    readonly Image clockIcon = new("ui/clock") { Size = new(28), Position = new(BarsLeft + BarsWidth - ClockWidth - 28, 2) };
+    readonly Label clock = new("", clockLetters) { Size = new(ClockWidth, 32), Position = new(BarsLeft + BarsWidth - ClockWidth, 0), Align = At.Middle };
+    readonly FillBar health = new(Style.Yellow) { Size = new(BarsWidth, 34), Position = new(BarsLeft, 33), Letters = Theme.Amount.Sized(19) };
+    readonly FillBar time = new(Style.Red) { Size = new(BarsWidth, 16), Position = new(BarsLeft, 70) };
     double all, left;
     float trailWaits;
     int secondsLeft;
@@ -20,8 +24,8 @@ sealed class BossStatus : UiNode
     public BossStatus(BattleController battle)
     {
         this.battle = battle;
-        (Stretch, Height) = (Stretch.Width, 114);
-        Compose(name, health, new Image("ui/boss_skull") { Size = new(58), Position = new(18, 23) }, clock, clockIcon);
+        Size = new(BarsLeft + BarsWidth, 86);
+        Compose(name, clockIcon, clock, health, time, new Image("ui/boss_skull") { Size = new(56), Position = new(0, 26) });
     }
 
     /// <summary>A new one is on its way.</summary>
@@ -35,6 +39,7 @@ sealed class BossStatus : UiNode
 
     protected override void EveryFrame()
     {
+        Alpha = 1 - battle.Darkness;
         ShowHealth();
         ShowClock();
     }
@@ -58,7 +63,7 @@ sealed class BossStatus : UiNode
     void ShowClock()
     {
         float left = battle.m_CurrentBossTime;
-        clock.Part = battle.m_BossTime > 0 ? left / battle.m_BossTime : 0;
+        time.Part = battle.m_BossTime > 0 ? left / battle.m_BossTime : 0;
         clock.Write($"{left:0.0} s");
         if ((int)left == secondsLeft) return;
         secondsLeft = (int)left;
@@ -66,14 +71,14 @@ sealed class BossStatus : UiNode
         if (left is > 0 and < HurryFrom) Hurry();
     }
 
-    void SetClockWarning(bool is_active) => clock.Letters = Theme.Amount.Sized(17).In(is_active ? Theme.Red : Color.White);
+    void SetClockWarning(bool is_active) => clock.Style = clockLetters.In(is_active ? Theme.Red : Color.White);
 
     void Hurry()
     {
-        foreach (UiNode part in (ReadOnlySpan<UiNode>)[clock, clockIcon])
+        foreach (UiNode part in (ReadOnlySpan<UiNode>)[time, clockIcon])
         {
             part.StopMotions();
-            part.ScaleTo(part == clock ? 1.03f : 1.25f, 0.1f).Then.ScaleTo(1, 0.3f).InRealTime();
+            part.ScaleTo(part == time ? 1.03f : 1.25f, 0.1f).Then.ScaleTo(1, 0.3f).InRealTime();
         }
     }
 }

@@ -4,7 +4,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>
-/// How the battle stands: its chapter and waves; while a boss is there, the boss; once a boss has won, the button that calls
+/// How the battle stands: its chapter and waves; in their place, while he is there, the boss; once a boss has won, the button that calls
 /// it back; and in a dungeon what counts there.
 /// </summary>
 sealed class UIBattleStatus : UiNode, IBattleListener
@@ -24,28 +24,32 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     readonly DungeonStatus dungeon;
     readonly Label chapter = new("", Theme.Title.Sized(24)) { Size = new(WithWaves, 40), Align = At.Middle };
     readonly WaveBar waves = new() { Position = new(0, 46) };
+    readonly IconText prize = new("icons/currency/gold", "", Theme.Title.Sized(30).In(Theme.Gold), 40) { Anchor = At.Bottom, Position = new(0, 34) };
     readonly Label loopHint = new("Default/btn_boss_desc", Theme.Warm.Sized(17)) { Size = new(BesideButton, 46), Lines = 2, Position = new(0, 40), Align = At.Middle };
-    readonly UiNode story;
+    readonly UiNode road, story;
     Routine? hint;
     int enemiesOfWave, fallen;
 
     public UIBattleStatus(BattleController battle)
     {
         this.battle = battle;
-        boss = new(battle) { Position = new(0, Above - 2), Active = false };
+        boss = new(battle) { Position = new(12, Above - 6), Active = false };
         dungeon = new(battle) { Anchor = At.Top, Position = new(0, Above), Active = false };
         btnAttackBoss = new("Home_BtnAttackBoss", Style.Orange, "Ingame/fight_boss", "ui/boss_skull")
         {
             Size = new(170, 72), Letters = Theme.Button.Sized(19), Position = new(288, 110), OnClick = OnClickBtnBoss,
         };
-        story = new UiNode { Stretch = Stretch.Both, Content = [new UiNode { Position = new(24, Above), Content = [chapter, waves, loopHint] }, btnAttackBoss] };
+        road = new UiNode { Position = new(24, Above), Content = [chapter, waves, loopHint] };
+        story = new UiNode { Stretch = Stretch.Both, Content = [road, btnAttackBoss, boss] };
         Stretch = Stretch.Both;
-        Compose(story, dungeon, boss, victory, new ResumeCountdown());
+        victory.Add(prize);
+        Compose(story, dungeon, victory, new ResumeCountdown());
     }
 
     public Button btnAttackBoss { get; }
 
-    public Banner victory { get; } = new("Ingame/victory") { Anchor = At.Top, Position = new(0, 300), Active = false };
+    /// <summary>Its crown stands between the home buttons, the ribbon below them.</summary>
+    public Banner victory { get; } = new("Ingame/victory") { Anchor = At.Top, Position = new(0, 322), Active = false };
 
     static bool WasEverPressed => DBHelper.GetUserPropertyInt(ButtonWasPressed, 0) >= 1;
 
@@ -64,7 +68,8 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         btnAttackBoss.Active = isLooping;
         chapter.Width = isLooping ? BesideButton : WithWaves;
         waves.Show(battle.roomModel.m_ListWaveData.Count, battle.current_wave_index);
-        story.SlideTo(IsBossWave ? behindHeader : Vector2.Zero);
+        road.Active = !boss.Active;
+        story.SlideTo(Vector2.Zero);
     }
 
     /// <summary>A hand points at the button as soon as both can be seen, for whoever has never pressed it.</summary>
@@ -91,16 +96,16 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         UpdateUI();
     }
 
-    void IBattleListener.BossAnnounced(EnemyNameCode boss, float seconds) => story.SlideTo(behindHeader);
+    void IBattleListener.BossAnnounced(EnemyNameCode boss, float seconds) => UpdateUI();
 
     void IBattleListener.WaveStarted()
     {
         fallen = 0;
         enemiesOfWave = battle.CurrentWave.m_ListSubwaveData.Sum(RoomModel.GetEnemyCountInSubWave);
-        UpdateUI();
-        if (btnAttackBoss.Active && PopupManager.getInstance().m_PopupShowCount == 0) DoAnimTutBtnBoss();
         boss.Active = IsBossWave;
         if (IsBossWave) boss.Show(battle.CurrentWave.Leader);
+        UpdateUI();
+        if (btnAttackBoss.Active && PopupManager.getInstance().m_PopupShowCount == 0) DoAnimTutBtnBoss();
     }
 
     void IBattleListener.EnemyFell(EnemyController enemy) => waves.Walk(battle.current_wave_index, (float)++fallen / Math.Max(fallen, enemiesOfWave));
@@ -113,13 +118,24 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         else if (battle.Mode is TrialBattle trial) chapter.Text = trial.RoomName;
     }
 
-    /// <summary>Once the boss lies on the ground.</summary>
+    /// <summary>Once the boss lies on the ground. The last of ten chapters is a feast.</summary>
     void PlayVictoryAnimation()
     {
+        var story = battle.Mode as StoryBattle;
+        bool isFeast = story is { IsLastOfLevel: true };
+        victory.Text = isFeast ? string.Format(LanguageUtils.GetLocalizeShort("level_won", LanguageCategory.Ingame), GameUtils.GetStoryModeLevelName(story!.World, story.Level)) : "Ingame/victory";
+        prize.Active = story is { GoldOfBoss: > 0 };
+        if (prize.Active) prize.Text = $"+{Readable.Number(story!.GoldOfBoss)}";
         victory.Active = true;
         victory.StopMotions();
         (victory.Scale, victory.Alpha) = (Vector2.Zero, 1);
+        if (isFeast) victory.Begin().Wait(BossFallsFor).Then.Call(ThrowConfetti).InRealTime();
         victory.Begin().Wait(BossFallsFor).Then.ScaleTo(1, 0.35f, Ease.OutBack).Then.Wait(VictorySeconds).FadeTo(0, 0.3f).Then.Call(() => victory.Active = false).InRealTime();
+    }
+
+    void ThrowConfetti()
+    {
+        foreach (float ahead in (ReadOnlySpan<float>)[-1.5f, 1, 3.5f]) GamePrefabManager.getInstance().Burst(Confetti.Sprays, battle.hero.Node.Position + new Vector2(ahead, 0.5f), size: 1.2f);
     }
 
     /// <summary>The first time that nothing covers it, it comes flying, so that nobody overlooks it.</summary>

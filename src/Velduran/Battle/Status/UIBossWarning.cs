@@ -3,24 +3,24 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Hero and boss look each other in the eye before they fight.</summary>
+/// <summary>Hero and boss look each other in the eye before they fight, between the home buttons and the skills, which all stay in reach.</summary>
 sealed class UIBossWarning : UiNode
 {
-    const float Band = 210, PeeksOut = 30, PointsPerUnit = 110, TallestBoss = 1.75f;
+    const float Top = 396, Band = 290, Words = 46, PointsPerUnit = 106, TallestBoss = 1.75f;
     const float ComeSeconds = 0.3f, GoSeconds = 0.2f;
 
-    static readonly Color shade = new Color(0x23, 0x16, 0x3a) * 0.88f, gold = new(0xff, 0xcf, 0x4a);
+    static readonly Color shade = new Color(0x23, 0x16, 0x3a) * 0.95f, gold = new(0xff, 0xcf, 0x4a);
 
     readonly UiNode band;
-    readonly Label name = new("", Theme.Title.Sized(34).In(Theme.Gold)) { Stretch = Stretch.Width, Height = 46, Margin = new(20, 0), Align = At.Middle, Anchor = At.Bottom, Position = new(0, 52) };
-    readonly Label warning = new("Ingame/boss_coming", Theme.Title.Sized(24)) { Stretch = Stretch.Width, Height = 34, Margin = new(20, 0), Align = At.Middle, Position = new(0, -42) };
+    readonly Label name = new("", Theme.Title.Sized(34).In(Theme.Gold)) { Stretch = Stretch.Width, Height = 46, Margin = new(20, 0), Align = At.Middle, Anchor = At.Bottom, Position = new(0, -6) };
+    readonly Label warning = new("Ingame/boss_coming", Theme.Title.Sized(24)) { Stretch = Stretch.Width, Height = 34, Margin = new(20, 0), Align = At.Middle, Position = new(0, 10) };
     readonly Scenery left = NewSide(At.LowerLeft), right = NewSide(At.LowerRight);
 
     public UIBossWarning()
     {
         band = new UiNode
         {
-            Stretch = Stretch.Width, Height = Band, Position = new(0, 290),
+            Stretch = Stretch.Width, Height = Band, Position = new(0, Top),
             Content =
             [
                 new Area(shade) { Stretch = Stretch.Both },
@@ -67,5 +67,5 @@ sealed class UIBossWarning : UiNode
         looks.Skeleton.Play(0, "idle", loops: true);
     }
 
-    static Scenery NewSide(Vector2 corner) => new(PointsPerUnit) { Size = new(270, Band + PeeksOut), Position = new(0, -4), Anchor = corner, Origin = At.Bottom };
+    static Scenery NewSide(Vector2 corner) => new(PointsPerUnit) { Size = new(270, Band - Words), Position = new(0, -Words), Anchor = corner, Origin = At.Bottom };
 }

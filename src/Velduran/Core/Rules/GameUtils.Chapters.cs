@@ -31,7 +31,10 @@ static partial class GameUtils
 
     /// <summary>As in "Noon 1 - 3".</summary>
     public static string GetStoryModeChapterName(int world, int level, int chapter) =>
-        $"{LanguageUtils.GetLocalizeShort(((WorldName)world).ToString())} {level} - {chapter}";
+        $"{GetStoryModeLevelName(world, level)} - {chapter}";
+
+    /// <summary>"Dawn 1", which is ten chapters.</summary>
+    public static string GetStoryModeLevelName(int world, int level) => $"{LanguageUtils.GetLocalizeShort(((WorldName)world).ToString())} {level}";
 
     public static int GetMaxWorldAvail() => Math.Min(ConfiguredWorlds, Constants.MAX_WORLD);
     public static int GetMaxChallengeAvail() => ConfiguredWorlds * 3;

@@ -40,6 +40,8 @@ sealed class CountFXManager
 
     public static CountFXManager getInstance() => GameSession.Current.Get<CountFXManager>();
 
+    public bool AreRewardsFlying => rewards.Count > 0;
+
     /// <summary>Where everything lands that has no counter in sight.</summary>
     public UiNode? m_AvaTransform { get; set; }
 

@@ -12,9 +12,14 @@ sealed class UIHeader : Canvas
     const float BarHeight = 92, Round = 66;
     const double ShortFrom = 10_000;
 
+    /// <summary>Seconds in which paid rubies jump out of what paid them, before they fly here.</summary>
+    const float UntilTheyFly = 1;
+
     readonly DoubleSpeed doubleSpeed = new();
     readonly Panel bar;
     readonly UiNode besideMoney;
+    double? shownRubies;
+    double rubies, paidAt;
 
     public UIHeader() : base(nameof(UIHeader), (int)PopupOrder.UIHeader)
     {
@@ -108,11 +113,32 @@ sealed class UIHeader : Canvas
         NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, UpdateUI);
     }
 
+    protected override void EveryFrame()
+    {
+        if (rubies > shownRubies && !AreRubiesOnTheWay) WriteRubies();
+    }
+
+    /// <summary>Rewards are paid before they are seen, and those that fly count once they have landed.</summary>
+    bool AreRubiesOnTheWay => Clock.RealNow < paidAt + UntilTheyFly || CountFXManager.getInstance().AreRewardsFlying || PopupChestOpen2.Existing is { IsShown: true };
+
+    void ShowRubies(double now)
+    {
+        if (now > rubies) paidAt = Clock.RealNow;
+        rubies = now;
+        if (shownRubies == null || now <= shownRubies) WriteRubies();
+    }
+
+    void WriteRubies()
+    {
+        shownRubies = rubies;
+        btnRuby.Write($"{rubies:N0}");
+    }
+
     void ShowRecord(DBGameData player)
     {
         if (player.gold < ShortFrom) btnGold.Write($"{Math.Truncate(player.gold):N0}");
         else btnGold.Write($"{NumberHelper.ToStringScientific(player.gold, 0, roundNumber: false)}");
-        btnRuby.Write($"{player.ruby - UntoldPrize.Rubies:N0}");
+        ShowRubies(player.ruby - UntoldPrize.Rubies);
         btnAvatar.ShowLevel(player.level);
         btnAvatar.LoadAvatar(DBHelper.GetPlayer()?.avatar ?? "");
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UI_HEADER_UPDATE);

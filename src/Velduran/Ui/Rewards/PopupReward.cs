@@ -11,6 +11,9 @@ sealed class PopupReward : SingletonPopup<PopupReward>
 {
     const float PauseOfAuto = 1;
 
+    /// <summary>Seconds in which the best one is alone face down. A tap turns it at once.</summary>
+    const float Suspense = 1.1f;
+
     const int Columns = 5;
     const float PacksTop = 984, WayOutTop = 1110;
 
@@ -29,11 +32,11 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     readonly Button close = new("btnClose", Style.Gray, "Common/close") { Size = new(292, 84), Letters = Theme.Button.Sized(26) };
 
     Action<int>? summonAgain;
-    DelayedCall nextRound;
+    DelayedCall nextRound, suspense;
 
     public PopupReward() : base(PopupOrder.Noti)
     {
-        others = new(Columns, gapX: 14, gapY: 12) { Apart = 0.08f, LightSize = 220, Width = 640, OnAllOpen = TurnBest, OnTap = OpenAll };
+        others = new(Columns, gapX: 14, gapY: 12) { Apart = 0.08f, LightSize = 220, Width = 640, OnAllOpen = HoldBest, OnTap = OpenAll };
         autoPlate.Add(new Row(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Content = [autoPack, auto] });
         small.OnClick = () => Summon(small);
         large.OnClick = () => Summon(large);
@@ -52,6 +55,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         base.Hide();
         (summonAgain, auto.IsOn) = (null, false);
         CallFuncDelay.Cancel(nextRound);
+        CallFuncDelay.Cancel(suspense);
     }
 
     protected override UiNode Build() =>
@@ -103,10 +107,18 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     void OpenAll()
     {
         if (!others.IsAllOpen) others.TurnAll();
+        else if (IsTurning) TurnBest();
+    }
+
+    void HoldBest()
+    {
+        best.Tremble(Suspense);
+        suspense = CallFuncDelay.CallFunc(Suspense, realtime: true, TurnBest);
     }
 
     void TurnBest()
     {
+        CallFuncDelay.Cancel(suspense);
         best.Turn();
         (name.Text, rarity.Text) = (best.Reward.GetRewardName(), "Default/" + best.Reward.rarity);
         rarity.Color = Rarity.Color((int)best.Reward.rarity);

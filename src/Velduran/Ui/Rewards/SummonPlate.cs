@@ -30,11 +30,20 @@ sealed class BestPlate() : SummonPlate(252)
     {
         base.LieDown(reward, isNew);
         this.StopMotions();
-        Scale = new(Small);
+        (Scale, Rotation) = (new(Small), 0);
+    }
+
+    /// <summary>Grows a little, and can hardly wait.</summary>
+    public void Tremble(float seconds)
+    {
+        this.ScaleTo(Small * 1.35f, seconds, Ease.InQuad).InRealTime();
+        this.TurnTo(-4, 0.06f).Then.TurnTo(4, 0.12f).Then.TurnTo(0, 0.06f).InRealTime().Repeat();
     }
 
     public override void Turn()
     {
+        this.StopMotions();
+        Rotation = 0;
         if (!IsOpen) this.ScaleTo(1, 0.3f, Ease.OutBack).InRealTime();
         base.Turn();
     }

@@ -40,7 +40,7 @@ sealed class HomeButtons : UiNode
         Compose(left, right);
     }
 
-    /// <summary>They make room for a boss and for a dungeon.</summary>
+    /// <summary>They make room for a dungeon, but for no boss: he comes too often.</summary>
     public bool AreIn { get; private set; } = true;
 
     public void SlideIn(bool isShown)

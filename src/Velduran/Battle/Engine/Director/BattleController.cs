@@ -111,6 +111,9 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
     /// <summary>Hides the rest of this battle until the next one begins.</summary>
     public void Darken(float seconds) => splash.DoFadeInBlackSplash(seconds);
 
+    /// <summary>From 0 to 1; whatever tells of the fight fades along with it.</summary>
+    public float Darkness => splash.Alpha;
+
     /// <summary>Dark at once, and clear again a moment later.</summary>
     public void Flash() => splash.DoBlackSplash();
 

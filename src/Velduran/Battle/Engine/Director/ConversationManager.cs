@@ -35,7 +35,7 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
     readonly Dictionary<string, double> heardAt = [];
     readonly Queue<Line> waiting = [];
     CurrentWave currentWave;
-    string? lineOfHero;
+    string? lastOfHero;
     double quietSince;
 
     protected override void Created()
@@ -44,19 +44,17 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
         IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_START_LOOP_WAVE, () => currentWave = CurrentWave.Loop);
     }
 
-    /// <summary>Some waves are so long that their line is said again and again.</summary>
     protected override void EveryFrame()
     {
         if (!CharacterBubbleChat.IsAnyoneSpeaking) GiveTheFloor();
         if (Clock.RealNow < quietSince + TalksEvery) return;
         quietSince = Clock.RealNow;
         if (currentWave == CurrentWave.Loop) TriggerLoopWaveConversation();
-        else if (currentWave is CurrentWave.WaveBalrog or CurrentWave.WaveTyrant or CurrentWave.WaveFallWarrior) Say(battleController.hero, lineOfHero!);
     }
 
     void OnStartWave(CurrentWave wave, string? line)
     {
-        (currentWave, lineOfHero, quietSince) = (wave, line, Clock.RealNow);
+        (currentWave, quietSince) = (wave, Clock.RealNow);
         waiting.Clear();
         if (line != null) Say(battleController.hero, line);
         else if (wave == CurrentWave.Wave3) Say(GetConversationData().pet1, "pet_bubble_chat_1");
@@ -108,10 +106,11 @@ sealed class ConversationManager(BattleController battleController, PetBattleMan
         if (!waiting.TryPeek(out Line? line) || line.Bubble != battleController.hero.m_BubbleChat && !line.Bubble.IsInPicture) return;
         waiting.Dequeue();
         heardAt[line.Key] = Clock.RealNow;
+        if (line.Bubble == battleController.hero.m_BubbleChat) lastOfHero = line.Key;
         line.Bubble.ShowChatBubble(LanguageUtils.GetLocalizeShort(line.Key, LanguageCategory.BattleConversation), LineSeconds);
     }
 
     bool IsWorthSaying(Line line) =>
-        !Constants.DISABLE_BUBBLE_CHAT && !PopupTutorialMask.m_IsShowing && line.IsThere()
+        !Constants.DISABLE_BUBBLE_CHAT && !PopupTutorialMask.m_IsShowing && line.IsThere() && line.Key != lastOfHero
         && !(heardAt.TryGetValue(line.Key, out double heard) && Clock.RealNow < heard + StaysFunny);
 }

@@ -24,7 +24,7 @@ sealed class MainUpgradeController : Panel
         foreach (MainUpgradeItem item in listUpgradeItems) rows.Add(item);
     }
 
-    /// <summary>In the order of <see cref="MainStat.All"/>; on the screen, what is fully grown stands last.</summary>
+    /// <summary>In the order of <see cref="MainStat.All"/>; on the screen, what is fully grown soon stands last.</summary>
     public MainUpgradeItem[] listUpgradeItems { get; }
 
     public void ScrollToItem(MainUpgradeItem target) => scroll.ScrollTo(target);
@@ -45,8 +45,15 @@ sealed class MainUpgradeController : Panel
     public void LoadData()
     {
         foreach (MainUpgradeItem item in listUpgradeItems) item.LoadData();
-        foreach (MainUpgradeItem item in listUpgradeItems) SinkWhenMax(item);
+        SinkGrown();
         ShowPower(GameDataManager.getInstance().m_HeroMainStat.CalcPower());
+    }
+
+    /// <summary>Called when nobody looks: under a finger that is still tapping no row may give way to another.</summary>
+    public void SinkGrown()
+    {
+        foreach (MainUpgradeItem item in listUpgradeItems)
+            if (item.IsMax) rows.Add(item);
     }
 
     /// <summary>Only the stats that changed are written anew; each may open others.</summary>
@@ -57,9 +64,7 @@ sealed class MainUpgradeController : Panel
         foreach (MainUpgradeItem item in listUpgradeItems)
         {
             item.CheckUnlock();
-            if (!updated.ContainsKey(item.Stat.Stat)) continue;
-            item.UpdateUI();
-            SinkWhenMax(item);
+            if (updated.ContainsKey(item.Stat.Stat)) item.UpdateUI();
         }
     }
 
@@ -70,9 +75,4 @@ sealed class MainUpgradeController : Panel
     }
 
     void ShowPower(double power) => txtPower.Text = Readable.Short(power);
-
-    void SinkWhenMax(MainUpgradeItem item)
-    {
-        if (item.IsMax && rows.Children[^1] != item) rows.Add(item);
-    }
 }

@@ -98,11 +98,20 @@ sealed class UILoadoutTrait : UiNode
             });
     }
 
-    void OnClickAutoChange()
+    async void OnClickAutoChange()
     {
-        if (flipping > 0) return;
+        if (flipping > 0 || !btnAutoChange.IsOff && !await MayChangeFineOnes()) return;
+        ieAutoChange?.Stop();
         ieAutoChange = Start(IEAutoChange());
         UpdateUI();
+    }
+
+    /// <summary>What the last search was for would be gone with the first change of the next one.</summary>
+    async Task<bool> MayChangeFineOnes()
+    {
+        ItemRank best = TraitUtils.OpenSlots.Select(TraitUtils.GetEquippedTrait).Max(static trait => trait?.rank ?? default);
+        return best < TraitUtils.GoalRank
+            || await PopupMessage.AskAsync(WithRank("lose_fine", best), "Trait/auto_change", yes: "Trait/change", isLoss: true) && IsAwake && !IsAutoChanging;
     }
 
     IEnumerator<Wait> IEAutoChange()

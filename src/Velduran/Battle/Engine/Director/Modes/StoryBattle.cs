@@ -21,6 +21,12 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     public int World { get; private set; } = world;
     public int Chapter { get; private set; } = chapter;
 
+    /// <summary>What the boss has left the player, once he has fallen.</summary>
+    public double GoldOfBoss { get; private set; }
+
+    /// <summary>Behind it lies a new part of the world, or a new world.</summary>
+    public bool IsLastOfLevel => NextChapter is var next && (next.world_id, next.level) != (World, Level);
+
     public StoryModeChapterData NextChapter => DBHelper.GetNextStoryChapter(World, Level, Chapter);
 
     public override bool AnnouncesBoss => true;
@@ -51,7 +57,11 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
         SaveBattleData();
     }
 
-    public override void WaveStarts() => TimeLastWave();
+    public override void WaveStarts()
+    {
+        GoldOfBoss = 0;
+        TimeLastWave();
+    }
 
     public override void SubwaveStarts()
     {
@@ -60,8 +70,12 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
             IngameNotificationCenter.PostNotification(startOfWave[Battle.current_wave_index]);
     }
 
-    public override void EnemyFalls(EnemyController enemy) =>
-        DBHelper.IncreaseGold(DBHelper.GetGameData(), GoldOfKillIn(Battle.roomModel), "story_mode_kill_enemy");
+    public override void EnemyFalls(EnemyController enemy)
+    {
+        double gold = GoldOfKillIn(Battle.roomModel);
+        if (enemy.m_EnemyData.m_EnemyRank == EnemyRank.Boss) GoldOfBoss += gold *= DBHelper.GetConfigFloat(IsLastOfLevel ? "story_mode_last_boss_gold" : "story_mode_boss_gold", 1);
+        DBHelper.IncreaseGold(DBHelper.GetGameData(), gold, "story_mode_kill_enemy");
+    }
 
     public override void WaveIsBeaten() => SaveBattleData();
 
