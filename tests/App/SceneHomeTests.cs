@@ -175,6 +175,25 @@ public sealed class SceneHomeTests : ScreenTest
     }
 
     [Fact]
+    public void The_buttons_stay_for_a_boss_and_those_that_leave_for_a_dungeon_take_no_tap_that_was_meant_for_another()
+    {
+        Begin();
+        GameFeaturesUtils.Unlock(GameFeature.Patrol);
+        Battle.DoAttackBoss();
+        for (int taps = 1; !Battle.BOSS_TIMER; taps++)
+        {
+            Wait(0.5f);
+            Assert.True(Tap("Home_BtnPatrol"));
+            Assert.Equal(taps, opened);
+        }
+        opened = 0;
+        Battle.LeaveBattle(1);
+        Wait(0.05f);
+        Assert.False(Tap("Home_BtnPatrol"));
+        Assert.Equal(0, opened);
+    }
+
+    [Fact]
     public void A_remark_leaves_the_banner_of_a_boss_free()
     {
         Begin();

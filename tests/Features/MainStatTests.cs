@@ -97,6 +97,8 @@ public sealed class MainStatTests : ScreenTest
         double gold = record.gold;
         Assert.False(speed.DoUpgrade(1));
         Assert.Equal(gold, record.gold);
+        Assert.NotSame(speed, speed.Parent!.Children[^1]); // under a finger that still taps no other row takes its place
+        list.SinkGrown();
         Assert.Same(speed, speed.Parent!.Children[^1]);
     }
 

@@ -81,6 +81,8 @@ public sealed class MonopolyScreenTests : ScreenTest
         Wait(1);
         Assert.Equal((before, false), (RubiesShown(), Tap(UIHeader.getInstance(), "btnRuby")));
         Wait(4);
+        PopupManager.getInstance().HideAll();
+        Wait(2);
         Assert.Equal((true, true), (RubiesShown() != before, UIHeader.getInstance().IsTouchable));
     }
 

@@ -51,6 +51,22 @@ public sealed class BulletTests : Battlefield
     public void A_rate_grows_from_its_least_to_a_hundred(float shot, float rate) =>
         Assert.Equal(rate, ParabolEquation.CreateEquation(minRate: 10, maxShot: 5).CalculateEquation(shot), 1e-4f);
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void What_misses_comes_down_on_the_ground_and_what_looks_for_its_target_flies_on(bool fliesOn)
+    {
+        HeroBulletController shot = Shoot(new(4, 0.5f), new(4.5f, -5), fliesOn ? BulletFlyType.Homing : BulletFlyType.Forward, lifeTime: 5);
+        if (fliesOn) shot.Node.Rotation = -90;
+        float lowest = 0;
+        for (int i = 0; i < 20 && shot.IS_ACTIVE; i++)
+        {
+            Play(0.02f);
+            lowest = Math.Min(lowest, shot.Node.Position.Y);
+        }
+        Assert.InRange(lowest, -0.5f, 0);
+        Assert.Equal(fliesOn, shot.IS_ACTIVE);
+    }
+
     [Fact]
     public void A_homing_shot_finds_the_heros_target()
     {

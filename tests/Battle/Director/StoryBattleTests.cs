@@ -75,6 +75,17 @@ public sealed class StoryBattleTests : StoryStage
         Assert.Equal(gold + kills * DBHelper.GetChapterGoldScale(1, 2, 5) * 10 * 1.5, Player.gold, 1e-6);
     }
 
+    [Theory]
+    [InlineData(9, 10), InlineData(10, 50)]
+    public void A_boss_pays_like_many_monsters_and_the_last_of_a_part_like_more(int chapter, int monsters)
+    {
+        Begin(1, 1, chapter);
+        BeatWaves(upTo: 4);
+        double gold = Player.gold, ofMonster = DBHelper.GetChapterGoldScale(1, 1, chapter) * 10 * GameSession.Current.Get<HeroMainStatModel>().GoldFactor;
+        double promised = BeatSubwave() * monsters * ofMonster;
+        Assert.Equal((promised, promised), (Math.Round(Player.gold - gold, 6), Math.Round(((StoryBattle)Battle.Mode).GoldOfBoss, 6)));
+    }
+
     [Fact]
     public void Where_the_boss_won_the_waves_before_it_repeat_until_the_player_calls_it()
     {

@@ -62,6 +62,23 @@ public sealed class TraitTests : DungeonScreenTest
     }
 
     [Fact]
+    public void The_automatic_change_asks_before_it_takes_what_it_was_to_find()
+    {
+        Draw(ItemRank.A);
+        Open();
+        Press("Trait_BtnChange");
+        Draw(ItemRank.F);
+        Press("Trait_BtnAuto");
+        Press("PopupMessage/btnLeft");
+        Assert.Equal((95, ItemRank.A), (Player.trait_material, TraitUtils.GetEquippedTrait(0)!.rank));
+
+        Press("Trait_BtnAuto");
+        Press("PopupMessage/btnRight");
+        Until(() => Player.trait_material < 95);
+        for (int slot = 0; slot < 5; slot++) Assert.Equal(ItemRank.F, TraitUtils.GetEquippedTrait(slot)!.rank);
+    }
+
+    [Fact]
     public void Traits_of_the_highest_rank_light_their_gems_and_add_the_synergy_in_the_running_battle()
     {
         double bare = Attack;

@@ -129,7 +129,9 @@ sealed partial class SceneHome : Node, IBattleListener
 
     void IBattleListener.BattleWon()
     {
-        if (m_CurHomeSubScreen == HomeSubScreen.None) Toast.MakeWayFor(uiBattleStatus.victory);
+        if (m_CurHomeSubScreen != HomeSubScreen.None) return;
+        PopupPowerDelicate.getInstance().MakeWay(UIBattleStatus.VictorySeconds);
+        Toast.MakeWayFor(uiBattleStatus.victory);
     }
 
     void IBattleListener.BattleStarted()

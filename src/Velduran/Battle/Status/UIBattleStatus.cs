@@ -15,7 +15,10 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     /// <summary>Room for the chapter's name.</summary>
     const float WithWaves = 412, BesideButton = 256;
 
-    const float BossFallsFor = 0.8f, VictorySeconds = 2, HintsEvery = 5;
+    const float BossFallsFor = 0.8f, HintsEvery = 5;
+
+    /// <summary>From the fall of the boss until the banner has gone.</summary>
+    public const float VictorySeconds = 3.4f;
 
     static readonly Vector2 behindHeader = new(0, -200);
 
@@ -130,7 +133,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         victory.StopMotions();
         (victory.Scale, victory.Alpha) = (Vector2.Zero, 1);
         if (isFeast) victory.Begin().Wait(BossFallsFor).Then.Call(ThrowConfetti).InRealTime();
-        victory.Begin().Wait(BossFallsFor).Then.ScaleTo(1, 0.35f, Ease.OutBack).Then.Wait(VictorySeconds).FadeTo(0, 0.3f).Then.Call(() => victory.Active = false).InRealTime();
+        victory.Begin().Wait(BossFallsFor).Then.ScaleTo(1, 0.3f, Ease.OutBack).Then.Wait(VictorySeconds - BossFallsFor - 0.6f).FadeTo(0, 0.3f).Then.Call(() => victory.Active = false).InRealTime();
     }
 
     void ThrowConfetti()
