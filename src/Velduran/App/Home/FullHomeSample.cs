@@ -8,6 +8,7 @@ static class FullHomeSample
     static readonly OrderedDictionary<string, Action<SceneHome>> pages = new()
     {
         ["full"] = static _ => { },
+        ["boss"] = static _ => MeetBoss(),
         ["lost boss"] = static _ => LoseToBoss(),
         ["menu"] = static _ => PopupMainMenu.Open(),
         ["long menu"] = static _ => PopupMainMenu.Open(),
@@ -42,6 +43,14 @@ static class FullHomeSample
             SecondsLeft = place == HomePlace.Pass ? static () => TimeSpan.FromDays(12, 4).TotalSeconds : null,
             Icons = place == HomePlace.Blessings ? static () => ["icons/features/blessing_gold", "icons/features/blessing_attack", "icons/features/blessing_skill_grey"] : null,
         };
+    }
+
+    /// <summary>The last one of ten chapters, so weak that his fall is soon seen too.</summary>
+    static void MeetBoss()
+    {
+        DBHelper.GetGameData()!.data!.story_mode_boss_nerf_scale = 0.95f;
+        InGameBase.instance!.PlayMainChapter(new() { world_id = 1, level = 1, chapter = 10 });
+        InGameBase.instance.OnClickBossWave();
     }
 
     static void LoseToBoss()

@@ -24,7 +24,7 @@ sealed partial class SceneHome
         PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing && m_CurHomeSubScreen is HomeSubScreen.None or HomeSubScreen.Dungeon
         && battle is { Mode: StoryBattle, ENABLE_TUT: true } && PopupUnlockNewFeature.Existing is not { IsShown: true };
 
-    /// <summary>A boss, a run or a dungeon before the player's eyes. The home buttons are away then.</summary>
+    /// <summary>A boss, a run or a dungeon before the player's eyes.</summary>
     public bool IsInBigFight => m_CurHomeSubScreen == HomeSubScreen.None && !(battle is { Mode: StoryBattle, ENABLE_TUT: true } && !battle.IsLastWave);
 
     /// <summary>The player was busy elsewhere when the first boss won.</summary>

@@ -15,7 +15,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     /// <summary>Room for the chapter's name.</summary>
     const float WithWaves = 412, BesideButton = 256;
 
-    const float BossFallsFor = 0.8f, HintsEvery = 5;
+    const float BossFallsFor = 0.8f, ComesIn = 0.3f, PrizeFollowsAfter = 1.1f, HintsEvery = 5;
 
     /// <summary>From the fall of the boss until the banner has gone.</summary>
     public const float VictorySeconds = 3.4f;
@@ -27,7 +27,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     readonly DungeonStatus dungeon;
     readonly Label chapter = new("", Theme.Title.Sized(24)) { Size = new(WithWaves, 40), Align = At.Middle };
     readonly WaveBar waves = new() { Position = new(0, 46) };
-    readonly IconText prize = new("icons/currency/gold", "", Theme.Title.Sized(30).In(Theme.Gold), 40) { Anchor = At.Bottom, Position = new(0, 34) };
+    readonly IconText prize = new("icons/currency/gold", "", Theme.Title.Sized(34).In(Theme.Gold), 42) { Anchor = At.Top, Position = new(0, 78) };
     readonly Label loopHint = new("Default/btn_boss_desc", Theme.Warm.Sized(17)) { Size = new(BesideButton, 46), Lines = 2, Position = new(0, 40), Align = At.Middle };
     readonly UiNode road, story;
     Routine? hint;
@@ -127,13 +127,22 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         var story = battle.Mode as StoryBattle;
         bool isFeast = story is { IsLastOfLevel: true };
         victory.Text = isFeast ? string.Format(LanguageUtils.GetLocalizeShort("level_won", LanguageCategory.Ingame), GameUtils.GetStoryModeLevelName(story!.World, story.Level)) : "Ingame/victory";
-        prize.Active = story is { GoldOfBoss: > 0 };
-        if (prize.Active) prize.Text = $"+{Readable.Number(story!.GoldOfBoss)}";
+        prize.Active = false;
         victory.Active = true;
         victory.StopMotions();
         (victory.Scale, victory.Alpha) = (Vector2.Zero, 1);
         if (isFeast) victory.Begin().Wait(BossFallsFor).Then.Call(ThrowConfetti).InRealTime();
-        victory.Begin().Wait(BossFallsFor).Then.ScaleTo(1, 0.3f, Ease.OutBack).Then.Wait(VictorySeconds - BossFallsFor - 0.6f).FadeTo(0, 0.3f).Then.Call(() => victory.Active = false).InRealTime();
+        if (story is { GoldOfBoss: > 0 and var gold }) victory.Begin().Wait(BossFallsFor + ComesIn + PrizeFollowsAfter).Then.Call(() => ShowPrize(gold)).InRealTime();
+        victory.Begin().Wait(BossFallsFor).Then.ScaleTo(1, ComesIn, Ease.OutBack).Then.Wait(VictorySeconds - BossFallsFor - 2 * ComesIn).FadeTo(0, ComesIn).Then.Call(() => victory.Active = false).InRealTime();
+    }
+
+    /// <summary>On the ribbon in place of the words; around it the hero has something to say.</summary>
+    void ShowPrize(double gold)
+    {
+        victory.Text = "";
+        prize.Text = $"+{Readable.Number(gold)}";
+        prize.Active = true;
+        prize.PopIn(delay: 0);
     }
 
     void ThrowConfetti()

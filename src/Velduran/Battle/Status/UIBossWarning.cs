@@ -6,7 +6,7 @@ namespace Velduran;
 /// <summary>Hero and boss look each other in the eye before they fight, between the home buttons and the skills, which all stay in reach.</summary>
 sealed class UIBossWarning : UiNode
 {
-    const float Top = 396, Band = 290, Words = 46, PointsPerUnit = 106, TallestBoss = 1.75f;
+    const float Top = 396, Band = 280, Words = 44, PointsPerUnit = 106, TallestBoss = 1.75f;
     const float ComeSeconds = 0.3f, GoSeconds = 0.2f;
 
     static readonly Color shade = new Color(0x23, 0x16, 0x3a) * 0.95f, gold = new(0xff, 0xcf, 0x4a);
