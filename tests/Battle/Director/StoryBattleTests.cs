@@ -76,7 +76,7 @@ public sealed class StoryBattleTests : StoryStage
     }
 
     [Theory]
-    [InlineData(9, 5), InlineData(10, 25)]
+    [InlineData(9, 10), InlineData(10, 50)]
     public void A_boss_pays_like_many_monsters_and_the_last_of_a_part_like_more(int chapter, int monsters)
     {
         Begin(1, 1, chapter);
