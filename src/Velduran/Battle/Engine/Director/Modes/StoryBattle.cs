@@ -73,7 +73,11 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     public override void EnemyFalls(EnemyController enemy)
     {
         double gold = GoldOfKillIn(Battle.roomModel);
-        if (enemy.m_EnemyData.m_EnemyRank == EnemyRank.Boss) GoldOfBoss += gold *= DBHelper.GetConfigFloat(IsLastOfLevel ? "story_mode_last_boss_gold" : "story_mode_boss_gold", 1);
+        if (enemy.m_EnemyData.m_EnemyRank == EnemyRank.Boss)
+        {
+            gold *= MonstersInBoss;
+            GoldOfBoss += gold;
+        }
         DBHelper.IncreaseGold(DBHelper.GetGameData(), gold, "story_mode_kill_enemy");
     }
 
@@ -115,6 +119,9 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     }
 
     public override string ToString() => $"chapter {World}_{Level}_{Chapter}";
+
+    /// <summary>So many leave as much gold as he does.</summary>
+    float MonstersInBoss => DBHelper.GetConfigFloat(IsLastOfLevel ? "story_mode_last_boss_gold" : "story_mode_boss_gold", 1);
 
     /// <summary>A test map begins again, and counts for nothing.</summary>
     bool Replays()
