@@ -13,6 +13,40 @@ public sealed class ReadableTests : ScreenTest
     public void Numbers_have_one_form(double number, string full, string tight) => Assert.Equal((full, tight), (Readable.Number(number), Readable.Short(number)));
 
     [Theory]
+    [InlineData(9_999.9, "9,999")]
+    [InlineData(12_999, "12.99A")]
+    [InlineData(128_400, "128.40A")]
+    public void A_purse_never_shows_more_gold_than_it_holds(double gold, string text) => Assert.Equal(text, Readable.Gold(gold));
+
+    [Theory]
+    [InlineData(7_449, 10_900, "7,449/10,900")]
+    [InlineData(7_449, 10_900_000, "0.0B/10.9B")]
+    [InlineData(999_999, 1_200_000, "1.0B/1.2B")]
+    public void Both_sides_of_a_bar_are_written_alike(double now, double all, string text) => Assert.Equal(text, Readable.Progress(now, all));
+
+    [Theory]
+    [InlineData(332.1, 332.4, "332.1", "332.4")]
+    [InlineData(332, 340, "332", "340")]
+    [InlineData(12_340, 12_345, "12.34A", "12.35A")]
+    public void A_gain_is_always_seen(double now, double next, string before, string after)
+    {
+        MainStat attack = MainStat.All[0];
+        Assert.Equal((before, after), attack.WriteStep(now, next));
+    }
+
+    [Fact]
+    public void A_gain_in_percent_is_seen_too() => Assert.Equal(("+332.11%", "+332.14%"), ItemEffect.WriteShareStep(3.3211, 3.3214));
+
+    [Fact]
+    public void A_date_is_written_as_the_language_has_it()
+    {
+        DateTime day = new(2026, 12, 27);
+        Assert.Equal("2026-12-27", Readable.Date(day));
+        GamePlayerPrefs.SaveLocalize("pt");
+        Assert.Equal("27/12/2026", Readable.Date(day));
+    }
+
+    [Theory]
     [InlineData(-5, "0m")]
     [InlineData(898.2, "14m59s")]
     [InlineData(34_499, "9h34m")]

@@ -61,7 +61,7 @@ static class ArtPages
     static string PageOfBanner(string banner) => banner.Split('_')[0] switch
     {
         "pass" or "offer" => $"{Composition.Folder}/{banner}",
-        ("arena" or "story" or "alchemy" or "helmet" or "world") and var series => $"{Composition.Folder}/{series}",
+        ("arena" or "daily" or "story" or "alchemy" or "helmet" or "world") and var series => $"{Composition.Folder}/{series}",
         "BossRaid" or "GoldRush" or "FallenWarrior" or "TyrantDragon" or "DungeonChallengeBalrog" => $"{Composition.Folder}/dungeons",
         _ => Composition.Folder,
     };

@@ -152,7 +152,7 @@ public sealed class AlchemyTests : CastleScreenTest
         Pick("slotWanted", HeroClass.Assassin);
         Pick("slotExchange", HeroClass.Assassin);
         Touch("btnExchange");
-        Assert.Equal("Choose the essences you want.", Remark);
+        Assert.Equal("Choose the essences you want to get.", Remark);
         Pick("slotWanted", HeroClass.Magician);
         Touch("btnAdd");
         foreach (string amount in new[] { "btnSub", "btnMax" })

@@ -106,7 +106,7 @@ public sealed class ResearchTests : CastleScreenTest
         Enter();
         Touch("ResearchItemShovelBox");
         Touch("Research_BtnStart");
-        Assert.Equal("Finish the research before it first.", Remark);
+        Assert.Equal("Finish the previous research first.", Remark);
         Touch("ResearchItemAcceleration");
         Touch("Research_BtnStart");
         Touch("PopupNotEnoughResource2/btnClose");

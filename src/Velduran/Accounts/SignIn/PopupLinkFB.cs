@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -87,7 +88,7 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
             hero.LoadAvatar(save.heroNamecode);
             chapter.Text = save.world < 1 ? "Account/unknown" : GameUtils.GetStoryModeChapterName(save.world, save.level, save.chapter);
             power.Text = save.power <= 1 ? "Account/unknown" : Readable.Short(save.power);
-            lastSaved.Text = save.lastSavedTime == "" ? "Account/none" : save.lastSavedTime;
+            lastSaved.Text = save.lastSavedTime == "" ? "Account/none" : DateTime.TryParse(save.lastSavedTime, CultureInfo.InvariantCulture, out DateTime day) ? Readable.Date(day) : save.lastSavedTime;
         }
 
         static Label Line(TextStyle style, string text = "") => new(text, style) { Stretch = Stretch.Width, Align = At.Middle };

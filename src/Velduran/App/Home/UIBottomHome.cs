@@ -72,6 +72,8 @@ sealed class UIBottomHome : UiNode
         listBtn[id].Icon.ShowNotice(tab.Waiting);
     }
 
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, BuildAnew);
+
     protected override void Destroyed() => Stage.World.IsShown = true;
 
     /// <summary>The back key leaves the page.</summary>
@@ -97,6 +99,17 @@ sealed class UIBottomHome : UiNode
         if (Current == HomeSubScreen.None) return;
         pages[(int)Current]!.StopMotions();
         pages[(int)Current]!.Active = false;
+    }
+
+    /// <summary>In another language. Pages put texts together wherever they like, so the open one is made again at once, and the others before they are next seen.</summary>
+    void BuildAnew()
+    {
+        for (int id = 0; id < pages.Length; id++)
+        {
+            pages[id]?.Destroy();
+            pages[id] = null;
+        }
+        if (Current != HomeSubScreen.None) (pages[(int)Current] = Build((int)Current)).Active = true;
     }
 
     void ShowChosen()

@@ -7,7 +7,7 @@ static class MendedSave
     {
         if (GamePlayerPrefs.GetDate(GamePlayerPrefs.PREF_MENDED_FROM) is not { } made || PopupMessage.Existing is { IsShown: true }) return;
         DateTime time = made.ToLocalTime();
-        string when = time.ToString(time.Date == GameTime.Today ? "HH:mm" : "yyyy-MM-dd HH:mm", System.Globalization.CultureInfo.InvariantCulture);
+        string when = time.Date == GameTime.Today ? $"{time:HH:mm}" : $"{Readable.Date(time)} {time:HH:mm}";
         if (await PopupMessage.AskAsync(string.Format(LanguageUtils.GetLocalizeShort("save_mended"), when), "Default/notice", yes: "Default/OK", no: ""))
             GamePlayerPrefs.DeleteKey(GamePlayerPrefs.PREF_MENDED_FROM);
     }

@@ -54,7 +54,7 @@ sealed class BossStatus : UiNode
         {
             (left, trailWaits) = (now, TrailAfter);
             health.Part = (float)(left / all);
-            health.Write($"{Readable.Short(left)} / {Readable.Short(all)}");
+            health.Write($"{Readable.Progress(left, all, " / ")}");
         }
         trailWaits -= Clock.Delta;
         if (trailWaits <= 0) health.ShrinkTrail();

@@ -19,10 +19,10 @@ sealed class CollectionFoot : Row
             Stretch = Stretch.Both, Letters = Theme.Button.Sized(26), OnClick = OnClickEnhanceAll, OnRefused = TellWhereFrom,
         };
         Compose(
-            new Column(gap: 2) { Width = 140, Align = At.Middle, Content = [new Label("Loadout/owned", Theme.Note) { Align = At.Middle }, sum] },
+            new Column(gap: 2) { Width = 152, Padding = new(10, 0, 0, 0), Align = At.Middle, Content = [new Label("Loadout/owned", Theme.Note) { Align = At.Middle }, sum] },
             new UiNode { Stretch = Stretch.Both, Content = [btnEnhanceAll, hand] });
         if (items.Summons != GameFeature.None)
-            Compose(new Button($"BtnSummon{items.Name}", Style.Purple, icon: GameFeaturesUtils.GetFeatureImage(items.Summons)) { Size = new(130, 76), Letters = Theme.Button.Sized(44), OnClick = OnClickSummon });
+            Compose(new Button($"BtnSummon{items.Name}", Style.Purple, icon: GameFeaturesUtils.GetFeatureImage(items.Summons)) { Size = new(118, 76), Letters = Theme.Button.Sized(44), OnClick = OnClickSummon });
     }
 
     /// <summary>What a click did, once it has been seen in the collection itself.</summary>

@@ -30,8 +30,7 @@ sealed class EffectRow : Panel
     public void Show(CollectionModel item, CollectionModel? grown, CollectionModel? worn)
     {
         double value = effect.Value(item);
-        now.Text = effect.Write(value);
-        next.Text = grown == null ? "" : effect.Write(effect.Value(grown));
+        (now.Text, next.Text) = grown == null ? (effect.Write(value), "") : effect.WriteStep(value, effect.Value(grown));
         becomes.Active = next.Active = grown != null && next.Text != now.Text;
 
         double more = worn == null ? 0 : value - effect.Value(worn);

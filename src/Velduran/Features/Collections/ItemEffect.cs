@@ -15,6 +15,11 @@ sealed record ItemEffect(string Title, HeroMainStat Stat, Func<CollectionModel, 
     public static ItemEffect Share(string title, HeroMainStat stat, Func<CollectionModel, double> value) =>
         new(title, stat, value, WriteShare) { IsShare = true };
 
+    /// <summary>A value and the next, with another decimal where they would look the same.</summary>
+    public (string Now, string Next) WriteStep(double now, double next) => IsShare ? WriteShareStep(now, next) : Readable.Step(now, next, Write, static value => $"{value:N1}");
+
+    public static (string Now, string Next) WriteShareStep(double now, double next) => Readable.Step(now, next, WriteShare, static share => $"+{share * 100:N2}%");
+
     /// <summary>0.024 is "+2.4%". Less than one percent has two decimals, or a level would seem to change nothing.</summary>
     public static string WriteShare(double share)
     {

@@ -25,7 +25,7 @@ sealed class DungeonItem : Panel
         btnEnter = new($"Dungeon_BtnEnter{kind.Mode}", Style.Orange, "Dungeon/enter") { Size = new(SideWidth, 84), Letters = Theme.Button.Sized(26) };
         btnEnter.OnClick = btnEnter.OnRefused = () => UIDungeon.OnClickEnter(kind);
         prize = new Panel("ui/panel_dark") { Size = new(56, 54), Position = new(14, 86), Content = [new Image(kind.PrizeIcon) { Size = new(38), Anchor = At.Middle }] };
-        foreach (UiNode part in (UiNode[])[new Label(kind.Title, Theme.Title.Sized(24)) { Position = new(16, 12), Size = new(220, 34) }, prize, padlock]) banner.Add(part);
+        foreach (UiNode part in (UiNode[])[new Label(kind.Title, Theme.Title.Sized(24)) { Position = new(16, 10), Size = new(184, 68), Lines = 2, Align = At.UpperLeft }, prize, padlock]) banner.Add(part);
         way = new Column(gap: 6)
         {
             Position = new(384, 18), Width = SideWidth,

@@ -101,7 +101,7 @@ sealed class PopupDungeonVictory : AskingPopup<PopupDungeonVictory, bool>
     {
         btnWatchAd.IsOff = !DailyResourceUtils.IsDailyAdAvailable(KeyRequest);
         (int watched, int most) = DailyResourceUtils.CountDailyAds(KeyRequest);
-        btnWatchAd.Text = DungeonLooks.Text("go_on", $"{watched}/{most}");
+        btnWatchAd.Text = DungeonLooks.Text("go_on", $"{most - watched}/{most}");
         next.Text = btnWatchAd.IsOff ? kind.NoKeyLeft : "Dungeon/key_for_video";
         key.Show(kind.KeyIcon);
     }

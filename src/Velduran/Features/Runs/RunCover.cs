@@ -62,7 +62,12 @@ sealed class LevelBar : UiNode
     {
         bar.SetValue(part);
         if (level == shown) return;
-        bar.Write($"{string.Format(LanguageUtils.GetLocalizeShort("level", LanguageCategory.Perk), shown = level)}");
+        shown = level;
+        WriteLevel();
         star.Swell(1.3f);
     }
+
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, WriteLevel);
+
+    void WriteLevel() => bar.Write($"{string.Format(LanguageUtils.GetLocalizeShort("level", LanguageCategory.Perk), shown)}");
 }

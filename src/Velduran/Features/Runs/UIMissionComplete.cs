@@ -92,8 +92,9 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
 
     void ShowGold(double gold)
     {
-        txtGoldCount.Text = Readable.Number(gold);
-        goldItem.SetData(new() { type = RewardType.gold, count = gold });
+        ItemRewardData found = new() { type = RewardType.gold, count = gold };
+        txtGoldCount.Text = gold > 0 ? RewardLook.CountOf(found) : "0";
+        goldItem.SetData(found);
     }
 
     void PlayResultTween()

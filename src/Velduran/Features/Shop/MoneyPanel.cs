@@ -33,8 +33,8 @@ sealed class MoneyPanel : Row
     public void UpdateUI()
     {
         if (DBHelper.GetGameData() is not { } player) return;
-        gold.Write($"{Readable.Short(Math.Truncate(player.gold))}");
-        ruby.Write($"{Readable.Short(player.ruby)}");
+        gold.Write($"{Readable.Gold(player.gold)}");
+        ruby.Write($"{player.ruby:N0}");
         shopToken.Write($"{QZAdUtils.GetSkipAdsToken()}");
         skinButton.Write($"{DBHelper.GetSkinButton()}");
         if (eventItem.Active) eventItem.Write($"{DBHelper.GetSeasonEventData(false).season_event_token}");

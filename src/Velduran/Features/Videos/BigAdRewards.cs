@@ -38,7 +38,7 @@ sealed class BigAdRewards : Showcase
         full.Active = next == null;
         rewards.ShowRewards(next?.rewards ?? []);
         bar.Fill = isReady ? Style.Green : Style.Yellow;
-        bar.SetValue(watched, next?.goal ?? 0, next == null ? $"{Readable.Number(watched)}/MAX" : null);
+        bar.SetValue(watched, next?.goal ?? 0, next == null ? $"{Readable.Number(watched)}/{LanguageUtils.GetLocalizeShort("max", LanguageCategory.Common)}" : null);
         chest.SetRepeatAnim(isReady ? "noti" : "idle");
         btnChest.ShowNotice(isReady);
     }

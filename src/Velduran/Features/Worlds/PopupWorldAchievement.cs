@@ -79,7 +79,7 @@ sealed class PopupWorldAchievement : SingletonPopup<PopupWorldAchievement>
 
         int count = isReceived ? chest.value : Math.Min(chest.value, UserData.GetDataInt(chest.variable, 0));
         bar.Fill = count < chest.value ? Style.Blue : Style.Green;
-        bar.SetValue(count, chest.value, countsChapters ? null : $"{count / 60}m/{chest.value / 60}m");
+        bar.SetValue(count, chest.value, countsChapters ? null : $"{count / 60}/{chest.value / 60} min");
         (btnClaim.IsOff, btnClaim.Text) = (!isReady, isReceived ? "Common/claimed" : "Common/claim");
     }
 

@@ -10,7 +10,6 @@ namespace Velduran;
 sealed class UIHeader : Canvas
 {
     const float BarHeight = 92, Round = 66;
-    const double ShortFrom = 10_000;
 
     /// <summary>Seconds in which paid rubies jump out of what paid them, before they fly here.</summary>
     const float UntilTheyFly = 1;
@@ -136,8 +135,7 @@ sealed class UIHeader : Canvas
 
     void ShowRecord(DBGameData player)
     {
-        if (player.gold < ShortFrom) btnGold.Write($"{Math.Truncate(player.gold):N0}");
-        else btnGold.Write($"{NumberHelper.ToStringScientific(player.gold, 0, roundNumber: false)}");
+        btnGold.Write($"{Readable.Gold(player.gold)}");
         ShowRubies(player.ruby - UntoldPrize.Rubies);
         btnAvatar.ShowLevel(player.level);
         btnAvatar.LoadAvatar(DBHelper.GetPlayer()?.avatar ?? "");

@@ -12,7 +12,7 @@ sealed class OfferStage : FramedScene
     const float Drop = 90;
 
     readonly AnimHeroUI hero = new(pointsPerUnit: 178) { Size = new(1), Origin = Vector2.Zero };
-    readonly Label words = new("", Theme.Title.Sized(36)) { Size = new(108, 50), Anchor = At.Middle, Align = At.Middle };
+    readonly Label words = new("", Theme.Title.Sized(36)) { Size = new(100, 88), Lines = 2, Anchor = At.Middle, Align = At.Middle };
     readonly UiNode seal;
 
     public OfferStage() : base(height: 420) =>

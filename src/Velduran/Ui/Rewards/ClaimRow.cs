@@ -82,7 +82,7 @@ class ClaimRow : UiNode
     {
         bool isReached = task.IsClaimed || task.Progress >= task.Goal;
         double progress = isReached ? task.Goal : task.Progress;
-        string count = $"{Readable.Number(progress)}/{Readable.Number(task.Goal)}";
+        string count = Readable.Progress(progress, task.Goal);
         bar.Fill = isReached ? Style.Green : Style.Blue;
         bar.SetValue(progress, task.Goal, isReached && IsMarked ? $"{LanguageUtils.GetLocalizeShort("Complete", LanguageCategory.BeginnerChallenge)} ({count})" : count);
     }

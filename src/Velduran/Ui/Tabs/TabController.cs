@@ -9,7 +9,7 @@ namespace Velduran;
 sealed class TabController : UiNode
 {
     /// <summary>Tabs reach a little over the edge of the panel, and stay away from its corners.</summary>
-    const float TabHeight = 72, Overlap = 6, FromCorner = 24, Gap = 3, SlideSeconds = 0.25f;
+    const float TabHeight = 72, Overlap = 6, FromCorner = 16, Gap = 3, SlideSeconds = 0.25f;
 
     readonly List<TabItem> tabs = [];
     readonly Row behind = NewRow(), places = NewRow();

@@ -101,7 +101,7 @@ sealed class PopupArenaRewardInfo : SingletonPopup<PopupArenaRewardInfo>
 
         public void SetReward(DBArenaReward row, bool isLast, bool isMine)
         {
-            SetRankBg(row.from, isMine, row.from == row.to ? null : isLast ? $">{row.from}" : $"{row.from}-{row.to}");
+            SetRankBg(row.from, isMine, row.from == row.to ? null : isLast ? $"{row.from}+" : $"{row.from}-{row.to}");
             rewards.Show(row.rewards);
         }
     }

@@ -81,8 +81,8 @@ sealed class UIDizozev : Canvas
 
     public void SetRound(int round)
     {
-        string which = round < DizozevGameConstants.BOSS_ROUND ? $"{round}" : $"<color=#ff7a6b>{LanguageUtils.GetLocalizeShort("Boss", LanguageCategory.Common)}</color>";
-        ShowOnRibbon($"{LanguageUtils.GetLocalizeShort("Round", LanguageCategory.Common)} {which}");
+        bool isLast = round >= DizozevGameConstants.BOSS_ROUND;
+        ShowOnRibbon(isLast ? $"<color=#ff7a6b>{LanguageUtils.GetLocalizeShort("boss_round", LanguageCategory.MiniEvent)}</color>" : $"{LanguageUtils.GetLocalizeShort("Round", LanguageCategory.Common)} {round}");
     }
 
     public void SetCombo(int combo) => comboHolder.SetCombo(combo);

@@ -55,7 +55,7 @@ sealed record MainStat(HeroMainStat Stat, int Plate, QuestQueueType Quest = Ques
 
     /// <summary>A value and the next, with more digits where they would look the same.</summary>
     public (string Now, string Next) WriteStep(double now, double next) =>
-        (Write(now), Write(next)) is var step && step.Item1 != step.Item2 ? step : (Write(Stat, now, digits: 5), Write(Stat, next, digits: 5));
+        Readable.Step(now, next, Write, value => Write(Stat, value, digits: 5), value => Stat is HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery ? $"{value:N1}" : Write(value));
 
     public static string WritePrice(double price) =>
         price < 10_000 ? $"{Math.Truncate(price):N0}" : NumberHelper.ToStringScientific(price, 0, roundNumber: true);

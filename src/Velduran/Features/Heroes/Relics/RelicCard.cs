@@ -39,9 +39,8 @@ sealed class RelicCard : Column
         txtName.Text = relic.Name;
         txtLevel.Show(relic.level);
         txtDesc.Text = RelicUtils.GetRelicDesc(relic);
-        txtOwnedEffect.Text = ItemEffect.WriteShare(relic.ATK);
         becomes.Active = txtNextEffect.Active = next != null;
-        if (next != null) txtNextEffect.Text = ItemEffect.WriteShare(next.ATK);
+        (txtOwnedEffect.Text, txtNextEffect.Text) = next == null ? (ItemEffect.WriteShare(relic.ATK), "") : ItemEffect.WriteShareStep(relic.ATK, next.ATK);
     }
 
     public void Reveal() => imgRelic.PopIn(delay: 0.1f);

@@ -48,7 +48,7 @@ sealed class DailyEventItem : Panel
         (this.mode, this.prepareRun, Name, Stretch) = (mode, prepareRun, name, Stretch.Width);
         btnPlay.Add(txtRubyPrice);
         (btnPlay.OnClick, btnPlay.OnRefused) = (() => OnClickPlay().Forget(), static () => Toast.showToast("DailyEvent/gold_mine_no_chance"));
-        var banner = new FramedPicture($"banners/{mode}") { Size = new(508, 216) };
+        var banner = new FramedPicture($"banners/daily_{name}") { Size = new(508, 216) };
         banner.Add(new Label($"DailyEvent/{name}", Theme.Title) { Position = new(20, 12), Size = new(280, 44) });
         var words = new Column(gap: 0)
         {

@@ -22,7 +22,7 @@ sealed class PopupOffer : SalePopup<PopupOffer>
     public void Show(DBShopItem item)
     {
         ShowSale(item, $"Shop/{item.name_code}_desc");
-        stage.Show(item.name_code, item.data.menu_icon, item.data.multiple < 2 ? "Shop/hot" : $"{item.data.multiple * 100}%");
+        stage.Show(item.name_code, item.data.menu_icon, item.data.multiple < 2 ? "Shop/hot" : string.Format(LanguageUtils.GetLocalizeShort("worth", LanguageCategory.Shop), item.data.multiple));
         (limit.Text, removesAds.Active) = ($"Shop/{item.name_code}_desc_2", !QZAdUtils.CheckRemoveAds());
         (timeLeft.Active, _, end) = ShopUtils.GetTimeOffer(item);
         if (timeLeft.Active) countdown.Restart();
