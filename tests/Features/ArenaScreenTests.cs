@@ -282,7 +282,7 @@ public sealed class ArenaScreenTests : ScreenTest
         Trouble(trouble);
 
         Tap("btnRefresh");
-        Assert.True(Says(stage.Root, "did not come"));
+        Assert.True(Says(stage.Root, "did not arrive"));
         Tap("btnChallenge0");
         Assert.IsType<PopupArenaSelectOpponent>(Topmost);
         PopupArenaSelectOpponent.getInstance().Show();
@@ -297,7 +297,7 @@ public sealed class ArenaScreenTests : ScreenTest
         Trouble(trouble);
         ArenaHome.Tile.Click();
         Answers.PlayUntil(() => Topmost is PopupMessage);
-        Assert.True(Says(Topmost, "connection") && Says(PopupArenaLeaderboard.Existing, "did not come"));
+        Assert.True(Says(Topmost, "connection") && Says(PopupArenaLeaderboard.Existing, "did not arrive"));
         Topmost!.Hide();
         Settle();
 

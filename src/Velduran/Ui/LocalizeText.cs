@@ -9,7 +9,6 @@ static class LocalizeText
     public static void ChangeTo(string language)
     {
         GamePlayerPrefs.SaveLocalize(language);
-        foreach (Popup closed in GameSession.Current.Stage.Root.Children.OfType<Popup>().Where(static popup => !popup.IsShown).ToList()) closed.Destroy();
         TranslateAgain(GameSession.Current.Stage.Root);
         NotificationCenter.PostNotification(null, GameEvent.EVENT_LOCALIZE_CHANGE);
     }

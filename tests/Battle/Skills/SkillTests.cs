@@ -139,7 +139,7 @@ public sealed class SkillTests : Battlefield
     }
 
     [Theory]
-    [InlineData("fury", 1, "Adds 0.50 times attack speed for 6.00 s.")]
+    [InlineData("fury", 1, "Attack speed +0.50× for 6.00 s.")]
     [InlineData("magic_ball", 2, "Throws 5 balls that deal 76% damage each.")]
     [InlineData("axe", 1, "Throws 11 axes that deal 40% damage each.")]
     public void A_description_tells_the_numbers_of_the_level(string skill, int level, string text)

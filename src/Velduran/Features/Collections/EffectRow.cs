@@ -17,7 +17,7 @@ sealed class EffectRow : Panel
         (Stretch, Height) = (Stretch.Width, 66);
         var icon = new Image($"icons/stats/{effect.Stat}") { Size = new(40) };
         var title = new Column { Align = At.UpperLeft, Content = [new Label(effect.Title, Theme.Note.Sized(20)), comparison] };
-        if (effect.IsShare) title.Width = 158;
+        if (effect.IsShare) title.Width = 130;
         else title.Stretch = Stretch.Width;
         UiNode[] heading = effect.IsShare
             ? [title, icon, new Label($"Loadout/short_{effect.Stat}", Theme.RowTitle.Sized(22)) { Stretch = Stretch.Width }]

@@ -38,7 +38,7 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
             Offer("Shop/double_speed_video", Readable.Time(GameConfigManager.CF_DOUBLE_SPEED_WATCH_AD_MINUTES * 60), video),
         };
         AddPack(frame, "DoubleSpeedPack", Readable.Time(GameConfigManager.CF_DOUBLE_SPEED_PURCHASE_MINUTES * 60), OfflineLogic.ClaimLimitedDoubleSpeed);
-        AddPack(frame, "UnLimitedDoubleSpeedPack", LanguageUtils.GetLocalizeShort("for_ever", LanguageCategory.Shop), OfflineLogic.ClaimUnLimitedDoubleSpeed);
+        AddPack(frame, "UnLimitedDoubleSpeedPack", "Shop/for_ever", OfflineLogic.ClaimUnLimitedDoubleSpeed);
         return frame;
     }
 
@@ -57,7 +57,8 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
     static ListRow Offer(string title, string duration, Button button)
     {
         button.Size = new(160, 74);
-        return new(new Image("ui/speed_x2") { Size = new(60) }, title, height: 100) { Below = new Label($"{LanguageUtils.GetLocalizeShort("speed_x2", LanguageCategory.Common)} {duration}", Theme.Gain), Right = button };
+        var speed = new Row(gap: 6) { new Label("Common/speed_x2", Theme.Gain), new Label(duration, Theme.Gain) };
+        return new(new Image("ui/speed_x2") { Size = new(60) }, title, height: 100) { Below = speed, Right = button };
     }
 
     void TakeForVideo()

@@ -12,7 +12,7 @@ sealed class OfferStage : FramedScene
     const float Drop = 90;
 
     readonly AnimHeroUI hero = new(pointsPerUnit: 178) { Size = new(1), Origin = Vector2.Zero };
-    readonly Label words = new("", Theme.Title.Sized(36)) { Size = new(100, 88), Lines = 2, Anchor = At.Middle, Align = At.Middle };
+    readonly Label words = new("", Theme.Title.Sized(36)) { Size = new(104, 88), Anchor = At.Middle, Align = At.Middle };
     readonly UiNode seal;
 
     public OfferStage() : base(height: 420) =>
@@ -25,6 +25,7 @@ sealed class OfferStage : FramedScene
         ShowBackdrop("Images/Shop/Offer/ItemBG/bg_" + place);
         DropIn(heroName, feet ?? new(258, heroName == "Pirate" ? 382 : 370)); // his beach has no pedestal
         seal.StopMotions();
+        words.Lines = sealText.Contains(' ') ? 2 : 1;
         (seal.Active, words.Text, seal.Alpha, seal.Scale) = (sealText != "", sealText, 0, new(2));
         if (seal.Active) seal.Begin().Wait(Stamps).FadeTo(1, 0.1f).ScaleTo(1, 0.14f, Ease.InQuad).Then.Call(SoundConfig.getInstance().PlaySoundStamp).InRealTime();
     }
