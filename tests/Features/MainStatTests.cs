@@ -53,6 +53,30 @@ public sealed class MainStatTests : ScreenTest
     }
 
     [Fact]
+    public void All_training_shows_in_the_power_and_twice_the_damage_counts_alike_wherever_it_comes_from()
+    {
+        HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
+        double before = stats.CalcPower();
+        Assert.All(MainStat.All, stat => Assert.True(PowerAt(stat.Stat, 2) > before, $"{stat.Stat}"));
+        Assert.Equal(PowerAt(HeroMainStat.ATK, 2), PowerAt(HeroMainStat.ASPD, 101), 1e-6);
+        Assert.Equal(PowerAt(HeroMainStat.ATK, 2), PowerAt(HeroMainStat.DoubleShotChance, 1001), 1e-6);
+
+        stats.ASPD_skill_fury.value = 0.5;
+        stats.UpdateStatWithoutNoti(HeroMainStat.ASPD);
+        Assert.Equal(before, stats.current_power, 1e-6);
+
+        double PowerAt(HeroMainStat stat, int level)
+        {
+            record.data!.SetMainUpgradeLevel(stat, level);
+            stats.UpdateStat(stat);
+            double power = stats.current_power;
+            record.data.SetMainUpgradeLevel(stat, 1);
+            stats.UpdateStat(stat);
+            return power;
+        }
+    }
+
+    [Fact]
     public void The_longer_it_is_held_the_larger_the_steps()
     {
         var steps = new List<int>();

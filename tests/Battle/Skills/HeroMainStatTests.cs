@@ -11,7 +11,7 @@ public sealed class HeroMainStatTests : IDisposable
     public HeroMainStatTests()
     {
         // Single rows may change with the balance; the built-in formulas are the ground under them.
-        DBHelper.ReplaceItems(DBHelper.GetList<DBGameConfig>().FindAll(row => !row.name.StartsWith("hero_main_stat")));
+        DBHelper.ReplaceItems(DBHelper.GetList<DBGameConfig>().FindAll(row => !row.name.StartsWith("hero_main_stat") && row.name != "power_calc"));
         MyUtils.LoadFunc();
     }
 

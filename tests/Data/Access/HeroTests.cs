@@ -70,6 +70,17 @@ public sealed class HeroTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Ninja", 36)]
+    [InlineData("Witch", 41)]
+    [InlineData("Vampire", 56)]
+    public void A_rare_newcomer_hits_no_less_hard_than_a_trained_knight(string hero, int level)
+    {
+        DBHelper.ReplaceItems([Row("k", "Knight", level), Row("n", hero, 1)]);
+        double[] bonus = [.. new[] { hero, "Knight" }.Select(static name => DBHelper.GetHeroFromPlayerHero(DBHelper.GetDBPlayerHeroByNameCode(name))!.CalcStats().m_BonusDmgLevelUp)];
+        Assert.True(bonus[0] >= bonus[1], $"{bonus[0]} < {bonus[1]}");
+    }
+
+    [Theory]
     [InlineData(0, 9, 1, 5)]
     [InlineData(30, -2, 30, 0)]
     public void Odd_rows_become_possible_heroes(int level, int promotion, int asLevel, int asPromotion)

@@ -10,7 +10,7 @@ sealed partial class HeroModel
 {
     public const int HighestPromotion = 5;
 
-    static readonly ConfigFormula bonusOfLevel = new("bonus_dmg_hero_levelup", "(level - 1) * 0.02", "level");
+    static readonly ConfigFormula bonusOfLevel = new("bonus_dmg_hero_levelup", "(level - 1) * 0.02", "level", "rarity");
 
     /// <summary>The player's row; empty for a hero that is not owned.</summary>
     public string m_PlayerHeroUId = "";
@@ -67,7 +67,7 @@ sealed partial class HeroModel
         ready.m_Data = config.data;
         ready.m_HP = ready.m_MaxHP;
         ready.m_HeroSkills = Word.Of<PerkType>(config.unique_skill.skill_name) is { } skill ? [new(skill, 0)] : [];
-        ready.m_BonusDmgLevelUp = m_BonusDmgLevelUp = bonusOfLevel.Evaluate(ready.m_Level);
+        ready.m_BonusDmgLevelUp = m_BonusDmgLevelUp = bonusOfLevel.Evaluate(ready.m_Level, (int)ready.m_Rarity);
         return ready;
     }
 

@@ -43,7 +43,7 @@ sealed class PopupPowerDelicate : Canvas
 
     static bool IsOverTheFight => PopupManager.getInstance().m_PopupShowCount == 0 && SceneHome.instance?.m_CurHomeSubScreen is null or HomeSubScreen.None;
 
-    bool IsChangeUntold => Math.Abs(now - shown!.Value) >= shown * Noticeable;
+    bool IsChangeUntold => Math.Abs(now - shown!.Value) >= Math.Max(1, shown.Value * Noticeable);
 
     protected override void Created() =>
         IngameNotificationCenter.AddObserver(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, OnHeroMainStatChanged);

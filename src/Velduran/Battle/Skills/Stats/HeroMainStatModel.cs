@@ -19,7 +19,8 @@ sealed partial class HeroMainStatModel
         fnNormalEnemyDamage = new("hero_main_stat_normal_enemy_damage", "2*(level-1)/100", "level"),
         fnGoldObtain = new("hero_main_stat_gold_obtain", "sum_bonus_gold_obtain", "sum_bonus_gold_obtain"),
         fnPower = new("power_calc", "2 * atk + 1 * hp + 1480 * ASPD + 66000 * crit_chance + 1830 * crit_dmg",
-            "atk", "hp", "ASPD", "crit_chance", "crit_dmg");
+            "atk", "hp", "ASPD", "crit_chance", "crit_dmg",
+            "double_shot_chance", "triple_shot_chance", "normal_enemy_damage", "hp_recovery");
 
     public readonly Dictionary<HeroMainStat, double> hero_main_stat = [];
 
@@ -52,11 +53,15 @@ sealed partial class HeroMainStatModel
     /// <summary>For what comes and goes in a battle: nobody shows the player a change of power.</summary>
     public void UpdateStatWithoutNoti(params HeroMainStat[] stats) => Update(stats, isNews: false);
 
-    /// <summary>The power from the stats as they are; it is kept in the player's record too.</summary>
+    /// <summary>The power from all trained stats as they are; it is kept in the player's record too.</summary>
     public double CalcPower()
     {
+        // A skill that hastens the hero for seconds must not make his power flicker.
+        double haste = (1 + ASPD_skill_fury.value) * (1 + ASPD_dracula_fury.value) * (1 + ASPD_relic_energy_statue.value);
         current_power = fnPower.Evaluate(GetHeroMainStat(HeroMainStat.ATK), GetHeroMainStat(HeroMainStat.HP),
-            GetHeroMainStat(HeroMainStat.ASPD), GetHeroMainStat(HeroMainStat.CritChance), GetHeroMainStat(HeroMainStat.CritDmg));
+            GetHeroMainStat(HeroMainStat.ASPD) / haste, GetHeroMainStat(HeroMainStat.CritChance), GetHeroMainStat(HeroMainStat.CritDmg),
+            GetHeroMainStat(HeroMainStat.DoubleShotChance), GetHeroMainStat(HeroMainStat.TripleShotChance),
+            GetHeroMainStat(HeroMainStat.NormalEnemyDmg), GetHeroMainStat(HeroMainStat.HPRecovery));
         if (DBHelper.GetGameData() is { } player) player.total_power = current_power;
         return current_power;
     }
