@@ -61,18 +61,20 @@ public sealed class TraitTests : DungeonScreenTest
         Assert.Equal((left, false, 5), (Player.trait_material, IsAutoChanging, TraitUtils.OpenSlots.Count));
     }
 
-    [Fact]
-    public void The_automatic_change_asks_before_it_takes_what_it_was_to_find()
+    [Theory]
+    [InlineData("Trait_BtnAuto")]
+    [InlineData("Trait_BtnChange")]
+    public void A_fine_trait_is_changed_only_after_a_question(string button)
     {
         Draw(ItemRank.A);
         Open();
         Press("Trait_BtnChange");
         Draw(ItemRank.F);
-        Press("Trait_BtnAuto");
+        Press(button);
         Press("PopupMessage/btnLeft");
         Assert.Equal((95, ItemRank.A), (Player.trait_material, TraitUtils.GetEquippedTrait(0)!.rank));
 
-        Press("Trait_BtnAuto");
+        Press(button);
         Press("PopupMessage/btnRight");
         Until(() => Player.trait_material < 95);
         for (int slot = 0; slot < 5; slot++) Assert.Equal(ItemRank.F, TraitUtils.GetEquippedTrait(slot)!.rank);

@@ -79,7 +79,7 @@ sealed class UILoadoutTrait : UiNode
         UpdateUI();
     }
 
-    void OnClickSummonTrait()
+    async void OnClickSummonTrait()
     {
         if (flipping > 0) return;
         if (IsAutoChanging)
@@ -87,6 +87,7 @@ sealed class UILoadoutTrait : UiNode
             Toast.showToast("Trait/stop_first");
             return;
         }
+        if (!btnChange.IsOff && !await MayChangeFineOnes("Trait/change")) return;
         TraitSummonResponse response = Change();
         if (response.error_code == ErrorCode.TRAIT_NOT_ENOUGH_MATERIAL) OfferMore();
         flipping = response.success > 0 ? response.list_summon.Count : 0;
@@ -100,18 +101,18 @@ sealed class UILoadoutTrait : UiNode
 
     async void OnClickAutoChange()
     {
-        if (flipping > 0 || !btnAutoChange.IsOff && !await MayChangeFineOnes()) return;
+        if (flipping > 0 || !btnAutoChange.IsOff && !await MayChangeFineOnes("Trait/auto_change")) return;
         ieAutoChange?.Stop();
         ieAutoChange = Start(IEAutoChange());
         UpdateUI();
     }
 
-    /// <summary>What the last search was for would be gone with the first change of the next one.</summary>
-    async Task<bool> MayChangeFineOnes()
+    /// <summary>What the last search was for would be gone with the next change.</summary>
+    async Task<bool> MayChangeFineOnes(string title)
     {
         ItemRank best = TraitUtils.OpenSlots.Select(TraitUtils.GetEquippedTrait).Max(static trait => trait?.rank ?? default);
         return best < TraitUtils.GoalRank
-            || await PopupMessage.AskAsync(WithRank("lose_fine", best), "Trait/auto_change", yes: "Trait/change", isLoss: true) && IsAwake && !IsAutoChanging;
+            || await PopupMessage.AskAsync(WithRank("lose_fine", best), title, yes: "Trait/change", isLoss: true) && IsAwake && !IsAutoChanging;
     }
 
     IEnumerator<Wait> IEAutoChange()
