@@ -8,7 +8,7 @@ public sealed class HeroRoads : RoadTest
     internal static readonly Dictionary<string, Road> All = new()
     {
         ["raise the hero"] = new("Home_BtnLoadout > TabNameLoadoutHero > btnLevelUp", "+level -hero_material", Loadout, HeroLevelup),
-        ["promote the hero"] = new("Home_BtnLoadout > TabNameLoadoutHero > btnLevelUp", "-hero_upgrade +gold_spent", HeroPromotion)
+        ["promote the hero"] = new("Home_BtnLoadout > TabNameLoadoutHero > btnEvolve", "-hero_upgrade +gold_spent", HeroPromotion)
         {
             Before = static _ => HeroUtils.LevelUp(DBHelper.GetCurrentHero()!, material: 3000), // as far as it goes without
         },

@@ -210,7 +210,7 @@ public sealed class LoadoutScreenTests : ScreenTest
     {
         HeroModel knight = DBHelper.GetCurrentHero()!, finished = knight.Clone();
         (finished.m_Level, finished.m_Promotion) = (200, 5);
-        var row = new HeroLevelRow { OnRisen = static () => { } };
+        var row = new HeroLevelRow(static () => { });
         row.Show(finished.CalcStats());
         Assert.False(row.Find("btnLevelUp")!.Active);
         row.Show(knight.CalcStats());
@@ -230,7 +230,7 @@ public sealed class LoadoutScreenTests : ScreenTest
         (player.hero_upgrade, DBHelper.GetGameData()!.gold) = (crests, gold);
 
         Tap("Home_BtnLoadout");
-        Tap("btnLevelUp");
+        Tap("btnEvolve");
         Assert.Equal((isSent, promotion), (PopupNotEnoughResource2.Existing is { IsShown: true }, DBHelper.GetCurrentHero()!.m_Promotion));
         Assert.False(HeroUtils.CanGrow(DBHelper.GetCurrentHero()!), "without sparks there is nothing more to do");
     }

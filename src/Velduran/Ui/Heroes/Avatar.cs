@@ -10,7 +10,7 @@ sealed class Avatar : TouchArea
 
     readonly Image frame = new(Rarity.Plate((int)ItemRarity.Rare)) { Stretch = Stretch.Both };
     readonly UiNode window;
-    readonly Label level = new("", Theme.Amount.Sized(16)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(6, 0, 6, 2) };
+    readonly Label level = new("", Theme.Amount.Sized(16).In(Theme.Gold)) { Stretch = Stretch.Both, Align = At.Middle, Margin = new(6, 0, 6, 2) };
     readonly Panel plate;
     readonly float side;
     string? shown;
@@ -49,6 +49,7 @@ sealed class Avatar : TouchArea
         photo.LoadImageFromURL(hero, SmallestPhoto, isThere => (photo.Alpha, window.Children[0].Active) = (isThere ? 1 : 0, !isThere));
     }
 
+    /// <summary>The player's own, which is golden: that of a hero is white.</summary>
     public void ShowLevel(int value)
     {
         plate.Active = true;

@@ -5,26 +5,22 @@ namespace Velduran;
 /// <summary>What can be done with a hero: send it into battle, raise or promote it, or bring it into the team.</summary>
 sealed class HeroButtons : Row
 {
-    readonly Button btnEquip = NewButton("btnEquip", Style.Blue, "Common/equip"), btnEvolve = NewButton("btnEvolve", Style.Purple, "Loadout/promote");
+    readonly Button btnEquip = NewButton("btnEquip", Style.Blue, "Common/equip");
     readonly Button btnUnlock = NewButton("btnUnlock", Style.Green, "Loadout/unlock"), btnFind = NewButton("btnFind", Style.Blue, "Loadout/find_hero");
-    readonly HoldUpgradeButton btnUpgrade;
-    readonly IconText material = new("icons/currency/hero_material", "", Theme.Amount.Sized(18), iconSize: 26);
-    readonly PromotionPrice promotion = new();
+    readonly HeroLevelButton btnUpgrade;
+    readonly HeroPromotionButton btnEvolve;
     readonly PriceButton btnBuy = new("btnBuy", letters: 24) { Stretch = Stretch.Both };
     HeroModel hero = new();
     DBShopItem? shopItem;
 
-    public HeroButtons() : base(gap: 11)
+    /// <param name="leave">The player goes elsewhere: into battle with the hero, or to where material is found.</param>
+    /// <param name="risen">The hero has become stronger.</param>
+    public HeroButtons(Action leave, Action risen) : base(gap: 11)
     {
         (Stretch, Height) = (Stretch.Width, 90);
-        btnUpgrade = new("btnUpgrade", Style.Orange, "")
-        {
-            Stretch = Stretch.Both, Letters = Theme.Button.Sized(24), Text = "Loadout/enhance", Content = [material],
-            OnClick = () => DoEnhance(1), OnHoldClicked = DoEnhance, OnRefused = () => HeroUtils.ShowWhereToGet(forPromotion: false, Leave),
-        };
-        btnEvolve.Add(promotion);
-        btnEquip.OnClick = () => OnClickEquip().Forget();
-        btnEvolve.OnClick = btnEvolve.OnRefused = OnClickEvolve;
+        btnUpgrade = new("btnUpgrade", risen, leave) { Stretch = Stretch.Both, Letters = Theme.Button.Sized(24) };
+        btnEvolve = new("btnEvolve", risen, leave) { Stretch = Stretch.Both, Letters = Theme.Button.Sized(24) };
+        btnEquip.OnClick = () => OnClickEquip(leave).Forget();
         btnUnlock.OnClick = () => HeroUtils.Unlock(hero);
         btnFind.OnClick = UIShop.OpenHeroCrates;
         btnBuy.OnClick = OnClickBuyHero;
@@ -32,13 +28,7 @@ sealed class HeroButtons : Row
     }
 
     /// <summary>Where the player reads how much hero material there is.</summary>
-    public UiNode MaterialCounter => material;
-
-    /// <summary>The player goes elsewhere: into battle with the hero, or to where material is found.</summary>
-    public required Action Leave { get; init; }
-
-    /// <summary>The hero has become stronger.</summary>
-    public required Action Risen { get; init; }
+    public UiNode MaterialCounter => btnUpgrade.MaterialCounter;
 
     public void Show(HeroModel model)
     {
@@ -54,61 +44,24 @@ sealed class HeroButtons : Row
         btnBuy.Active = shopItem != null;
         if (shopItem != null) btnBuy.ShowPrice(shopItem, shopItem.data.price_unit, shopItem.data.price);
 
+        btnUpgrade.Show(hero);
+        btnEvolve.Show(hero);
         // Before the first material nobody knows yet what this is about.
-        int held = DBHelper.GetGameData()?.data?.hero_material ?? 0;
-        bool isKnown = held > 0 || GameFeaturesUtils.IsUnlockedFeature(GameFeature.HeroLevelup);
-        btnUpgrade.Active = isKnown && status.hero_status == HeroStatus.LevelUp;
-        btnUpgrade.IsOff = !status.can_upgrade;
-        btnUpgrade.ShowNotice(status.can_upgrade);
-        material.Text = $"{Readable.Number(held)}/1";
-        ShowPromotion(isKnown && status.hero_status == HeroStatus.Promotion);
+        bool isKnown = hero.m_IsUnlock && (DBHelper.GetGameData()?.data?.hero_material > 0 || GameFeaturesUtils.IsUnlockedFeature(GameFeature.HeroLevelup));
+        (btnUpgrade.Active, btnEvolve.Active) = (isKnown && btnUpgrade.Active, isKnown && btnEvolve.Active);
     }
-
-    /// <summary>The battle goes on earning the gold of a promotion.</summary>
-    protected override void Created() => IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UI_HEADER_UPDATE, () =>
-    {
-        if (btnEvolve.IsAwake) ShowPromotion(isNext: true);
-    });
 
     static Button NewButton(string name, Style style, string text) => new(name, style, text) { Stretch = Stretch.Both, Letters = Theme.Button.Sized(24) };
-
-    void ShowPromotion(bool isNext)
-    {
-        HeroEvolveStatus status = OfflineLogic.CheckEvolveStatus(hero);
-        btnEvolve.Active = isNext && status.need_evolve_material > 0;
-        btnEvolve.IsOff = !status.can_evolve;
-        btnEvolve.ShowNotice(status.can_evolve);
-        promotion.Show(status);
-    }
-
-    /// <summary>So much, or what is left or still of use; answers how much material was spent.</summary>
-    int DoEnhance(int count)
-    {
-        int level = hero.m_Level;
-        count = Math.Min(count, Math.Min(DBHelper.GetGameData()?.data?.hero_material ?? 0, HeroUtils.CountMaterialToTop(hero)));
-        if (!HeroUtils.LevelUp(hero, count))
-        {
-            Toast.showToast("ErrorCode/33", 1);
-            return 0;
-        }
-        if (hero.m_Level > level) Risen();
-        return count;
-    }
-
-    void OnClickEvolve()
-    {
-        if (HeroUtils.Evolve(hero, Leave)) Risen();
-    }
 
     void OnClickBuyHero()
     {
         if (shopItem != null) ShopHelper.ClickBuy(shopItem);
     }
 
-    async Task OnClickEquip()
+    async Task OnClickEquip(Action leave)
     {
         if (!await HeroUtils.Equip(hero)) return;
-        Leave();
+        leave();
         SceneHome.instance?.panelBottom.ForceCloseTab();
     }
 }

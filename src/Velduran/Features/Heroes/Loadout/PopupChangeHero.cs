@@ -16,26 +16,25 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
     public PopupChangeHero()
     {
         list.Add(cards);
-        buttons = new() { Leave = () => Hide(), Risen = details.Celebrate };
+        buttons = new(leave: () => Hide(), risen: details.Celebrate);
     }
 
     /// <summary>Begins with the hero in battle.</summary>
     public override void Show()
     {
         base.Show();
+        CountPlayerLevel();
         selected = DBHelper.GetCurrentHero()?.m_NameCode ?? "";
         list.Offset = 0;
         CountFXManager.getInstance().SetTargetTransform(buttons.MaterialCounter, CountType.HeroMaterial);
         ReloadListHeroes();
     }
 
-    /// <summary>A hero who was bought meanwhile counts for the player's level.</summary>
     public override void Hide()
     {
         if (!IsShown) return;
         base.Hide();
-        GameDataManager.getInstance().LoadPlayerLevel();
-        UIHeader.getInstance().UpdateUI();
+        CountPlayerLevel();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_HIDE_UI_CHANGE_HERO);
         if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.Mastery)) LeadToMastery().Forget();
     }
@@ -45,7 +44,8 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
     {
         List<HeroModel> heroes = DBHelper.GetAllPlayersHeroModels();
         ItemHero.FillRoster(cards, selected, OnClickHero);
-        owned.Write($"{heroes.Count(static hero => hero.m_IsUnlock)}/{heroes.Count}");
+        string yourLevel = $"{LanguageUtils.GetLocalizeShort("your_level", LanguageCategory.GrowthFund)} {DBHelper.GetGameData()?.level}";
+        owned.Write($"{yourLevel}    {heroes.Count(static hero => hero.m_IsUnlock)}/{heroes.Count}");
         if (heroes.Find(hero => hero.m_NameCode == selected) is { } shown) ShowHero(shown.CalcStats());
     }
 
@@ -69,6 +69,13 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         {
             if (IsShown) ReloadListHeroes();
         }
+    }
+
+    /// <summary>Heroes who have come meanwhile count too.</summary>
+    static void CountPlayerLevel()
+    {
+        GameDataManager.getInstance().LoadPlayerLevel();
+        UIHeader.getInstance().UpdateUI();
     }
 
     /// <summary>The first point is spent at once. Whoever is on the way elsewhere hears of it later, on the home screen.</summary>

@@ -24,7 +24,7 @@ sealed class UILoadoutHero : UiNode
         stage.BtnChangeHero.OnClick = m_BtnChangeHero.OnClick = OnClickChangeCharacter;
         skill.OnClick = ShowInfo;
         btnOutfit.OnClick = static () => PopupOutfits.getInstance().Show();
-        nextLevel = new() { OnRisen = Celebrate };
+        nextLevel = new(Celebrate);
         StatTotal attack = new(HeroMainStat.ATK) { OnClick = ShowInfo }, health = new(HeroMainStat.HP) { OnClick = ShowInfo };
         Compose(new Column(gap: 12)
         {

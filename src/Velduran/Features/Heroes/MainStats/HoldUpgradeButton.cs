@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework;
 namespace Velduran;
 
 /// <summary>A price that can be paid by holding it: for more and more levels at once.</summary>
-sealed class HoldUpgradeButton(string name, Style style, string icon) : HoldClickableButton(name, style, icon: icon)
+class HoldUpgradeButton(string name, Style style, string icon) : HoldClickableButton(name, style, icon: icon)
 {
     const int LevelsBeforeGrowth = 50, LastGrowth = 9;
 
