@@ -143,9 +143,18 @@ sealed class TappingPlayer
     void CareForHero()
     {
         OpenLoadout("Hero");
-        if (EquipmentUtils.ShouldShowNotiLevelUpHero()) Strengthen("level up", "btnLevelUp");
+        LevelUpHero();
         CareForGear(ItemCollection.Weapons, "Weapon", static () => PopupWeapon.getInstance().FindBestEquipmentByRarity(default));
         CareForGear(ItemCollection.Armor, "Armor", static () => PopupArmor.getInstance().FindBestEquipmentByRarity(default));
+    }
+
+    /// <summary>A spark at a tap; the last one brings the level.</summary>
+    void LevelUpHero()
+    {
+        int sparks = HeroUtils.CountMaterialForLevel(OfflineLogic.CheckLevelUpStatus(DBHelper.GetCurrentHero()!));
+        if (DBHelper.GetGameData()!.data!.hero_material < sparks) return;
+        for (int spark = 1; spark < sparks; spark++) Tap("btnLevelUp");
+        Strengthen("level up", "btnLevelUp");
     }
 
     void CareForGear(GearCollection items, string popup, Func<UiNode> findBetter)

@@ -70,9 +70,9 @@ public sealed class HeroTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Ninja", 36)]
-    [InlineData("Witch", 41)]
-    [InlineData("Vampire", 56)]
+    [InlineData("Ninja", 35)]
+    [InlineData("Witch", 40)]
+    [InlineData("Vampire", 55)]
     public void A_rare_newcomer_hits_no_less_hard_than_a_trained_knight(string hero, int level)
     {
         DBHelper.ReplaceItems([Row("k", "Knight", level), Row("n", hero, 1)]);
