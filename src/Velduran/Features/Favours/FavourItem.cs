@@ -13,7 +13,7 @@ sealed class FavourItem : Panel
     readonly Panel gold = new("ui/panel_row_gold") { Stretch = Stretch.Both };
     readonly Image flash = new("ui/panel_row") { Stretch = Stretch.Both, Color = Theme.Gold, Alpha = 0 };
     readonly IconText txtPercent;
-    readonly FillBar pgLevelProgressBar = new(Style.Blue) { Size = new(152, 28), Anchor = At.Right, Letters = Theme.Amount.Sized(16) };
+    readonly FillBar pgLevelProgressBar = new(Style.Blue) { Size = new(140, 28), Anchor = At.Right, Letters = Theme.Amount.Sized(16) };
     readonly Button btnFirstClaim, buttonAds;
     readonly Panel panelCooldownHolder;
 

@@ -33,7 +33,7 @@ sealed class PopupMailContent : SingletonPopup<PopupMailContent>
         btnAction.OnClick = ClickAction;
         page.Add(txtContent);
         rewardParent.Add(rewardHolder);
-        var writing = new Column(gap: 14) { Stretch = Stretch.Both, Padding = new(38, 34, 38, 80), Content = [txtTitle, new Image("mail/flourish"), page] };
+        var writing = new Column(gap: 14) { Stretch = Stretch.Both, Padding = new(38, 34, 38, 98), Content = [txtTitle, new Image("mail/flourish"), page] };
         frame.Add(new Panel("mail/paper") { Stretch = Stretch.Both, Content = [writing, seal] });
         frame.Add(rewardParent);
         frame.Add(btnAction);

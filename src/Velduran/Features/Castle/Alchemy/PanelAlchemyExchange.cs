@@ -68,7 +68,7 @@ sealed class PanelAlchemyExchange : AlchemyPanel
         amount.Write($"{exchange_selected:N0}");
         exchange.IsOff = exchange_selected == 0;
         slotExchange.Count = $"{Held(slotExchange.hero_class):N0}/{Ratio * Math.Max(exchange_selected, 1):N0}";
-        slotWanted.Count = $"{Held(slotWanted.hero_class):N0}" + (exchange_selected > 0 ? $"<color=lime>(+{exchange_selected:N0})</color>" : "");
+        slotWanted.Count = $"{Held(slotWanted.hero_class):N0}" + (exchange_selected > 0 ? $" <color=lime>(+{exchange_selected:N0})</color>" : "");
     }
 
     async Task Choose(AlchemyFragmentSlot slot, AlchemyFragmentSlot other)

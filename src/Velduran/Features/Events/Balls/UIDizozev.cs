@@ -181,7 +181,7 @@ sealed class UIDizozev : Canvas
                     new Image("effects/piercing_arrow") { Width = 96, Position = new(16, 26), Rotation = 80 },
                     new Image("effects/axe") { Width = 76, Position = new(6, 12), Rotation = 20 },
                     new Image("effects/magic_ball") { Width = 70, Position = new(44, 24) },
-                    new Label("MiniEvent/dizozev_skill", Theme.Title) { Position = new(112, 8), Size = new(152, 42), Align = At.Middle },
+                    new Label("MiniEvent/dizozev_skill", Theme.Title) { Position = new(118, 8), Size = new(140, 42), Align = At.Middle },
                     new IconText("fair/balls/ball", $"×{DizozevPlayerController.SkillCost}", Theme.Button.Sized(23), iconSize: 30) { Anchor = At.Top, Position = new(48, 50) },
                 ],
             });

@@ -20,7 +20,7 @@ sealed class ItemHubEntry : UiNode
         if (entry.IsGame)
         {
             card.Add(tokens = new(entry.Type) { ShowsMaximum = true, Position = new(28, 200) });
-            card.Add(new Column(gap: 0) { Position = new(150, 190), Size = new(190, 64), Align = At.Left, Content = [state, time] });
+            card.Add(new Column(gap: 0) { Position = new(150, 190), Size = new(182, 64), Align = At.Left, Content = [state, time] });
         }
         card.Add(button = entry.IsGame
             ? new("btnPlay", Style.Orange, "MiniEvent/play") { Position = new(344, 189), Size = new(176, 70), OnClick = entry.Enter }
@@ -44,7 +44,7 @@ sealed class ItemHubEntry : UiNode
         Content =
         [
             new FramedPicture(entry.Banner) { Stretch = Stretch.Both },
-            new Label(entry.Title, Theme.Title.Sized(entry.IsGame ? 30 : 27)) { Position = new(18, entry.IsGame ? 10 : 6), Size = new(270, 44), Align = At.Left },
+            new Label(entry.Title, Theme.Title.Sized(entry.IsGame ? 30 : 27)) { Position = new(18, entry.IsGame ? 10 : 6), Size = new(208, 44), Align = At.Left },
         ],
     };
 

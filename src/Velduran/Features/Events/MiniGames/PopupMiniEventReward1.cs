@@ -7,7 +7,7 @@ sealed class PopupMiniEventReward1 : AskingPopup<PopupMiniEventReward1, bool>
 {
     readonly Banner title = new("");
     readonly Label subtitle = new("", Theme.RowTitle.Sized(25)) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle };
-    readonly Grid rewards = new(columns: 3, gapX: 8, gapY: 14) { Anchor = At.Middle, Margin = new(0, 36) };
+    readonly Grid rewards = new(columns: 3, gapX: 24, gapY: 14) { Anchor = At.Middle, Margin = new(0, 36) };
     readonly ConfettiCannon confetti = new() { Anchor = At.Middle };
 
     protected override bool WhenClosed => false;
@@ -50,7 +50,7 @@ sealed class PopupMiniEventReward1 : AskingPopup<PopupMiniEventReward1, bool>
     {
         const float Apart = 0.12f;
 
-        readonly Label name = new("", Theme.Warm.Sized(19)) { Width = 168, Align = At.Middle };
+        readonly Label name = new("", Theme.Warm.Sized(19)) { Width = 152, Align = At.Middle };
 
         public Prize() : base(gap: 14) => Compose(Cell, name);
 

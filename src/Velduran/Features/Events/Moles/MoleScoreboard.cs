@@ -76,7 +76,7 @@ sealed class MoleScoreboard : UiNode
 
     void WriteScore(int shown) => score.Write($"{scoreWord}: <color=#ffe15c>{shown}</color>");
 
-    static Label NewLabel(string name) => new("", Theme.Title.Sized(26)) { Name = name, Size = new(170, 58), Position = new(46, 2), Pivot = At.Left };
+    static Label NewLabel(string name) => new("", Theme.Title.Sized(26)) { Name = name, Size = new(160, 58), Position = new(46, 2), Pivot = At.Left };
 
     static Panel NewPlate(Image icon, Label label, float x, float width)
     {

@@ -53,7 +53,7 @@ sealed class PanelGearBonus : Panel
         public BonusLine()
         {
             Size = new(253, 62);
-            Compose(plate, new Row(gap: 6) { Stretch = Stretch.Both, Padding = new(12, 2, 14, 8), Content = [icon, name, amount] }, isNew);
+            Compose(plate, new Row(gap: 10) { Stretch = Stretch.Both, Padding = new(10, 2, 12, 8), Content = [icon, name, amount] }, isNew);
         }
 
         public void Show(GearBonus bonus)
