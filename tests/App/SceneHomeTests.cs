@@ -194,15 +194,23 @@ public sealed class SceneHomeTests : ScreenTest
     }
 
     [Fact]
-    public void A_remark_leaves_the_banner_of_a_boss_free()
+    public void A_remark_leaves_the_banner_of_a_boss_free_which_goes_with_the_fight()
     {
-        Begin();
+        UIBossWarning banner = Begin().Below<UIBossWarning>()!;
         Assert.False(IsRemarkAtLowerEdge());
-        Battle.DoAttackBoss();
-        while (stage.Scene.Below<UIBossWarning>() is not { Active: true }) Wait(0.1f);
+        AnnounceBoss();
         Assert.True(IsRemarkAtLowerEdge());
         Wait(6);
         Assert.False(IsRemarkAtLowerEdge());
+        AnnounceBoss();
+        Battle.LeaveBattle(1);
+        Assert.False(banner.Active);
+
+        void AnnounceBoss()
+        {
+            Battle.DoAttackBoss();
+            while (!banner.Active) Wait(0.1f);
+        }
 
         bool IsRemarkAtLowerEdge()
         {

@@ -122,8 +122,10 @@ public sealed class ResearchTests : CastleScreenTest
         Assert.Equal((0, 6), (Record.ruby, Player.GetTotalResearch()));
     }
 
-    [Fact]
-    public void The_hand_leads_from_the_graveyard_to_the_first_research()
+    [Theory]
+    [InlineData(GameFeature.Graveyard, "btnClose")]
+    [InlineData(GameFeature.Research, "Home_BtnCastle")]
+    internal void The_hand_leads_whoever_has_the_souls_to_the_first_research(GameFeature wanted, string firstStep)
     {
         Begin(souls: 0);
         CastleGraveyardUtils.RefillTools();
@@ -131,8 +133,8 @@ public sealed class ResearchTests : CastleScreenTest
         Assert.Null(CastleHome.WaitingIn(GameFeature.Graveyard));
         Player.research_material = 200;
         Assert.Equal(NoticeType.Notice, CastleHome.WaitingIn(GameFeature.Graveyard));
-        GameFeaturesUtils.GoToFeature(GameFeature.Graveyard);
-        Assert.Equal(["btnClose", "Castle_BtnResearch", "Research_BtnStart"], FollowTutorial());
+        GameFeaturesUtils.GoToFeature(wanted);
+        Assert.Equal([firstStep, "Castle_BtnResearch", "Research_BtnStart"], FollowTutorial());
         Assert.Equal(ImprovedCooking, CastleResearchUtils.Running);
     }
 }

@@ -47,6 +47,14 @@ public sealed class RunBoostTests : RunScreenTest
         Assert.Equal((2, 0), (AfterKill.See(session, () => Record.revive), Run.m_CoinCollected));
         Until(() => Battle.hero.IS_ALIVE, seconds: 3);
         Assert.Equal(("1_8_6", true), (Battle.roomModel.m_RoomId, PerkRun.IsOn));
+        DBHelper.PersitGameData();
+        Assert.Equal(coins, AfterKill.See(session, () =>
+        {
+            SceneConfig.LoadScene(new SceneHome());
+            for (int step = 0; step < 200 && Battle.Mode is not RunBattle; step++) GameSession.Current.Stage.Advance(0.02f);
+            Battle.hero.DoDie();
+            return Run.m_CoinCollected;
+        }));
         WinUntil(() => Run.m_KilledMobTotal >= 3);
         Battle.hero.DoDie();
         Until(() => IsSummaryShown);

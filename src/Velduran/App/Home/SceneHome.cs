@@ -117,7 +117,11 @@ sealed partial class SceneHome : Node, IBattleListener
         UIHeader.ForceHide();
     }
 
-    void IBattleListener.BattleLeft() => SetShowUIBattle(false);
+    void IBattleListener.BattleLeft()
+    {
+        bossWarning.ForceHide();
+        SetShowUIBattle(false);
+    }
 
     void IBattleListener.BossAnnounced(EnemyNameCode boss, float seconds)
     {

@@ -194,8 +194,7 @@ static class GameFeaturesUtils
 
     /// <summary>What is earned and still closed, because its lesson waits for a calm moment. Whoever asks for it has time.</summary>
     static GameFeature? WaitingOpenerOf(GameFeature feature) =>
-        OpenerOf(feature) is var opener && gates.TryGetValue(opener, out FeatureGate? gate) && gate.OpensByItself
-        && IsWaiting(opener) && TutorialTrigger.OpensWithTutorial(opener) ? opener : null;
+        OpenerOf(feature) is var opener && gates.ContainsKey(opener) && IsWaiting(opener) && TutorialTrigger.OpensWithTutorial(opener) ? opener : null;
 
     static GameFeature OpenerOf(GameFeature feature) =>
         gates.ContainsKey(feature) ? feature : company.FirstOrDefault(pair => pair.Value.Contains(feature), new(feature, [])).Key;

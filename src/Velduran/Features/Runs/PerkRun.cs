@@ -17,8 +17,8 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
     /// <summary>The part of his health with which the hero comes back into a room; 0 when he has.</summary>
     float savedHealth;
 
-    /// <summary>Those that the hero had when this room began, and when he last fell: he keeps the better of two attempts.</summary>
-    float coinsBefore, coinsOfFallen;
+    /// <summary>Those that the hero had when this room began.</summary>
+    float coinsBefore;
 
     /// <summary>The first wave of a room is there: what is gained from now on is gained again if the room begins anew.</summary>
     bool isRoomUnderWay;
@@ -132,7 +132,6 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         SceneHome.instance!.panelBottom.ForceCloseTab();
         ArtStore.Shared.Prepare("perks", "icons/perks");
         battle.hero.m_OnHitted += CountHit;
-        coinsOfFallen = 0;
         Enter(room);
         if (run.isContinueGame) GoOn();
         else StartAnew();
@@ -175,7 +174,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
     void OnDone(bool isWin)
     {
         (isRoomUnderWay, run.m_CountPaidReroll) = (false, 0);
-        run.CollectCoin(Math.Max(0, coinsOfFallen - run.m_CoinCollected));
+        run.CollectCoin(Math.Max(0, run.m_CoinsOfFallen - run.m_CoinCollected));
         if (isWin) QZGameLog.LogRoomClear(battle.hero, Owner.GetTimeRoom());
         else QZGameLog.LogRoomEnd(battle.hero, Owner.GetTimeRoom());
         if (isWin && !Room!.IsLastRoom) Start(GoToNextRoom());
@@ -213,8 +212,8 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         OfflineLogic.UsingRevive();
         run.m_CountSaveMe++;
         run.m_CountSaveByTicket++;
-        coinsOfFallen = run.m_CoinCollected;
-        run.CollectCoin(coinsBefore - coinsOfFallen);
+        run.m_CoinsOfFallen = run.m_CoinCollected;
+        run.CollectCoin(coinsBefore - run.m_CoinsOfFallen);
         Save();
         mayChoose = false;
         yield return Wait.Seconds(CheersFor);

@@ -24,6 +24,9 @@ sealed partial class GameDataManager
 
     public float m_CoinCollected, _EventItemCollected, _EventPiecesCollected;
 
+    /// <summary>What the hero had when he last fell and got up again: he keeps the better of two attempts.</summary>
+    public float m_CoinsOfFallen;
+
     /// <summary>The hero's level within this run; it has nothing to do with the one that lasts.</summary>
     public int m_Level = 1, m_MinIngameLevel = 1, m_MaxIngameLevel = 1;
 
@@ -82,7 +85,7 @@ sealed partial class GameDataManager
     {
         if (IsStory) m_CurWorld = m_WorldScale = UserData.GetCurWorldID();
         (m_GameReward, Drops) = (new(), RunDrops.OfConfiguration());
-        m_CoinCollected = _EventItemCollected = _EventPiecesCollected = 0;
+        m_CoinCollected = m_CoinsOfFallen = _EventItemCollected = _EventPiecesCollected = 0;
         ResetLevel();
         ResetCounters();
         ResetPerks();

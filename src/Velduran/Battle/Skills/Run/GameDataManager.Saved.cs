@@ -53,7 +53,7 @@ sealed partial class GameDataManager
         (m_killedWeekendBoss20, m_EventStoryRoomCount) = (run.kill_weekend_boss_20, run.current_event_room_clear ?? m_EventStoryRoomCount);
         (m_CurRound, m_TimePlayed, m_TotalTimeMission) = (run.current_round, run.time_played, run.time_play_mission);
         (m_Level, m_InGameEXP, m_EXPToLevelUp) = (run.level, run.ingame_exp, run.exp_level_up);
-        (m_CoinCollected, _EventItemCollected, _EventPiecesCollected) = (run.gold_collected, run.event_Item, run.event_Pieces);
+        (m_CoinCollected, m_CoinsOfFallen, _EventItemCollected, _EventPiecesCollected) = (run.gold_collected, run.gold_of_fallen ?? 0, run.event_Item, run.event_Pieces);
         (m_HPRatio, m_SavedPos) = (run.hp_ratio, new(run.saved_pos_x, run.saved_pos_y));
         LoadCounters(run);
         LoadPerks(run);
@@ -76,7 +76,7 @@ sealed partial class GameDataManager
             cur_act = m_CurWorld, world_scale = m_WorldScale, challenge_index = TrialIndex(), level = m_Level, perk_select_times = m_PerkSelectTimes,
             instant_perk_times = isRaid ? m_InstantPerkTimes : null, boss_raid_list = isRaid ? m_BossRaidList : null, boss_raid_map = isRaid ? m_BossRaidMap : null,
             ingame_exp = m_InGameEXP, exp_level_up = m_EXPToLevelUp, current_round = m_CurRound,
-            gold_collected = (long)m_CoinCollected, event_Item = (long)_EventItemCollected, event_Pieces = (long)_EventPiecesCollected,
+            gold_collected = (long)m_CoinCollected, gold_of_fallen = m_CoinsOfFallen > 0 ? (long)m_CoinsOfFallen : null, event_Item = (long)_EventItemCollected, event_Pieces = (long)_EventPiecesCollected,
             hp_ratio = (float)(hero.m_HeroDataCurrent.m_HP / hero.m_HeroDataCurrent.m_MaxHP), time_played = timePlayed,
             pending_popup = [.. m_PopupPerkOrder.Prepend(OpenChoice).Where(choice => choice != PopupPerkType.None)],
             saved_pos_x = hero.Node.Position.X, saved_pos_y = hero.Node.Position.Y, free_reroll = m_CountFreeReroll - m_CountPaidReroll, count_resume = m_CountResume,
@@ -132,7 +132,7 @@ sealed partial class GameDataManager
     sealed record SavedRun(
         GameMode game_mode = default, string? run_ID = null, bool? is_daily_ruby = null, int cur_act = 0, int world_scale = 0, int? challenge_index = null,
         int level = 0, int perk_select_times = 0, int? instant_perk_times = null, string? boss_raid_list = null, int? boss_raid_map = null,
-        float ingame_exp = 0, float exp_level_up = 0, int current_round = 0, long gold_collected = 0, long event_Item = 0, long event_Pieces = 0,
+        float ingame_exp = 0, float exp_level_up = 0, int current_round = 0, long gold_collected = 0, long? gold_of_fallen = null, long event_Item = 0, long event_Pieces = 0,
         float hp_ratio = 0, int time_played = 0, PopupPerkType[]? pending_popup = null, float saved_pos_x = 0, float saved_pos_y = 0,
         int free_reroll = 0, int count_resume = 0, int count_save_me = 0, int count_save_ruby = 0, int count_save_ad = 0, int count_save_ticket = 0,
         int speed_up_ad = 0, string? ad_boost = null, int kill_enemy = 0, int kill_mob = 0, int kill_elite = 0, int kill_boss = 0, int potion_picked = 0,

@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>The door of the crypt. Only a visit here opens the library, so it also calls whoever has the souls from elsewhere.</summary>
+/// <summary>The door of the crypt. The library opens to a visitor, so this one also calls whoever has the souls from elsewhere.</summary>
 static class GraveyardHome
 {
     public static readonly HomeFeature Building = new(GameFeature.Graveyard)
