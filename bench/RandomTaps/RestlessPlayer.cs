@@ -9,6 +9,15 @@ sealed class RestlessPlayer
     /// <summary>Seconds of the game between two taps, and between two looks at the purse.</summary>
     const double TapsEvery = 0.25, CountsEvery = 10;
 
+    /// <summary>And between two fights that random taps alone seldom come to.</summary>
+    const double FightsEvery = 60;
+
+    static readonly Action[] fights =
+    [
+        () => RunSample.Play(RunSample.Trial), () => BalrogRun.Start(1).Forget(), () => RunSample.Play(SceneHome.DoStartGoldRush),
+        () => DungeonRun.Start(DungeonKind.Of(GameMode.FallenWarrior), level: 1).Forget(), () => RunSample.Play(SceneHome.DoStartBossRaid),
+    ];
+
     /// <summary>So long nothing may answer, or time stand still, before the game counts as frozen.</summary>
     const double LongestStandstill = 60;
 
@@ -24,7 +33,8 @@ sealed class RestlessPlayer
     readonly Queue<string> lately = new();
     readonly Timer alarm;
     Stage? stage;
-    double lastLook, lastTime, stoodStill, lastAnswer, nextTap, nextCount;
+    double lastLook, lastTime, stoodStill, lastAnswer, nextTap, nextCount, nextFight;
+    int begun;
 
     public RestlessPlayer(int seed) => (random, alarm) = (new(seed), new(_ => GiveUp()));
 
@@ -41,7 +51,7 @@ sealed class RestlessPlayer
     {
         alarm.Change(longestFrame, Timeout.InfiniteTimeSpan);
         double now = current.Clock.RealNow;
-        if (stage != current) (stage, lastLook, lastTime, stoodStill, lastAnswer, nextTap, nextCount) = (current, now, 0, 0, now, now, now);
+        if (stage != current) (stage, lastLook, lastTime, stoodStill, lastAnswer, nextTap, nextCount, nextFight) = (current, now, 0, 0, now, now, now, now + FightsEvery);
         if (now >= nextTap)
         {
             nextTap = now + TapsEvery;
@@ -51,6 +61,12 @@ sealed class RestlessPlayer
         {
             nextCount = now + CountsEvery;
             CountPurse();
+        }
+        if (now >= nextFight && SceneHome.instance is { IsWatching: true })
+        {
+            nextFight = now + FightsEvery;
+            Remember($"fight {begun % fights.Length}");
+            fights[begun++ % fights.Length]();
         }
         if (current.Clock.Now > lastTime) stoodStill = 0;
         else if (PopupManager.getInstance().m_PopupShowCount == 0) stoodStill += now - lastLook;

@@ -102,6 +102,7 @@ sealed partial class PopupCastleGraveyard : SingletonPopup<PopupCastleGraveyard>
         eventProgressBar.UpdateUI(type);
     }
 
+    /// <summary>It names no place where more are found: the player is there.</summary>
     public void OpenPopupNotEnoughResource(CastleGraveyardItemType type)
     {
         var (pack, video) = type switch
@@ -112,8 +113,7 @@ sealed partial class PopupCastleGraveyard : SingletonPopup<PopupCastleGraveyard>
         };
         var missing = new DailyResourceData
         {
-            resourceType = CastleGraveyardItemData.RewardOf(type)!.Value, targetGameFeature = nameof(GameFeature.Graveyard),
-            purchaseRewardCount = pack, watchAdRewardCount = video,
+            resourceType = CastleGraveyardItemData.RewardOf(type)!.Value, purchaseRewardCount = pack, watchAdRewardCount = video,
         };
         PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(missing, onFinishReceiveReward: () => OfflineLogic.CountGraveyardTopUp(type));
     }
