@@ -35,7 +35,7 @@ public sealed class LessonMomentTests : ScreenTest
     }
 
     [Fact]
-    public void A_tap_passes_the_words_and_touches_nothing_beneath()
+    public void A_double_tap_passes_the_words_and_touches_nothing_beneath()
     {
         Begin("BossRaid");
         TutorialMgr.ShowTutorial("BossRaid");
@@ -46,6 +46,8 @@ public sealed class LessonMomentTests : ScreenTest
         }
         Until(() => HasWords);
         Wait(1);
+        Finger.Tap(besideThePopup);
+        Wait(0.08f);
         Finger.Tap(besideThePopup);
         Until(() => PointedAt == "BossRaid_BtnPlay", within: 2);
         Assert.True(PopupDungeonEntry.Existing!.IsShown);

@@ -130,9 +130,9 @@ public sealed class ResearchTests : CastleScreenTest
         Begin(souls: 0);
         CastleGraveyardUtils.RefillTools();
         Player.graveyard_shovel = 5;
-        Assert.Null(CastleHome.WaitingIn(GameFeature.Graveyard));
+        Assert.Null(CastleHome.Tab.Waiting);
         Player.research_material = 200;
-        Assert.Equal(NoticeType.Notice, CastleHome.WaitingIn(GameFeature.Graveyard));
+        Assert.Equal((NoticeType.Notice, null), (CastleHome.WaitingIn(GameFeature.Research), CastleHome.WaitingIn(GameFeature.Graveyard)));
         GameFeaturesUtils.GoToFeature(wanted);
         Assert.Equal([firstStep, "Castle_BtnResearch", "Research_BtnStart"], FollowTutorial());
         Assert.Equal(ImprovedCooking, CastleResearchUtils.Running);

@@ -14,6 +14,9 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     /// <summary>Words stay at least so long, also for a player whose finger is busy.</summary>
     const float ReadingSeconds = 0.8f;
 
+    /// <summary>Words that pass take the second half of a double tap along.</summary>
+    const float DoubleTapSeconds = 0.35f;
+
     /// <summary>Whoever only watches keeps a free view of the fight: words go, and darkness lifts.</summary>
     const float WatchingSeconds = 5, DarkSeconds = 12;
 
@@ -25,6 +28,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     readonly HashSet<Popup> openedMeanwhile = [];
     Routine? playing;
     int touchesElsewhere;
+    double keepsTouchesUntil;
     bool wasTouched, wasFollowed, isOnTheWay, isSpeaking;
 
     /// <summary>A tutorial is running; nothing else should ask for attention.</summary>
@@ -173,7 +177,8 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     void OnPressed()
     {
         wasTouched = true;
-        if (isSpeaking && IsShown && !IsOurs(Stage.Interface.Hit(Stage.Interface.Finger.Place))) Stage.Interface.Finger.Take();
+        if (isSpeaking) keepsTouchesUntil = Clock.RealNow + DoubleTapSeconds;
+        if (Clock.RealNow < keepsTouchesUntil && IsShown && !IsOurs(Stage.Interface.Hit(Stage.Interface.Finger.Place))) Stage.Interface.Finger.Take();
     }
 
     bool IsOurs(Node? touched) => touched.IsPartOf(this) || Target != null && touched.IsPartOf(Target);

@@ -13,7 +13,8 @@ static class CastleHome
         Page = () => new UICastle(), Notice = () => buildings.Min(WaitingIn), GoOn = Enter,
     };
 
-    public static NoticeType? WaitingIn(GameFeature building) => DoorOf(building)?.Waiting;
+    /// <summary>Also at a door that is closed, if the player has earned what is behind it: a tap opens it.</summary>
+    public static NoticeType? WaitingIn(GameFeature building) => GameFeaturesUtils.IsWaiting(building) ? NoticeType.Notice : DoorOf(building)?.Waiting;
 
     /// <summary>Opens the building, or says what that takes.</summary>
     public static void Enter(GameFeature building)
