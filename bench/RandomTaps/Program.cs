@@ -17,7 +17,7 @@ using (var sessions = new Sessions(folder, options.Seed))
     try { GameLoop.Play(sessions, options, hasEnough.Token, beforeFrame: player.Look); }
     catch (Exception crash) { player.Complain($"{crash}"); }
 }
-Console.WriteLine(player.Complaint ?? $"{player.Taps} taps on {player.Controls} controls, and all went well.");
+Console.WriteLine(player.Complaint ?? $"{player.Taps} taps on {player.Controls} controls, {player.Fights} fights, and all went well.");
 if (player.Complaint != null) return 1;
 Directory.Delete(folder, recursive: true);
 return 0;

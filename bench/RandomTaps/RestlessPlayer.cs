@@ -34,7 +34,6 @@ sealed class RestlessPlayer
     readonly Timer alarm;
     Stage? stage;
     double lastLook, lastTime, stoodStill, lastAnswer, nextTap, nextCount, nextFight;
-    int begun;
 
     public RestlessPlayer(int seed) => (random, alarm) = (new(seed), new(_ => GiveUp()));
 
@@ -43,6 +42,8 @@ sealed class RestlessPlayer
     public string? Complaint { get; private set; }
 
     public int Taps { get; private set; }
+
+    public int Fights { get; private set; }
 
     public int Controls => tapped.Count;
 
@@ -65,8 +66,8 @@ sealed class RestlessPlayer
         if (now >= nextFight && SceneHome.instance is { IsWatching: true })
         {
             nextFight = now + FightsEvery;
-            Remember($"fight {begun % fights.Length}");
-            fights[begun++ % fights.Length]();
+            Remember($"fight {Fights % fights.Length}");
+            fights[Fights++ % fights.Length]();
         }
         if (current.Clock.Now > lastTime) stoodStill = 0;
         else if (PopupManager.getInstance().m_PopupShowCount == 0) stoodStill += now - lastLook;
