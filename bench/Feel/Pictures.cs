@@ -5,7 +5,7 @@ namespace Velduran.Feel;
 /// <summary>Photographs sample pages, so that many can be looked at side by side; and tells what the process holds after them.</summary>
 static class Pictures
 {
-    const float SecondsToSettle = 2.5f;
+    const float SecondsToSettle = 2.5f, LookEvery = 0.5f, LongestDarkness = 6;
 
     /// <param name="beginning">Of the address: "" for all pages, "shop" or "shop/chests" for some.</param>
     public static void Take(string folder, string language, string beginning) => Table.InGame(first =>
@@ -33,16 +33,25 @@ static class Pictures
             string address = addresses.Dequeue(), file = address.Replace('/', '~').Replace(' ', '_') + ".png";
             GamePlayerPrefs.SaveLocalize(language);
             Screens.Open(session.Stage, address);
-            CallFuncDelay.CallFunc(SecondsToSettle, true, () => window.Capture(png =>
+            TakeAfter(SecondsToSettle, file, patience: LongestDarkness);
+        }
+
+        // The way from one battle to the next is dark, and some pages begin with it.
+        void TakeAfter(float seconds, string file, float patience) => CallFuncDelay.CallFunc(seconds, true, () =>
+        {
+            if (patience > 0 && InGameBase.instance?.m_BattleController.Darkness > 0) TakeAfter(LookEvery, file, patience - LookEvery);
+            else window.Capture(png => Keep(png, file));
+        });
+
+        void Keep(byte[] png, string file)
+        {
+            File.WriteAllBytes(Path.Combine(folder, file), png);
+            if (addresses.Count > 0) isTaken = true;
+            else
             {
-                File.WriteAllBytes(Path.Combine(folder, file), png);
-                if (addresses.Count > 0) isTaken = true;
-                else
-                {
-                    Memory.Print($"after {pages} pages");
-                    window.Exit();
-                }
-            }));
+                Memory.Print($"after {pages} pages");
+                window.Exit();
+            }
         }
     });
 }

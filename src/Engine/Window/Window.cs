@@ -8,7 +8,7 @@ namespace Velduran.Engine;
 /// <summary>The desktop window: feeds a <see cref="Engine.Stage"/> with time and draws it.</summary>
 public sealed class Window : Game
 {
-    /// <summary>A window wider than this part of its height gets dark bars at the sides: the game stands upright.</summary>
+    /// <summary>A window wider than this part of its height shows <see cref="Wings"/> at the sides: the game stands upright.</summary>
     const float Widest = 0.75f;
 
     /// <summary>So much of the screen's height it takes at first; the rest is for its frame.</summary>
@@ -24,6 +24,7 @@ public sealed class Window : Game
     readonly Stopwatch time = new();
     readonly KeyReader keys = new();
     Painter painter = null!;
+    Wings wings = null!;
     QuickPresses presses = null!;
     double lastFrame;
     Action<byte[]>? photographers;
@@ -112,6 +113,7 @@ public sealed class Window : Game
         GraphicsDevice.Present(); // some drivers learn the window's size only now, and would cut the first picture
         ArtStore.Shared.Device = GraphicsDevice;
         painter = new Painter(GraphicsDevice);
+        wings = new Wings(GraphicsDevice);
         presses = new QuickPresses();
         started();
         time.Start();
@@ -149,12 +151,21 @@ public sealed class Window : Game
     protected override void Draw(GameTime gameTime)
     {
         double start = time.Elapsed.TotalSeconds;
+        Rectangle room = Room;
+        bool hasWings = room.Width < WholeSize.X;
         GraphicsDevice.Viewport = new Viewport(0, 0, WholeSize.X, WholeSize.Y);
         GraphicsDevice.Clear(Color.Black);
-        GraphicsDevice.Viewport = new Viewport(Room);
+        if (hasWings)
+        {
+            painter.Begin();
+            wings.Draw(painter, room, WholeSize, start);
+            painter.Flush();
+        }
+        GraphicsDevice.Viewport = new Viewport(room);
         painter.Begin();
-        Stage.Draw(painter, Size);
+        Stage.Draw(painter, room.Size);
         painter.Flush();
+        if (hasWings) wings.Look(room, start);
         Effort = Effort with { Drawing = time.Elapsed.TotalSeconds - start };
         if (!ArtStore.Shared.IsWaiting) Interlocked.Exchange(ref photographers, null)?.Invoke(Photograph());
         ArtStore.Shared.ReleaseWhatIsOld();
@@ -167,6 +178,7 @@ public sealed class Window : Game
         if (disposing)
         {
             painter?.Dispose();
+            wings?.Dispose();
             presses?.Dispose();
         }
         base.Dispose(disposing);

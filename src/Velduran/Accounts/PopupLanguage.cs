@@ -12,7 +12,7 @@ sealed class PopupLanguage() : SingletonPopup<PopupLanguage>(PopupOrder.Transpar
         base.Show();
         listHolder.DestroyChildren();
         foreach (string code in Languages.Enabled)
-            listHolder.Add(new Button("btnLanguage_" + code, code == GamePlayerPrefs.GetLocalize() ? Style.Blue : Style.Gray, Languages.NameOf(code))
+            listHolder.Add(new Button("btnLanguage_" + code, code == GamePlayerPrefs.GetLocalize() ? Style.Blue : Style.Sand, Languages.NameOf(code))
             {
                 Size = new(360, 80), OnClick = () => OnClickActionButton(code),
             });

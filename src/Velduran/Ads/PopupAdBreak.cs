@@ -13,19 +13,27 @@ sealed class PopupAdBreak : AskingPopup<PopupAdBreak, bool>
     readonly AnimHeroUI hero = new(pointsPerUnit: 104) { Stretch = Stretch.Both };
     readonly FillBar clock = new(Style.Green) { Stretch = Stretch.Width, Height = 34 };
     readonly Label about = new("", Theme.Body) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle };
-    readonly Button leave = new("btnLeave", Style.Gray) { Size = new(330, 74), Letters = Theme.Button.Sized(22) };
+    readonly Button leave = new("btnLeave", Style.Sand) { Size = new(330, 74), Letters = Theme.Button.Sized(22) };
     double end;
 
-    public PopupAdBreak() : base(PopupOrder.Noti) => leave.OnClick = Hide;
+    public PopupAdBreak() : base(PopupOrder.Noti) => (leave.OnClick, HidesTheRest) = (Hide, true);
 
     protected override bool WhenClosed => false;
 
     public static Task<bool> ShowAsync(AdKind kind = AdKind.Rewarded) => getInstance().Begin(kind);
 
-    protected override UiNode Build() => new PopupFrame("AdRewards/break_title", width: 540, hasClose: false)
+    /// <summary>Like a video it has the whole window to itself.</summary>
+    protected override UiNode Build() => new Area(Theme.Dusk, Theme.Night)
     {
-        new Showcase { Stretch = Stretch.Width, Height = 200, Content = [hero] },
-        about, clock, leave,
+        Stretch = Stretch.Both, Blocks = true,
+        Content =
+        [
+            new PopupFrame("AdRewards/break_title", width: 540, hasClose: false)
+            {
+                new Showcase { Stretch = Stretch.Width, Height = 200, Content = [hero] },
+                about, clock, leave,
+            },
+        ],
     };
 
     protected override void EveryFrame()

@@ -8,6 +8,8 @@ namespace Velduran;
 /// </summary>
 class Button : Pressable
 {
+    const string Closed = "ui/btn_disable_long";
+
     readonly Image face;
     readonly Label label;
     readonly Image icon;
@@ -115,8 +117,8 @@ class Button : Pressable
 
     void ShowState()
     {
-        face.Show(isOff ? "ui/btn_disable_long" : FaceOf(style));
-        label.Style = isOff ? letters.In(Theme.Pale) : letters;
+        face.Show(isOff ? Closed : FaceOf(style));
+        label.Style = isOff ? letters with { Color = Theme.Pale, Outline = Theme.Plum } : letters;
     }
 
     protected static string FaceOf(Style style) => style switch
@@ -127,6 +129,7 @@ class Button : Pressable
         Style.Orange => "ui/btn_orange",
         Style.Purple => "ui/btn_purple",
         Style.Red => "ui/btn_red",
-        _ => "ui/btn_gray",
+        Style.Sand => "ui/btn_sand",
+        _ => Closed,
     };
 }

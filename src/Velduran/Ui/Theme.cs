@@ -36,8 +36,9 @@ static class Theme
 
     public static TextStyle In(this TextStyle style, Color color) => style with { Color = color };
 
-    /// <summary>White, and red where the player has too little.</summary>
-    public static TextStyle AsPrice(this TextStyle style, bool isAffordable) => style.In(isAffordable ? Color.White : Red);
+    /// <summary>White, and red where the player has too little: then with a light rim, in which red is read on a button of any colour.</summary>
+    public static TextStyle AsPrice(this TextStyle style, bool isAffordable) =>
+        style with { Color = MyUtils.GetPriceColor(isAffordable), Outline = isAffordable ? Plum : Color.White };
 
     /// <summary>For what players typed: a "1.5" in it is no number, and an "a/b" no name of a text.</summary>
     public static TextStyle AsTyped(this TextStyle style) => style with { HasDecimalComma = null, Translate = null };
@@ -54,6 +55,7 @@ static class Theme
 
 /// <summary>
 /// Colours of buttons and bars by meaning: green claims and confirms, blue goes and opens, yellow is the one main offer
-/// of a page, orange fights and upgrades, purple is rare, red closes and deletes, gray cancels.
+/// of a page, orange fights and upgrades, purple is rare, red closes and deletes, sand is the quiet second choice: cancel, later,
+/// take off. Gray is only what cannot be used yet.
 /// </summary>
-enum Style { Green, Blue, Yellow, Orange, Purple, Red, Gray }
+enum Style { Green, Blue, Yellow, Orange, Purple, Red, Sand, Gray }

@@ -11,7 +11,7 @@ sealed class PopupStoryIntro : SingletonPopup<PopupStoryIntro>
     const string Screen = "StoryIntro";
 
     readonly UiNode[] frames = [.. Enumerable.Range(1, m_AnimFrame).Select(NewFrame)];
-    readonly Button m_BtnSkip = new("btnSkip", Style.Gray, "Common/skip") { Size = new(160, 68), Anchor = At.LowerRight, Margin = new(16, 32), IsBack = true };
+    readonly Button m_BtnSkip = new("btnSkip", Style.Sand, "Common/skip") { Size = new(160, 68), Anchor = At.LowerRight, Margin = new(16, 32), IsBack = true };
     Column firstPage = null!, secondPage = null!;
     Routine? playing;
     double m_TimeStart;

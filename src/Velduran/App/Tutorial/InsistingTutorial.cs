@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>A step of a tutorial that stops the game until the player follows. Whoever has waited long enough may skip the rest.</summary>
 abstract class InsistingTutorial<T>() : SingletonPopup<T>(PopupOrder.Tutorial) where T : InsistingTutorial<T>, new()
 {
-    protected Button btnSkip => field ??= new("btnSkip", Style.Gray, "Common/skip")
+    protected Button btnSkip => field ??= new("btnSkip", Style.Sand, "Common/skip")
     {
         Size = new(170, 70), Anchor = At.UpperRight, Position = new(-Theme.Edge, 120), OnClick = Skip,
     };

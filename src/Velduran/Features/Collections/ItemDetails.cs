@@ -118,7 +118,7 @@ sealed class ItemDetails : Column
     {
         bool canTakeOff = items.Places > 1;
         btnEquip.Text = !Item.m_Equiped ? "Common/equip" : canTakeOff ? "Common/unequip" : "Common/equipped";
-        btnEquip.Style = Item.m_Equiped ? Style.Gray : Style.Blue;
+        btnEquip.Style = Item.m_Equiped ? Style.Sand : Style.Blue;
         btnEquip.IsOff = !Item.m_Unlocked || Item.m_Equiped && !canTakeOff;
         btnEquip.ShowNotice(items.FindBetter()?.namecode == Item.namecode);
 

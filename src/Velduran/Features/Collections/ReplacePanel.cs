@@ -14,7 +14,7 @@ sealed class ReplacePanel : TouchArea
         this.items = items;
         preview = new(176, items.IconPart) { IsTouchable = false };
         (Stretch, Active) = (Stretch.Both, false);
-        var cancel = new Button("btnCancel", Style.Gray, "Common/cancel") { Size = new(260, 84), Letters = Theme.Button.Sized(27), OnClick = Click };
+        var cancel = new Button("btnCancel", Style.Sand, "Common/cancel") { Size = new(260, 84), Letters = Theme.Button.Sized(27), OnClick = Click };
         Compose(new Showcase
         {
             Stretch = Stretch.Both, RaysAt = new(0.5f, 0.48f),

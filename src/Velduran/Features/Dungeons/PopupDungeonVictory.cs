@@ -59,7 +59,7 @@ sealed class PopupDungeonVictory : AskingPopup<PopupDungeonVictory, bool>
                 Stretch = Stretch.Width, Height = 128,
                 Content = [new Row(Theme.Inset) { Stretch = Stretch.Both, Padding = new(18, 4, 18, 10), Content = [clock, key, next] }],
             },
-            new Row(gap: 12) { Content = [new Button("btnOk", Style.Gray, "Dungeon/enough") { Size = new(220, ButtonHeight), IsBack = true, OnClick = Hide }, btnNext, btnWatchAd] },
+            new Row(gap: 12) { Content = [new Button("btnOk", Style.Sand, "Dungeon/enough") { Size = new(220, ButtonHeight), IsBack = true, OnClick = Hide }, btnNext, btnWatchAd] },
         ],
     };
 

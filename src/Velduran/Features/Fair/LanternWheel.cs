@@ -6,13 +6,13 @@ namespace Velduran;
 sealed class LanternWheel : UiNode
 {
     const int PaintedFields = 8, SpinRound = 5;
-    const float SpinTime = 4, PrizeIsSeenFor = 0.6f, IconRadius = 150, CountRadius = 104, NaturalSize = 128;
+    const float SpinTime = 4, PrizeIsSeenFor = 0.6f, PrizeRadius = 138, NaturalSize = 128;
 
     readonly LogoAnim frame = new("rewards/figures/lantern_wheel", NaturalSize) { Stretch = Stretch.Both, Origin = At.Middle };
     readonly LogoAnim hub = new("rewards/figures/spin_button", NaturalSize) { Stretch = Stretch.Both, Origin = At.Middle };
     readonly UiNode axle = new() { Stretch = Stretch.Both };
     readonly UiNode words;
-    readonly List<Image> icons = [];
+    readonly List<UiNode> icons = [];
     List<DBSeasonEventItem> prizes = [];
     Wheel? disc;
 
@@ -43,9 +43,9 @@ sealed class LanternWheel : UiNode
         foreach ((int field, DBSeasonEventItem row) in rows.Index())
         {
             ItemRewardData? reward = row.item_data.Shown().FirstOrDefault();
-            icons.Add(new(reward == null ? "icons/currency/random_box" : RewardLook.Of(reward).Picture) { Size = new(64) });
-            disc.Carry(icons[field], field, IconRadius, staysUpright: false);
-            disc.Carry(new Label(reward == null ? "" : "×" + Readable.Short(reward.count), Theme.Amount.Sized(21)) { Size = new(74, 28), Align = At.Middle }, field, CountRadius, staysUpright: false);
+            var count = new Label(reward == null ? "" : "×" + Readable.Short(reward.count), Theme.Amount.Sized(21)) { Size = new(74, 28), Align = At.Middle, Anchor = At.Bottom, Position = new(0, 15) };
+            icons.Add(new Image(reward == null ? "icons/currency/random_box" : RewardLook.Of(reward).Picture) { Size = new(64), Content = [count] });
+            disc.Carry(icons[field], field, PrizeRadius);
         }
     }
 

@@ -26,7 +26,7 @@ sealed class PassHeader : UiNode
         var txtSeasonTime = new Label("", Theme.Amount) { Size = new(290, 30) };
         txtSeasonTime.Add(new Countdown(BattlePassUtils.GetSecondsToSeasonEnd) { Format = WriteTimeLeft, OnEnd = onTimeUp });
         Compose(
-            new Area(Theme.Plum) { Stretch = Stretch.Both, Margin = new(-4, 0) }, imgTopBg, hero,
+            new Area(Theme.Plum) { Stretch = Stretch.Both, Margin = new(-4, 0) }, imgTopBg, new MeltingEdges(Theme.DeepBlue) { Stretch = Stretch.Both, Margin = new(-4, 0) }, hero,
             new Label("BattlePass/title", Theme.ButtonSmall.In(Theme.Gold)) { Size = new(320, 30), Position = new(22, 61) },
             txtName,
             new Row(gap: 6) { Position = new(22, 140), Content = [new Image("ui/clock") { Size = new(28) }, txtSeasonTime] },

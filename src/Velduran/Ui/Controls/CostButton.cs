@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -24,8 +23,6 @@ sealed class CostButton : Button
 /// <summary>The price on a button, red when the player has too little.</summary>
 sealed class CostLine : UiNode
 {
-    static readonly Color lacking = new(255, 128, 108);
-
     readonly IconText cost = new("ui/lock", "", Theme.Button.Sized(22), iconSize: 30);
 
     public CostLine() => Compose(cost);
@@ -33,6 +30,6 @@ sealed class CostLine : UiNode
     public void Show(string icon, string amount, bool isEnough)
     {
         (cost.Icon, cost.Text) = (icon, amount);
-        cost.Label.Style = cost.Label.Style.In(isEnough ? Color.White : lacking);
+        cost.Label.Style = cost.Label.Style.AsPrice(isEnough);
     }
 }

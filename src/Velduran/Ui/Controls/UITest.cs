@@ -12,6 +12,6 @@ sealed class UITest(Action onChanged, params (string Text, Action Cheat)[] cheat
         (Active, Stretch) = (Constants.TEST_MODE, Stretch.Width);
         if (!Active || Children.Count > 0) return;
         foreach (var (text, cheat) in cheats)
-            Add(new Button("btnTest" + text, Style.Gray, text) { Stretch = Stretch.Width, Height = 56, Letters = Theme.ButtonSmall, OnClick = cheat + DBHelper.SaveSoon + onChanged });
+            Add(new Button("btnTest" + text, Style.Sand, text) { Stretch = Stretch.Width, Height = 56, Letters = Theme.ButtonSmall, OnClick = cheat + DBHelper.SaveSoon + onChanged });
     }
 }

@@ -9,7 +9,7 @@ namespace Velduran;
 /// </summary>
 sealed class Wheel : UiNode
 {
-    readonly List<UiNode> upright = [];
+    readonly List<UiNode> riders = [];
     readonly float fieldDegrees;
 
     /// <summary>Degrees, clockwise.</summary>
@@ -30,12 +30,12 @@ sealed class Wheel : UiNode
     /// <summary>The next field has come under the pointer.</summary>
     public Action? OnPeg { get; set; }
 
-    /// <param name="staysUpright">Otherwise its foot points to the middle.</param>
-    public void Carry(UiNode rider, int field, float radius, bool staysUpright)
+    /// <summary>It stays upright wherever it comes to stand, so that its amount can always be read.</summary>
+    public void Carry(UiNode rider, int field, float radius)
     {
         (float sin, float cos) = MathF.SinCos(MathHelper.ToRadians(field * fieldDegrees));
-        (rider.Anchor, rider.Position, rider.Rotation) = (At.Middle, new Vector2(sin, -cos) * radius, staysUpright ? -Rotation : Clockwise(field * fieldDegrees));
-        if (staysUpright) upright.Add(rider);
+        (rider.Anchor, rider.Position, rider.Rotation) = (At.Middle, new Vector2(sin, -cos) * radius, -Rotation);
+        riders.Add(rider);
         Add(rider);
     }
 
@@ -55,10 +55,8 @@ sealed class Wheel : UiNode
     void Turn(float degrees)
     {
         bool passesPeg = MathF.Round(degrees / fieldDegrees) != MathF.Round(turned / fieldDegrees);
-        (turned, Rotation) = (degrees, Clockwise(degrees));
-        foreach (UiNode rider in upright) rider.Rotation = -Rotation;
+        (turned, Rotation) = (degrees, -degrees);
+        foreach (UiNode rider in riders) rider.Rotation = -Rotation;
         if (passesPeg) OnPeg?.Invoke();
     }
-
-    static float Clockwise(float degrees) => -degrees;
 }

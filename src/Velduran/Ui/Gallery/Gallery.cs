@@ -32,10 +32,10 @@ static class Gallery
         {
             holder.DestroyChildren();
             holder.Add(pages.First(page => page.Title == title).Build());
-            foreach (Button button in chooser.Children.Cast<Button>()) button.Style = button.Text == title ? Style.Blue : Style.Gray;
+            foreach (Button button in chooser.Children.Cast<Button>()) button.Style = button.Text == title ? Style.Blue : Style.Sand;
         }
         foreach (var (title, _) in pages)
-            chooser.Add(new Button("open_" + title, Style.Gray, title) { Stretch = Stretch.Width, Letters = Theme.ButtonSmall, OnClick = () => Open(title) });
+            chooser.Add(new Button("open_" + title, Style.Sand, title) { Stretch = Stretch.Width, Letters = Theme.ButtonSmall, OnClick = () => Open(title) });
         string[] way = first.Split('/', 2);
         Open(first == "" ? pages[0].Title : way[0]);
         if (way is [_, string trial]) CallFuncDelay.CallFunc(0, realtime: true, ((TouchArea)holder.Find("open_" + trial)!).Click);

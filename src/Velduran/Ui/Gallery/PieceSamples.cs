@@ -10,7 +10,10 @@ static class PieceSamples
         var colors = new Grid(columns: 3, gap: 10);
         foreach (Style style in Enum.GetValues<Style>())
             colors.Add(new Button("btn" + style, style, style.ToString()) { Width = 180, OnClick = () => { } });
-        colors.Add(new Button("btnOff", Style.Green, "Too dear") { Width = 180, IsOff = true });
+        colors.Add(new Button("btnOff", Style.Green, "Closed") { Width = 180, IsOff = true });
+        var tooDear = new Row(gap: 8);
+        foreach (Style style in (Style[])[Style.Green, Style.Blue, Style.Yellow, Style.Orange, Style.Purple])
+            tooDear.Add(new Button("btnTooDear" + style, style, "600", "icons/currency/ruby") { Width = 112, Letters = Theme.ButtonSmall.AsPrice(isAffordable: false) });
         var waiting = new Button("btnNotice", Style.Orange, "Enhance") { Width = 180 };
         waiting.ShowNotice();
         colors.Add(waiting);
@@ -36,6 +39,7 @@ static class PieceSamples
                     new Button("btnLevel", Style.Orange, "Level up") { Size = new(280, 94), Letters = Theme.Button.Sized(27), Content = [new IconText("icons/currency/hero_upgrade", "96/80", Theme.ButtonSmall)] },
                 ],
             },
+            tooDear,
             new Row(gap: 24) { Content = [Round("quest", "Quests", true), Round("patrol", "Patrol"), Round("ranking", "Ranking"), Round("special_event", "Events"), new CloseButton()] },
             Gallery.Heading("Bars"),
             Filled(Style.Green, 27, 40), Filled(Style.Blue, 2, 50), Filled(Style.Yellow, 36800, 52000, 40), Filled(Style.Red, 12, 20, 26),

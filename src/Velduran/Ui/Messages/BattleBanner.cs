@@ -21,6 +21,7 @@ abstract class BattleBanner : Canvas
     {
         Plate.StopMotions();
         (Active, Plate.Scale) = (true, Vector2.Zero);
+        CharacterBubbleChat.MakeWayFor(Plate);
         Motion motion = Plate.ScaleTo(1, ScaleSeconds, Ease.OutBack);
         if (seconds > 0) motion.Then.Wait(seconds).Then.ScaleTo(0, ScaleSeconds).Then.Call(Vanish);
     }

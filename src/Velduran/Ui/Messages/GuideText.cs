@@ -33,6 +33,7 @@ sealed class GuideText : Canvas
     {
         UIApplyPerkInGame.ForceHide();
         (title.Text, msg.Text, msg.Active, Active) = (heading, explanation, explanation != "", true);
+        CharacterBubbleChat.MakeWayFor(lines);
         lines.StopMotions();
         lines.Scale = new(0.01f);
         Motion motion = lines.ScaleTo(1, ScaleSeconds);

@@ -33,7 +33,7 @@ sealed class LayoutShareImage : AskingPopup<LayoutShareImage, bool>
             {
                 Content =
                 [
-                    Growing(new Button("btnCancel", Style.Gray, "Common/cancel") { Size = new(220, 76), IsBack = true, OnClick = Hide }, 0.8f),
+                    Growing(new Button("btnCancel", Style.Sand, "Common/cancel") { Size = new(220, 76), IsBack = true, OnClick = Hide }, 0.8f),
                     Growing(new Button("btnShare", Style.Green, "Common/share") { Size = new(220, 76), OnClick = OnClickShare }, 0.5f),
                 ],
             },

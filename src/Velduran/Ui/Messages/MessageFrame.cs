@@ -29,5 +29,5 @@ sealed class MessageFrame : PopupFrame
     /// <summary>What the back key means.</summary>
     public void ClickLeftmost() => (left.Active ? left : right).Click();
 
-    static Button NewButton(string name) => new(name, Style.Gray) { Size = new(220, 76), Letters = Theme.Button.Sized(26) };
+    static Button NewButton(string name) => new(name, Style.Sand) { Size = new(220, 76), Letters = Theme.Button.Sized(26) };
 }

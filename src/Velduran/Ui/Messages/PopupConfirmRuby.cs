@@ -58,7 +58,7 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
         double rest = (DBHelper.GetGameData()?.ruby ?? 0) - ruby;
         bool canPay = rest >= 0;
         question.left.Text = string.Format(LanguageUtils.GetLocalizeShort(canPay ? "rubies_left" : "rubies_lacking", LanguageCategory.Common), Readable.Number(Math.Abs(rest)));
-        (question.buy.Style, question.buy.Letters) = (canPay ? Style.Green : Style.Gray, Theme.Button.Sized(26).In(MyUtils.GetPriceColor(canPay)));
+        question.buy.Letters = Theme.Button.Sized(26).AsPrice(canPay);
         return question.Ask();
     }
 
@@ -68,7 +68,7 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
         Content =
         [
             stage, text, left,
-            new Row(gap: 16) { Content = [new Button("btnClose", Style.Gray, "Default/cancel") { Size = new(220, 76), Letters = Theme.Button.Sized(26), IsBack = true, OnClick = Hide }, buy] },
+            new Row(gap: 16) { Content = [new Button("btnClose", Style.Sand, "Default/cancel") { Size = new(220, 76), Letters = Theme.Button.Sized(26), IsBack = true, OnClick = Hide }, buy] },
         ],
     };
 }

@@ -83,6 +83,7 @@ sealed class PopupPowerDelicate : Canvas
         (change.Color, arrow.Rotation) = gain > 0 ? (Color.Lime, 90) : (Theme.Red, -90);
         arrow.Color = change.Color;
 
+        CharacterBubbleChat.MakeWayFor(plate);
         Vector2 rest = new(0, IsOverTheFight ? OverTheFight : Height - UnderPopups);
         plate.StopMotions();
         (plate.Active, plate.Position, plate.Alpha) = (true, rest + new Vector2(0, 72), 0);

@@ -62,6 +62,7 @@ sealed class Toast : Canvas
     {
         Toast toast = SingletonObject<Toast>.getInstance();
         (toast.banner, toast.makesWayUpwards) = (banner, upwards);
+        CharacterBubbleChat.MakeWayFor(banner);
         toast.FindPlace();
     }
 
@@ -90,6 +91,7 @@ sealed class Toast : Canvas
         text.Text = what;
         text.Color = type == ToastType.Warning ? Theme.Red : Color.White;
         (Active, shownAt) = (true, Clock.RealNow);
+        CharacterBubbleChat.MakeWayFor(plate);
         FollowScreen();
         ComeForward();
 

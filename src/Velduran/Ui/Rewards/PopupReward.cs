@@ -29,7 +29,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     readonly Label autoPack = new("", Theme.Warm.Sized(22));
     readonly Toggle auto = new("btnAutoSummon");
     readonly Panel autoPlate = new("ui/panel_dark") { Position = new(22, WayOutTop), Size = new(292, 84) };
-    readonly Button close = new("btnClose", Style.Gray, "Common/close") { Size = new(292, 84), Letters = Theme.Button.Sized(26) };
+    readonly Button close = new("btnClose", Style.Sand, "Common/close") { Size = new(292, 84), Letters = Theme.Button.Sized(26) };
 
     Action<int>? summonAgain;
     DelayedCall nextRound, suspense;

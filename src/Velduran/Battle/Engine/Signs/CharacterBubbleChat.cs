@@ -18,6 +18,9 @@ class CharacterBubbleChat(MoveDirect towards) : Sign(order: 3)
 
     const int MostLines = 4;
 
+    /// <summary>Too little to be read.</summary>
+    const float RestOfWords = 1;
+
     static readonly Vector2 around = new(20, 12);
 
     readonly Picture bubble = ArtStore.Shared.Get("ui/panel_speech");
@@ -73,6 +76,14 @@ class CharacterBubbleChat(MoveDirect towards) : Sign(order: 3)
         return inside.X > 0 && inside.Y > 0 && inside.X < size.X && inside.Y < size.Y ? place + new Vector2(0, size.Y) : place;
     }
 
+    /// <summary>Nobody speaks beneath what the game announces over the fight: his words wait until it has gone.</summary>
+    public static void MakeWayFor(UiNode news)
+    {
+        Floor floor = GameSession.Current.Get<Floor>();
+        floor.News.RemoveAll(old => old.IsGone || old == news);
+        floor.News.Add(news);
+    }
+
     /// <summary>Replaces what is being said, by anyone.</summary>
     /// <param name="timeLife">Game seconds; 0 stays until <see cref="Hide"/>.</param>
     public void ShowChatBubble(string txt, float timeLife)
@@ -93,7 +104,12 @@ class CharacterBubbleChat(MoveDirect towards) : Sign(order: 3)
 
     protected override void Animate()
     {
-        age += Clock.Delta;
+        if (IS_SHOWING && floor.News.Exists(IsCoveredBy))
+        {
+            (age, hidesAt) = (0, hidesAt + Clock.Delta);
+            if (hidesAt < Clock.Now + RestOfWords) Hide();
+        }
+        else age += Clock.Delta;
         if (Clock.Now >= hidesAt) Hide();
     }
 
@@ -112,6 +128,14 @@ class CharacterBubbleChat(MoveDirect towards) : Sign(order: 3)
         m_BubbleText.Draw(painter, corner + new Vector2(IconRoom + around.X, 0), plate - new Vector2(IconRoom + 2 * around.X - 1, TipLength), At.Middle);
     }
 
+    bool IsCoveredBy(UiNode news)
+    {
+        if (!news.IsAwake || news.Canvas is not { } canvas) return false;
+        Vector2 start = canvas.PointOf(Corner + new Vector2(0, plate.Y * Unit)), end = canvas.PointOf(Corner + new Vector2(plate.X * Unit, 0));
+        Vector2 from = news.PointIn(canvas, At.UpperLeft), to = news.PointIn(canvas, At.LowerRight);
+        return from.X < end.X && to.X > start.X && from.Y < end.Y && to.Y > start.Y;
+    }
+
     /// <summary>Points from the left edge to the tip, when the words stand on this side of it.</summary>
     float BeforeTip(MoveDirect words) => words == MoveDirect.Left ? plate.X - TipFromEdge : TipFromEdge;
 
@@ -120,5 +144,6 @@ class CharacterBubbleChat(MoveDirect towards) : Sign(order: 3)
     sealed class Floor
     {
         public CharacterBubbleChat? Speaker;
+        public readonly List<UiNode> News = [];
     }
 }

@@ -19,11 +19,12 @@ sealed class PerkBombs() : PerkVolley(gap: 0.25f)
         /// <summary>That of the cloud as it is drawn.</summary>
         const float UsualRadius = 1.8f;
 
+        Vector2 aim;
         float radius;
 
         public void Lob(Vector2 aim, float radius)
         {
-            this.radius = radius;
+            (this.aim, this.radius) = (aim, radius);
             StartMove(default, default, BulletFlyType.None, FlightSeconds);
             Vector2 againstFall = new(0, Body.Gravity * m_Rigidbody.GravityScale * FlightSeconds / 2);
             (m_Rigidbody.Kind, m_Rigidbody.Velocity) = (BodyKind.Dynamic, (aim - Node.Position) / FlightSeconds + againstFall);
@@ -36,6 +37,12 @@ sealed class PerkBombs() : PerkVolley(gap: 0.25f)
             GamePrefabManager.getInstance().Burst(SkillBursts.PepperCloud, place, size: radius / UsualRadius);
             SoundConfig.getInstance().PlaySoundPerkPepper();
             m_Hero.HitAround(place, radius, m_DmgRatio);
+        }
+
+        /// <summary>However long a frame takes, it does not fall on through the ground, where the skills have their buttons.</summary>
+        protected override void PhysicsStep()
+        {
+            if (IS_ACTIVE && m_Rigidbody.Velocity.Y < 0 && Node.Position.Y < aim.Y) End();
         }
 
         /// <summary>It bursts on whoever it falls on; only the cloud hurts.</summary>

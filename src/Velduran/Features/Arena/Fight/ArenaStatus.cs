@@ -20,7 +20,7 @@ sealed class ArenaStatus : UiNode
     public ArenaStatus(ArenaController arena)
     {
         (this.arena, Stretch) = (arena, Stretch.Both);
-        btnHome = new("btnHome", Style.Gray, "Arena/home") { Size = new(170, 76), Anchor = At.LowerLeft, Position = new(16, -16), IsBack = true };
+        btnHome = new("btnHome", Style.Sand, "Arena/home") { Size = new(170, 76), Anchor = At.LowerLeft, Position = new(16, -16), IsBack = true };
         btnRestart = new("btnRestart", Style.Blue, "Arena/restart") { Size = new(170, 76), Anchor = At.LowerRight, Position = new(-16, -16), OnClick = arena.ResetBattle };
         Compose(
             new Area(Theme.DeepBlue * 0.8f, Color.Transparent) { Stretch = Stretch.Width, Height = 260 },

@@ -56,13 +56,13 @@ sealed class PopupAlchemyClaimLuminous : SingletonPopup<PopupAlchemyClaimLuminou
     }
 }
 
-/// <summary>Today's luminous, and in green what heroes add; gray once it is claimed.</summary>
+/// <summary>Today's luminous, and behind it what heroes add; gray once it is claimed.</summary>
 sealed class LuminousButton(string name) : Button(name, Style.Yellow)
 {
     public void UpdateUI()
     {
         int bonus = DBHelper.GetAlchemyBonusLuminous(), plain = DBHelper.GetAlchemyDailyLuminous() - bonus;
-        Text = bonus < 1 ? $"{plain:N0}" : $"{plain:N0} <color=lime>(+{bonus:N0})</color>";
+        Text = bonus < 1 ? $"{plain:N0}" : $"{plain:N0} (+{bonus:N0})";
         IsOff = DBHelper.GetGameData()!.data!.alchemy_receive_daily_luminous;
         this.ShowNotice(!IsOff);
     }

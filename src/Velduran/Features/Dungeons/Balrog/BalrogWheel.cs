@@ -23,7 +23,7 @@ sealed class BalrogWheel : UiNode
         Size = whole;
         var lord = new LogoAnim("characters/balrog", pointsPerUnit: 105) { Size = new(640, 420), Position = new(-10, -250), Scale = new(-1, 1) };
         lord.SetRepeatAnim("idle");
-        foreach ((int field, UiNode label) in listSpinReward.Index()) disc.Carry(label, field, LabelRadius, staysUpright: true);
+        foreach ((int field, UiNode label) in listSpinReward.Index()) disc.Carry(label, field, LabelRadius);
         disc.OnPeg = FlickPointer;
         foreach (UiNode round in (UiNode[])[disc, lights, hub]) (round.Anchor, round.Position) = (At.Middle, axle - whole / 2);
         (chosen.Position, pointer.Position) = (axle - new Vector2(120, 256), axle - new Vector2(55, 344));

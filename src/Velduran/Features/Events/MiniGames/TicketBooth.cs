@@ -48,7 +48,7 @@ sealed class TicketBooth : UiNode
         tokens.UpdateUI();
         play.Active = !isPlaying;
         play.ShowNotice(hasToken);
-        price.Label.Color = hasToken ? Theme.Lime : Theme.Red;
+        price.Label.Style = price.Label.Style.AsPrice(hasToken);
         video.Active = !isPlaying && !hasToken && MiniEventUtils.VideosLeft(type) > 0;
         videosLeft.Write($"{MiniEventUtils.VideosLeft(type)}/{GameConfigManager.CF_MINI_EVENT_DAILY_PLAY_ADS}");
     }

@@ -12,7 +12,7 @@ sealed class PopupEquipmentDetail : AskingPopup<PopupEquipmentDetail, PopupEquip
     readonly StatsItem txtMaterial = new(), txtUpgradeRequire = new();
     readonly Label atTheTop = new("", Theme.Note.Sized(21)) { Stretch = Stretch.Width, Height = 142, Lines = 3, Align = At.Middle, Padding = new(30, 0) };
     readonly Button btnUpgrade = NewButton("btnUpgrade", Style.Yellow, "Loadout/level_up"), btnMaxlevel = NewButton("btnMaxlevel", Style.Green, "");
-    readonly Button btnEquip = NewButton("btnEquip", Style.Blue, "Common/equip"), btnUnEquip = NewButton("btnUnEquip", Style.Gray, "Common/unequip");
+    readonly Button btnEquip = NewButton("btnEquip", Style.Blue, "Common/equip"), btnUnEquip = NewButton("btnUnEquip", Style.Sand, "Common/unequip");
     readonly Button btnScrap = NewButton("btnScrap", Style.Red, "Equipment/scrap");
     EquipmentModel _equipmentModel = new();
     UpgradeEquipmentRequire upgradeCheck = new();

@@ -32,7 +32,7 @@ sealed class PopupEquipmentScrap : AskingPopup<PopupEquipmentScrap, bool>
             {
                 Content =
                 [
-                    new Button("btnCancel", Style.Gray, "Common/cancel") { Size = new(220, 78), OnClick = Hide },
+                    new Button("btnCancel", Style.Sand, "Common/cancel") { Size = new(220, 78), OnClick = Hide },
                     new Button("btnScrap", Style.Red, "Equipment/scrap") { Size = new(220, 78), OnClick = () => Answer(true) },
                 ],
             },

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -6,9 +5,6 @@ namespace Velduran;
 /// <summary>The crests and the gold of a promotion; what the player lacks is red.</summary>
 sealed class PromotionPrice : Row
 {
-    /// <summary>Light enough to be read on a gray button.</summary>
-    static readonly Color lacking = new(0xff, 0x9c, 0x92);
-
     readonly IconText crests = NewPrice("hero_upgrade"), gold = NewPrice("gold");
 
     public PromotionPrice() : base(gap: 12) => Compose(crests, gold);
@@ -24,5 +20,5 @@ sealed class PromotionPrice : Row
     static IconText NewPrice(string currency) => new("icons/currency/" + currency, "", Theme.Amount.Sized(18), iconSize: 26);
 
     static void Write(IconText price, string text, bool isCovered) =>
-        (price.Text, price.Label.Style) = (text, price.Label.Style.In(isCovered ? Color.White : lacking));
+        (price.Text, price.Label.Style) = (text, price.Label.Style.AsPrice(isCovered));
 }

@@ -12,6 +12,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
     where T : PopupOwnedGear<T, TModel>, new() where TModel : class
 {
     readonly GearStage stage = new();
+    readonly AnimHeroUI bareHero = new(pointsPerUnit: 200) { Size = new(320, 340) };
     readonly StatsItem skillStatItem = new();
     readonly GearGrid list = new();
     readonly Label txtCount = new("", Theme.Note.Sized(20));
@@ -94,7 +95,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         nothingChosen = new Showcase
         {
             Stretch = Stretch.Both, RaysAt = new(0.5f, 0.4f),
-            Content = [new Column(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Padding = new(48, 0), Content = [new Image($"Images/Equipment/Icon/{type}") { Size = new(170) }, hint] }],
+            Content = [new Column(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Padding = new(48, 0), Content = [bareHero, hint] }],
         };
         nothingOwned = Promise;
         var frame = new PopupFrame($"Loadout/{type}")
@@ -164,6 +165,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         TModel? selected = Selected;
         (details.Active, nothingChosen.Active, nothingOwned.Active) = (selected != null, selected == null && Owned.Count > 0, Owned.Count == 0);
         if (selected != null) ShowDetails(Describe(selected));
+        else bareHero.ShowOwnHero(Player.current_hero_name_code);
         UpdateUI(selected);
     }
 
@@ -184,7 +186,7 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
     {
         stage.Show(piece);
         skillStatItem.SetStat(piece.SkillIcon, piece.SkillDamage, ItemEffect.WriteShare(piece.SkillBoost));
-        (btnEquip.Text, btnEquip.Style) = piece.Uid == WornUid ? ("Common/unequip", Style.Gray) : ("Common/equip", Style.Blue);
+        (btnEquip.Text, btnEquip.Style) = piece.Uid == WornUid ? ("Common/unequip", Style.Sand) : ("Common/equip", Style.Blue);
     }
 
     void OnClickEquip()

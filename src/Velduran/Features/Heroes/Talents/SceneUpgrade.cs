@@ -92,7 +92,7 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
     static IconText NewPrice(string icon) => new(icon, "", Theme.Button.Sized(22), iconSize: 30);
 
     static void ShowPrice(IconText price, int amount, double held) =>
-        (price.Text, price.Label.Style) = (Readable.Number(amount), price.Label.Style.In(MyUtils.GetPriceColor(held >= amount)));
+        (price.Text, price.Label.Style) = (Readable.Number(amount), price.Label.Style.AsPrice(held >= amount));
 
     void UpdateStatus()
     {

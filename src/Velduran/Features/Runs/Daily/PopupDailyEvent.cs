@@ -67,7 +67,7 @@ sealed class DailyEventItem : Panel
         (int left, int price) = (DailyEventUtils.PlaysLeft(mode), DailyEventUtils.PriceOf(mode));
         txtPlayTimes.Text = $"{LanguageUtils.GetLocalizeShort("gold_mine_count_left", LanguageCategory.DailyEvent)} {left}";
         (btnPlay.IsOff, txtRubyPrice.Active, txtRubyPrice.Text) = (!DailyEventUtils.CanPlay(mode), left > 0 && price > 0, Readable.Number(price));
-        txtRubyPrice.Label.Color = DBHelper.GetGameData()?.ruby >= price ? Color.White : Theme.Red;
+        txtRubyPrice.Label.Style = txtRubyPrice.Label.Style.AsPrice(DBHelper.GetGameData()?.ruby >= price);
         btnPlay.ShowNotice(left > 0);
     }
 

@@ -49,6 +49,7 @@ sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
             [
                 new Area(Theme.Plum) { Size = new(648, GardenHeight + 4), Position = new(-4, GardenTop) },
                 new Image("banners/offer_Fund") { Size = new(640, GardenHeight), Position = new(0, GardenTop) },
+                new MeltingEdges(Theme.DeepBlue) { Size = new(648, GardenHeight + 4), Position = new(-4, GardenTop) },
                 steps,
                 new UiNode { Position = new(14, GardenTop + GardenHeight - 22 - FundHead.Ground), Content = heads },
                 new Label("GrowthFund/title", Theme.Title.Sized(38)) { Size = new(380, 52), Position = new(20, GardenTop + 40) },

@@ -10,7 +10,7 @@ sealed class ItemTower : ListRow
         Below = new Label(string.Format(LanguageUtils.GetLocalizeShort("tower_floors", LanguageCategory.Default), tower.floor), Theme.Note);
         Right = new Button("btnTower", Style.Orange, $"{MyUtils.FormatPriceColor("0", isOk: false)}/{tower.price}", "Images/Dunmere/Common/key_" + tower.price_unit)
         {
-            Width = 130, OnClick = static () => Toast.showToast("Default/not_enough_keys", 1.5f),
+            Width = 130, Letters = Theme.Button.AsPrice(isAffordable: false), OnClick = static () => Toast.showToast("Default/not_enough_keys", 1.5f),
         };
     }
 
