@@ -114,8 +114,9 @@ public sealed class FairTests : ScreenTest
         Assert.Equal((1, winner + 1), AfterKill.See(session, () => (State.season_event_token, Record.ruby)));
 
         Wait(2.2f);
-        Label top = Fair.Below<Wheel>()!.Children.OfType<Label>().MinBy(count => count.PointIn(Fair, At.Middle).Y)!;
-        Assert.Equal((true, $"×{winner + 1}"), (Fair.IsShown, top.Text));
+        Label[] amounts = [.. Fair.Below<Wheel>()!.Children.Select(static prize => prize.Below<Label>()).OfType<Label>().OrderBy(count => count.PointIn(Fair, At.Middle).Y)];
+        Assert.Equal((true, $"×{winner + 1}"), (Fair.IsShown, amounts[0].Text));
+        Assert.All(amounts, amount => Assert.True(amount.PointIn(Fair, At.Top).Y < amount.PointIn(Fair, At.Bottom).Y - 10, $"{amount.Text} is not upright"));
         Wait(1);
         Assert.True(PopupChestOpen2.getInstance().IsShown);
     }

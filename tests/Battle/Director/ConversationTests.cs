@@ -41,6 +41,17 @@ public sealed class ConversationTests : StoryStage
         Assert.Equal(["", "enemy", "hero", "pet"], speakers);
     }
 
+    [Fact]
+    public void What_is_said_waits_until_no_announcement_lies_over_it()
+    {
+        Assert.Equal("hero", Listen());
+        UIApplyAdBoost.Show(DBHelper.GetAdBoost("adboost_atk")!, 1, duration: 4);
+        Play(6);
+        Assert.Equal("hero", Speaker);
+        Play(2);
+        Assert.NotEqual("hero", Speaker);
+    }
+
     /// <summary>To the first who speaks.</summary>
     string Listen()
     {

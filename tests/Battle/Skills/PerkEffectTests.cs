@@ -81,6 +81,16 @@ public sealed class PerkEffectTests : Battlefield
         Assert.True(Math.Abs(dealt - times) < 1e-3, $"{why}: {dealt}");
     }
 
+    [Fact]
+    public void Peppers_burst_on_the_monsters_however_long_a_frame_takes()
+    {
+        LineUp(3);
+        Grant(PerkType.PepperBomb, 3);
+        double before = row.Sum(enemy => enemy.m_HP);
+        for (int frame = 0; frame < 25; frame++) Stage.Advance(0.2f);
+        Assert.Equal(2 * 3 * 1.9, (before - row.Sum(enemy => enemy.m_HP)) / 100, 1e-3);
+    }
+
     [Theory]
     [InlineData(PerkType.SharpEdge)]
     [InlineData(PerkType.BigHeart)]

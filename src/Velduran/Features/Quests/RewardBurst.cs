@@ -11,12 +11,12 @@ static class RewardBurst
 {
     const float CellSize = 76, Gap = 12, JumpSeconds = 0.35f, Rest = 0.5f, FadeSeconds = 0.25f;
 
-    /// <summary>They come to rest in a row below its right end: the menu is under its left one.</summary>
+    /// <summary>They come to rest in a row from its right end on: under the left one is the menu.</summary>
     public static void Show(UiNode source, IReadOnlyList<ItemRewardDataConfig> rewards)
     {
         if (source.Canvas is not { } canvas) return;
         Vector2 start = source.PointIn(canvas, At.Middle) - new Vector2(CellSize / 2);
-        Vector2 row = source.PointIn(canvas, At.LowerRight) + new Vector2((Gap - rewards.Count * (CellSize + Gap)) / 2, Gap);
+        Vector2 row = source.PointIn(canvas, At.LowerRight) + new Vector2(-CellSize - Gap, Gap);
         for (int i = 0; i < rewards.Count; i++)
         {
             ItemRewardData reward = rewards[i].Clone();
