@@ -9,8 +9,11 @@ namespace Velduran.Engine;
 /// </summary>
 sealed class Wings(GraphicsDevice device) : IDisposable
 {
-    const int Columns = 24, Rows = 32;
-    const float LooksEvery = 0.5f, FollowsWithin = 0.8f, Softness = 0.6f, ShadowPart = 0.04f;
+    const int Columns = 24, Rows = 16;
+    const float FollowsWithin = 1, Softness = 0.55f, ShadowPart = 0.04f;
+
+    /// <summary>Seldom: each glance waits until the graphics card has drawn the game.</summary>
+    const float LooksEvery = 3;
 
     static readonly Color inner = new(170, 170, 170), outer = new(76, 76, 76), shadow = Color.Black * 0.7f;
 
@@ -34,14 +37,7 @@ sealed class Wings(GraphicsDevice device) : IDisposable
     public void Look(Rectangle room, double now)
     {
         if (now < lookedAt + LooksEvery) return;
-        if (line.Length < room.Width) line = new Color[room.Width];
-        for (int row = 0; row < Rows; row++)
-        {
-            int y = room.Top + (2 * row + 1) * room.Height / (2 * Rows);
-            device.GetBackBufferData(new Rectangle(room.Left, y, room.Width, 1), line, 0, room.Width);
-            for (int column = 0; column < Columns; column++)
-                seen[row * Columns + column] = Mean(line.AsSpan(column * room.Width / Columns, Math.Max(1, room.Width / Columns)));
-        }
+        for (int row = 0; row < Rows; row++) ReadLine(room, row);
         for (int row = 0; row < Rows; row++) Soften(row * Columns, step: 1, Columns);
         for (int column = 0; column < Columns; column++) Soften(column, step: Columns, Rows);
         if (double.IsNegativeInfinity(lookedAt)) seen.CopyTo(shown, 0);
@@ -49,6 +45,14 @@ sealed class Wings(GraphicsDevice device) : IDisposable
     }
 
     public void Dispose() => picture.Dispose();
+
+    void ReadLine(Rectangle room, int row)
+    {
+        if (line.Length < room.Width) line = new Color[room.Width];
+        device.GetBackBufferData(new Rectangle(room.Left, room.Top + (2 * row + 1) * room.Height / (2 * Rows), room.Width, 1), line, 0, room.Width);
+        for (int column = 0; column < Columns; column++)
+            seen[row * Columns + column] = Mean(line.AsSpan(column * room.Width / Columns, Math.Max(1, room.Width / Columns)));
+    }
 
     void Follow(float seconds)
     {
