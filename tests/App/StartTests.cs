@@ -161,6 +161,8 @@ public sealed class StartTests : IDisposable
         server.Instead = static _ => (200, WantsReload);
         Start();
         Assert.Equal(1, DBHelper.GetGameData()!.ruby);
+        Task ranking = RankingUtils.UpdateOwnPlaces();
+        Answers.PlayUntil(() => ranking.IsCompleted);
         rest.SetResult();
         Answer("btnRight");
         session.FollowIntoNext();

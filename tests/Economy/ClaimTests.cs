@@ -45,7 +45,7 @@ public sealed class ClaimTests : IDisposable
         });
     }
 
-    /// <summary>Its row waits, unmarked, for better tables; the others are paid.</summary>
+    /// <summary>Its row waits, unmarked, for better tables, and no notice calls for it; the others are paid.</summary>
     [Fact]
     public void What_has_no_reward_is_not_claimed()
     {
@@ -59,11 +59,12 @@ public sealed class ClaimTests : IDisposable
         double before = record.ruby;
         OfflineLogic.ClaimChallengeQuests(whole, half);
         Assert.Equal((before + 5, 3, true, false), (record.ruby, DBHelper.GetChallengeToken(), DBHelper.IsChallengeQuestClaim("1"), DBHelper.IsChallengeQuestClaim("2")));
+        Assert.False(Challenge7DaysUtils.ShowChallengeNoti() || RookieTasks.OfDay(1).Any(static task => task.State == ClaimState.Ready));
 
         DBDailyQuest quest = new() { questId = "ads", type = "DailyQuest", variable = "WatchAds", value = 1 };
         DBHelper.SaveConfigs<DBDailyQuest>([quest]);
         DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.WatchAds, 1);
-        Assert.Equal((0, false), (OfflineLogic.ClaimDailyQuest(quest).success, DBHelper.IsDailyQuestClaim("ads")));
+        Assert.Equal((0, false, false), (OfflineLogic.ClaimDailyQuest(quest).success, DBHelper.IsDailyQuestClaim("ads"), DBHelper.HasDailyQuestUnclaim()));
         quest.rewards = Rubies(5);
         Assert.Equal((1, before + 10), (OfflineLogic.ClaimDailyQuest(quest).success, record.ruby));
     }

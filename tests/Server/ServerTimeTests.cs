@@ -87,6 +87,30 @@ public sealed class ServerTimeTests : IDisposable
         }
     }
 
+    /// <summary>A fair that was taken for over would have sold the player's coins.</summary>
+    [Fact]
+    public void A_fair_outlasts_a_device_that_is_weeks_off_when_the_game_begins()
+    {
+        DateTime now = new(2040, 2, 10, 12, 0, 0);
+        session.Calendar.Set(now);
+        TimeSpan ahead = TimeSpan.Zero;
+        using var server = new LoopbackServer { OnlyAt = Routes.API_SERVER_TIME, Instead = _ => (200, ReplyAhead(-ahead)) };
+        session.Restart();
+        Assert.True(MyTimeManager.LoadServerTime().Result());
+        SamplePlayer.At(1, 5, 2);
+        DBHelper.CheckDailyLoginSeasonEvent();
+        DBHelper.GetSeasonEventData(false).season_event_token = 7;
+        DBHelper.PersitGameData();
+
+        session.Restart(() => session.Calendar.Skip(ahead = TimeSpan.FromDays(40)));
+        for (int i = 0; i < 2; i++)
+        {
+            FairHome.Button.NewDay!();
+            Assert.Equal(("lantern_fair_2040_02", 7, i + 1), (DBHelper.GetSeasonEventData(false).event_code, DBHelper.GetUserEventToken(), DBHelper.GetSeasonEventData(false).login_count));
+            Assert.True(MyTimeManager.LoadServerTime().Result());
+        }
+    }
+
     [Fact]
     public void Without_a_server_address_the_time_is_there_at_once()
     {

@@ -60,9 +60,10 @@ static class SceneConfig
 
     /// <summary>As soon as its art is there; until then nothing can be touched.</summary>
     /// <param name="showLoading">Says so at once, not only when it takes long.</param>
-    public static void LoadScene(string sceneName, bool showLoading)
+    /// <param name="then">Done there.</param>
+    public static void LoadScene(string sceneName, bool showLoading, Action? then = null)
     {
-        if (!Loads.Begin(PlanOf(sceneName), progress: null, finish: PopupLoading.Hide)) return;
+        if (!Loads.Begin(PlanOf(sceneName), progress: null, finish: PopupLoading.Hide + then)) return;
         PopupLoading.ShowWithMsg("Common/loading", showLoading);
         DBHelper.ForceSaveGameData();
     }

@@ -33,12 +33,14 @@ static partial class OfflineLogic
     }
 
     /// <summary>
-    /// The last check of a claim. A row that lacks rewards is a fault of the tables: its claim waits, unmarked, until they are mended.
+    /// The last check of a claim, and of the notice that calls for it. A row that lacks rewards is a fault of the tables, told once:
+    /// its claim waits, unmarked, until they are mended.
     /// </summary>
-    static bool Pays(List<ItemRewardDataConfig> rewards, string claim, int expected = 1)
+    public static bool Pays(List<ItemRewardDataConfig> rewards, string claim, int expected = 1)
     {
-        if (rewards.Count < expected) Log.Error($"The row of '{claim}' has {rewards.Count} of {expected} rewards.");
-        return rewards.Count >= expected;
+        if (rewards.Count >= expected) return true;
+        if (GameSession.Current.Get<ToldFaults>().Add(claim)) Log.Error($"The row of '{claim}' has {rewards.Count} of {expected} rewards.");
+        return false;
     }
 
     static T Refuse<T>(int error_code = 0) where T : BaseResponse, new() => new() { error_code = error_code };
@@ -82,4 +84,6 @@ static partial class OfflineLogic
 
     static void TrackEarned(string asset, string location, double before, double amount) =>
         GameTracking.TrackAssetChangeElementIncrease(asset, location, before, amount);
+
+    sealed class ToldFaults : HashSet<string>;
 }

@@ -89,7 +89,7 @@ static partial class APIHelper
     /// <summary>A new name that still waits to be told goes ahead, so that the player's own row has it.</summary>
     static async Task<Answer<GetRankingResponse>> GetBoard(string route, string type, params IEnumerable<(string, string)> more)
     {
-        foreach (DBUpdateTask change in IsSignInUnfinished ? [] : TaskCreator.AccountChanges) await TaskRunner.Run(change);
+        foreach (DBUpdateTask change in TaskCreator.AccountChanges) await TaskRunner.Run(change);
         return await Server.Get<GetRankingResponse>(route, [Token, ("type", type), .. more]);
     }
 

@@ -33,10 +33,11 @@ static class TaskRunner
 
     public static bool CanRun(DBUpdateTask task) => task.name_code == TASK_CREATE_PLAYER || kinds.ContainsKey(task.name_code);
 
-    /// <summary>A row that is gone meanwhile, and a player that the server knows already, need no request.</summary>
+    /// <summary>A row that is gone meanwhile, and a player that the server knows already, need no request. Progress that is about to be replaced is not told.</summary>
     public static Task<Answer<BaseResponse>> Run(DBUpdateTask task)
     {
         if (task.name_code == TASK_CREATE_PLAYER) return Done;
+        if (!APIHelper.MayTellChanges) return Task.FromResult(Answer<BaseResponse>.None);
         var kind = kinds[task.name_code];
         return kind.text(task.data) is { } text ? APIService.getInstance().V2_BaseUpdate(kind.route, text) : Done;
     }

@@ -26,8 +26,10 @@ public sealed class RosterTests : CastleScreenTest
         Assert.Equal((50, 30, 0), (Knight.level, Knight.exp, Player.hero_material));
         Assert.Null(PopupUpgradeHeroResult.Existing);
         Touch("btnUpgrade");
-        Assert.Contains("Not enough Hero Sparks", Remark);
+        Assert.True(PopupNotEnoughResource2.Existing!.IsShown);
 
+        PopupNotEnoughResource2.Existing.Hide();
+        Wait(0.5f);
         Player.hero_material = 10_000;
         int needed = HeroUtils.CountMaterialForLevel(OfflineLogic.CheckLevelUpStatus(DBHelper.GetCurrentHero()!));
         Touch("btnUpgrade");
@@ -39,7 +41,7 @@ public sealed class RosterTests : CastleScreenTest
 
     [Theory]
     [InlineData(99, 10, 1e12, 0, "at level 100")]
-    [InlineData(100, 9, 1e12, 0, "crests")]
+    [InlineData(100, 9, 1e12, 0, "")]
     [InlineData(100, 10, 5, 0, "gold")]
     [InlineData(100, 10, 1e12, 1, "")]
     public void A_promotion_takes_the_highest_level_and_crests_and_gold(int level, int crests, double gold, int promotion, string told)
@@ -50,7 +52,20 @@ public sealed class RosterTests : CastleScreenTest
         Touch("btnEvolve");
         Assert.Equal((promotion, crests - 10 * promotion), (Knight.promotion, Player.hero_upgrade));
         Assert.Contains(told, Remark);
-        Assert.Equal(promotion > 0, PopupUnlockHero2.Existing is { IsShown: true });
+        Assert.Equal((promotion > 0, crests < 10), (PopupUnlockHero2.Existing is { IsShown: true }, PopupNotEnoughResource2.Existing is { IsShown: true }));
+    }
+
+    [Fact]
+    public void Whoever_lacks_shards_far_from_home_is_led_to_the_crates()
+    {
+        OpenPanel(level: 1);
+        Touch("ItemHeroNinja");
+        Touch("btnUnlock");
+        Assert.True(PopupNotEnoughResource.Existing!.IsShown);
+        Touch("btnGoShop");
+        Answers.PlayUntil(static () => SceneHome.instance != null);
+        Wait(0.5f);
+        Assert.Equal((HomeSubScreen.Shop, 2), (SceneHome.instance!.m_CurHomeSubScreen, SceneHome.instance.Below<UIShop>()!.Below<TabController>()!.current_tab));
     }
 
     [Fact]

@@ -5,6 +5,13 @@ namespace Velduran;
 // Where each feature is found.
 sealed partial class SceneHome
 {
+    /// <summary>For ways that begin on the home screen: from any other scene the player comes there first.</summary>
+    public static void Reach(Action goOn)
+    {
+        if (instance != null) goOn();
+        else SceneConfig.LoadScene(SceneConfig.SCENE_HOME, showLoading: true, goOn);
+    }
+
     /// <summary>Opens the place of a feature and goes on from there. Whatever popups would cover a page make way.</summary>
     /// <returns>False when the place is shut now; the player was told why, and nothing has closed.</returns>
     public bool GoToFeature(GameFeature feature)

@@ -160,9 +160,14 @@ static class GameFeaturesUtils
     /// <summary>Takes the player there; false when he was told instead what is still to do.</summary>
     public static bool GoToFeature(GameFeature feature)
     {
-        if (IsUnlockedFeature(feature)) return SceneHome.instance?.GoToFeature(feature) != false;
-        ShowGameFeatureUnlockRequire(feature);
-        return false;
+        if (!IsUnlockedFeature(feature))
+        {
+            ShowGameFeatureUnlockRequire(feature);
+            return false;
+        }
+        if (SceneHome.instance is { } home) return home.GoToFeature(feature);
+        SceneHome.Reach(() => GoToFeature(feature));
+        return true;
     }
 
     public static void ShowGameFeatureRequireQuest(int quest) => Toast.showToast(QuestGate.Requirement(quest));

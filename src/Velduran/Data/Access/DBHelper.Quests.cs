@@ -16,6 +16,7 @@ static partial class DBHelper
         GetList<DBDailyQuest>().FindAll(row => row.type is "DailyQuest" or "DailyBonusQuest");
     public static IReadOnlyList<DBDailyQuest> GetListDailyQuestChest() => daily.OfType("DailyQuestChest");
     public static IReadOnlyList<DBDailyQuest> GetListDailyQuestByVariable(string variable) => daily.Ladder(variable);
+    public static bool CanClaim(DBDailyQuest quest) => daily.CanClaim(quest);
     public static bool HasDailyQuestUnclaim() => daily.HasUnclaimed();
     public static bool IsDailyQuestClaim(string questId) => daily.IsClaimed(questId);
     public static bool IsDailyQuestCompleted(string questId) => daily.IsCompleted(questId);
@@ -23,7 +24,7 @@ static partial class DBHelper
 
     /// <summary>Whether a quest of the day, and whether a bonus quest, waits to be claimed.</summary>
     public static (bool daily, bool bonus) HasQuestUnclaimed() =>
-        (daily.OfType("DailyQuest").Any(daily.IsUnclaimed), daily.OfType("DailyBonusQuest").Any(daily.IsUnclaimed));
+        (daily.OfType("DailyQuest").Any(daily.CanClaim), daily.OfType("DailyBonusQuest").Any(daily.CanClaim));
 
     /// <summary>Until the next midnight of this device.</summary>
     public static double GetDailyQuestTimeRemainInSeconds() => GameUtils.GetTimeRemainToNextDay();
@@ -31,6 +32,7 @@ static partial class DBHelper
     public static IReadOnlyList<DBWeeklyQuest> GetListWeeklyQuest() => weekly.OfType("WeeklyQuest");
     public static IReadOnlyList<DBWeeklyQuest> GetListWeeklyQuestChest() => weekly.OfType("WeeklyQuestChest");
     public static IReadOnlyList<DBWeeklyQuest> GetListWeeklyQuestByVariable(string variable) => weekly.Ladder(variable);
+    public static bool CanClaim(DBWeeklyQuest quest) => weekly.CanClaim(quest);
     public static bool HasWeeklyQuestUnclaim() => weekly.HasUnclaimed();
     public static bool IsWeeklyQuestClaim(string questId) => weekly.IsClaimed(questId);
     public static bool IsWeeklyQuestCompleted(string questId) => weekly.IsCompleted(questId);
@@ -41,6 +43,7 @@ static partial class DBHelper
 
     public static List<DBGameAchievement> GetListGameAchievement() => GetList<DBGameAchievement>();
     public static IReadOnlyList<DBGameAchievement> GetListGameAchievementByVariable(string variable) => forLife.Ladder(variable);
+    public static bool CanClaim(DBGameAchievement tier) => forLife.CanClaim(tier);
     public static bool IsGameAchievementClaim(string questId) => forLife.IsClaimed(questId);
     public static bool IsGameAchievementCompleted(string questId) => forLife.IsCompleted(questId);
     public static int GetGameAchievementGoalPoint(GameAchievementVariable variable) => forLife.NextGoal(variable.ToString());
@@ -51,7 +54,7 @@ static partial class DBHelper
 
     /// <summary>Whether the step that one of the ladders shows waits to be claimed.</summary>
     public static bool HasGameAchievementUnclaim() => GetListGameAchievement().DistinctBy(quest => quest.variable)
-        .Any(ladder => forLife.IsUnclaimed(GetLowestGameAchievementByVariable(ladder.variable)!));
+        .Any(ladder => forLife.CanClaim(GetLowestGameAchievementByVariable(ladder.variable)!));
 
     public static DBAchievement? GetAchievement(string achivementId) => GetItemById<DBAchievement>(achivementId);
     public static IReadOnlyList<DBAchievement> GetListAchievementByType(string type) => worldChests.All(type);

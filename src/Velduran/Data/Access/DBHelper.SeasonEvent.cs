@@ -12,11 +12,12 @@ static partial class DBHelper
     public static DBSeasonEventQuest? GetDBSeasonEventQuestByType(SeasonEventQuestType type) => seasonQuests.First(type.ToString());
     public static List<DBSeasonEventItem> GetDBSeasonEventItem() => GetList<DBSeasonEventItem>();
 
-    /// <summary>The player's part in the season event. A new event starts a new one; without an event the old one stays.</summary>
+    /// <summary>The player's part in the season event. A new event starts a new one; without an event, and while the clock is in doubt, the old one stays.</summary>
     public static SeasonEventData GetSeasonEventData(bool forceReset)
     {
         SeasonEventConfigModel? running = GetSeasonEventInfo();
         if (GetGameData()?.data is not { season_event_data: var before } data) return NewState();
+        if (!forceReset && !MyTimeManager.m_IsSyncTimeWithServer) return before;
         // A clock that was set back brings no new fair.
         if (running?.IsBefore(before.event_code) == true) (before.event_code, before.last_day_login) = (running._EventCode, GetCurrentSeasonEventDay());
         if (!forceReset && (running == null || running._EventCode == before.event_code)) return before;
@@ -45,7 +46,7 @@ static partial class DBHelper
     /// <summary>True for the first who asks on a day of the event: it counts as a login, and the wheel may be turned again.</summary>
     public static bool CheckDailyLoginSeasonEvent()
     {
-        if (!SeasonEventManager.CheckSeasonEventAvailable()) return false;
+        if (!MyTimeManager.m_IsSyncTimeWithServer || !SeasonEventManager.CheckSeasonEventAvailable()) return false;
         SeasonEventData state = GetSeasonEventData(false);
         int day = GetCurrentSeasonEventDay();
         bool isNew = state.last_day_login < day;

@@ -23,8 +23,8 @@ sealed class QuestList<T>(Func<DBUserProperty, string, int> counterOf, Func<DBUs
         return isReached;
     }
 
-    public bool IsUnclaimed(T quest) => IsCompleted(quest.questId) && !IsClaimed(quest.questId);
-    public bool HasUnclaimed() => DBHelper.GetList<T>().Exists(IsUnclaimed);
+    public bool CanClaim(T quest) => IsCompleted(quest.questId) && !IsClaimed(quest.questId) && OfflineLogic.Pays(quest.rewards, quest.questId);
+    public bool HasUnclaimed() => DBHelper.GetList<T>().Exists(CanClaim);
 
     /// <summary>The first goal that the counter has yet to reach, or the last one.</summary>
     public int NextGoal(string counter)

@@ -89,7 +89,8 @@ static class MiniEventUtils
         .Where(static row => row.category.Equals(nameof(MiniEventRewardCategory.Progress), StringComparison.OrdinalIgnoreCase));
 
     public static bool CanClaim(MiniEventType type, DBMiniEventReward chest) =>
-        StateOf(type) != null && DBHelper.GetPlayerMiniEventRewardPoint(type) >= chest.goal && !DBHelper.IsMiniEventRewardChestClaim(type, chest.index);
+        StateOf(type) != null && DBHelper.GetPlayerMiniEventRewardPoint(type) >= chest.goal && !DBHelper.IsMiniEventRewardChestClaim(type, chest.index)
+        && OfflineLogic.Pays(chest.rewards, $"{type} chest {chest.index}");
 
     public static bool CanClainAnyRewardChest(MiniEventType type) => ChestsOf(type).Any(chest => CanClaim(type, chest));
 

@@ -31,8 +31,7 @@ static partial class OfflineLogic
 
     public static BaseRewardResponse ClaimMiniEventChest(MiniEventType type, int index)
     {
-        if (MiniEventUtils.ChestsOf(type).FirstOrDefault(row => row.index == index) is not { } chest || !MiniEventUtils.CanClaim(type, chest)
-            || !Pays(chest.rewards, $"{type} chest {index}"))
+        if (MiniEventUtils.ChestsOf(type).FirstOrDefault(row => row.index == index) is not { } chest || !MiniEventUtils.CanClaim(type, chest))
             return Refuse<BaseRewardResponse>();
         DBHelper.SetMiniEventRewardChestClaim(type, index, true);
         BaseRewardResponse paid = Pay(chest.rewards, $"mini_event_{type}_reward", new() { ["reward_index"] = index.ToString() });

@@ -32,7 +32,7 @@ static partial class OfflineLogic
     {
         SeasonEventData state = DBHelper.GetSeasonEventData(false);
         if (DBHelper.GetSeasonEventInfo() == null || DBHelper.GetDBSeasonEventQuestByType(type) is not { } quest
-            || !SeasonEventUtils.CanClaim(quest) || point != SeasonEventUtils.NextGoal(quest) || !Pays(quest.rewards, quest.variable))
+            || !SeasonEventUtils.CanClaim(quest) || point != SeasonEventUtils.NextGoal(quest))
             return Refuse<BaseRewardResponse>();
         OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(quest.rewards);
         state.UpdateQuestClaim(type, point);

@@ -46,7 +46,7 @@ static class SeasonEventUtils
     public static int NextGoal(DBSeasonEventQuest quest) =>
         quest.value > 0 && TypeOf(quest) is { } type ? quest.value * (State.GetQuestClaimPoint(type) / quest.value + 1) : 0;
 
-    public static bool CanClaim(DBSeasonEventQuest quest) => NextGoal(quest) is > 0 and var goal && Progress(quest) >= goal;
+    public static bool CanClaim(DBSeasonEventQuest quest) => NextGoal(quest) is > 0 and var goal && Progress(quest) >= goal && OfflineLogic.Pays(quest.rewards, quest.variable);
 
     public static bool CanClaimChest() => State.get_event_chest == 0 && State.total_spin_time >= SpinsForChest;
 

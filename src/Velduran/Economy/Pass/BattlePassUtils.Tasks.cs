@@ -24,7 +24,8 @@ static partial class BattlePassUtils
     public static bool NeedsPremium(DBBattlePassTask task) => TypeOf(task) == BPTaskType.Weekly && !IsPurchasedBP();
 
     public static bool CanClaimQuest(DBBattlePassTask task) =>
-        task.season == Running?.Config.season && StateOf(task) is { IsComplete: > 0, IsClaimed: 0 } && !NeedsPremium(task);
+        task.season == Running?.Config.season && StateOf(task) is { IsComplete: > 0, IsClaimed: 0 } && !NeedsPremium(task)
+        && OfflineLogic.Pays(task.rewards, task.action);
 
     public static bool HasUnclaimQuest() => AllTasks(BPTaskType.Daily).Any(CanClaimQuest) || AllTasks(BPTaskType.Weekly).Any(CanClaimQuest);
 

@@ -8,7 +8,7 @@ static partial class OfflineLogic
     public static ClaimBPTaskResponse ClaimBPTask(DBBattlePassTask task)
     {
         BattlePassUtils.CheckSeason();
-        if (!BattlePassUtils.CanClaimQuest(task) || !Pays(task.rewards, task.action)) return Refuse<ClaimBPTaskResponse>();
+        if (!BattlePassUtils.CanClaimQuest(task)) return Refuse<ClaimBPTaskResponse>();
         BattlePassUtils.SetClaimQuest(task);
         QZGameLog.LogClaimBPTask(task.action);
         return Pay<ClaimBPTaskResponse>(ItemRewardDataConfig.ConvertListRewardConfigToOfferData(task.rewards), BattlePass);

@@ -3,6 +3,9 @@ namespace Velduran;
 /// <summary>The challenge of a new player's first weeks: seven days of quests, and time to catch up with them.</summary>
 static class Challenge7DaysUtils
 {
+    /// <summary>Rubies, and the tokens of the challenge.</summary>
+    public const int RewardsOfQuest = 2;
+
     const string EndIsReported = "track_challenge7_end";
 
     static readonly RowsBy<DBChallengePeriod, string> questsByType = new(row => row.quest_type);
@@ -44,9 +47,11 @@ static class Challenge7DaysUtils
     }
 
     public static bool CanClaim(DBChallengePeriod quest) => Running != null && quest.day <= DBHelper.GetCurrentDayChallenge()
-        && DBHelper.IsChallengeQuestComplete(quest.Uid()) && !DBHelper.IsChallengeQuestClaim(quest.Uid());
+        && DBHelper.IsChallengeQuestComplete(quest.Uid()) && !DBHelper.IsChallengeQuestClaim(quest.Uid())
+        && OfflineLogic.Pays(quest.rewards, "challenge quest " + quest.Uid(), expected: RewardsOfQuest);
 
-    public static bool CanClaim(DBChallengePeriodReward milestone) => Running?.challenge_token >= milestone.token_goal && !DBHelper.IsChallengeRewardClaim(milestone.index);
+    public static bool CanClaim(DBChallengePeriodReward milestone) => Running?.challenge_token >= milestone.token_goal
+        && !DBHelper.IsChallengeRewardClaim(milestone.index) && OfflineLogic.Pays(milestone.rewards, $"challenge milestone {milestone.index}");
 
     /// <summary>Whether something waits to be claimed.</summary>
     public static bool ShowChallengeNoti() => DBHelper.Get7DaysChallengeRewardData().Exists(CanClaim) || DBHelper.Get7DaysChallengeData().Exists(CanClaim);

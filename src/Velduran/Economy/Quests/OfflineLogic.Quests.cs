@@ -5,7 +5,7 @@ static partial class OfflineLogic
 {
     public static BaseRewardResponse ClaimDailyQuest(DBDailyQuest quest)
     {
-        if (!DBHelper.IsDailyQuestCompleted(quest.questId) || DBHelper.IsDailyQuestClaim(quest.questId) || !Pays(quest.rewards, quest.questId)) return Refuse<BaseRewardResponse>();
+        if (!DBHelper.CanClaim(quest)) return Refuse<BaseRewardResponse>();
         Player.UpdatePlayerDailyQuest(Claimed<PlayerDailyQuestModel>(quest));
         LogClaim(QZGameLogCode.daily_claim, quest, Player.GetDailyQuestPoint(quest.variable));
         DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.CompleteDailyQuests, 1);
@@ -15,7 +15,7 @@ static partial class OfflineLogic
     /// <summary>A quest of the week, or one of the chests that its tokens open.</summary>
     public static BaseRewardResponse ClaimWeeklyQuest(DBWeeklyQuest quest)
     {
-        if (!DBHelper.IsWeeklyQuestCompleted(quest.questId) || DBHelper.IsWeeklyQuestClaim(quest.questId) || !Pays(quest.rewards, quest.questId)) return Refuse<BaseRewardResponse>();
+        if (!DBHelper.CanClaim(quest)) return Refuse<BaseRewardResponse>();
         Player.UpdatePlayerWeeklyQuest(Claimed<PlayerWeeklyQuestModel>(quest));
         if (quest.variable != nameof(WeeklyQuestVariable.WeeklyToken)) LogClaim(QZGameLogCode.weekly_claim, quest, Player.GetWeeklyQuestPoint(quest.variable));
         return Pay(quest.rewards, "claim_weekly_quest_reward", QuestOf(quest.questId));
@@ -23,7 +23,7 @@ static partial class OfflineLogic
 
     public static BaseRewardResponse ClaimGameAchievement(DBGameAchievement tier)
     {
-        if (!DBHelper.IsGameAchievementCompleted(tier.questId) || DBHelper.IsGameAchievementClaim(tier.questId) || !Pays(tier.rewards, tier.questId)) return Refuse<BaseRewardResponse>();
+        if (!DBHelper.CanClaim(tier)) return Refuse<BaseRewardResponse>();
         Player.UpdateGameAchievementModel(Claimed<PlayerGameAchievementModel>(tier));
         LogClaim(QZGameLogCode.achievement_claim, tier, Player.GetGameAchievementPoint(tier.variable));
         return Pay(tier.rewards, "claim_game_achievement_reward", QuestOf(tier.questId));
@@ -32,7 +32,7 @@ static partial class OfflineLogic
     /// <summary>Those of them that are done, in one payment.</summary>
     public static BaseRewardResponse ClaimChallengeQuests(params IEnumerable<DBChallengePeriod> quests)
     {
-        List<DBChallengePeriod> done = [.. quests.Where(static quest => Challenge7DaysUtils.CanClaim(quest) && Pays(quest.rewards, "challenge quest " + quest.Uid(), expected: 2))];
+        List<DBChallengePeriod> done = [.. quests.Where(Challenge7DaysUtils.CanClaim)];
         if (done.Count == 0) return Refuse<BaseRewardResponse>();
         var offer = new OfferData();
         foreach (DBChallengePeriod quest in done)
@@ -49,7 +49,7 @@ static partial class OfflineLogic
 
     public static BaseRewardResponse ClaimChallengeMilestone(DBChallengePeriodReward milestone)
     {
-        if (!Challenge7DaysUtils.CanClaim(milestone) || !Pays(milestone.rewards, $"challenge milestone {milestone.index}")) return Refuse<BaseRewardResponse>();
+        if (!Challenge7DaysUtils.CanClaim(milestone)) return Refuse<BaseRewardResponse>();
         Player.challenge_7days.SetChallengeProgressClaim(milestone.index, true);
         QZGameLog.LogEvent(QZGameLogCode.challenge7_claim_chest, ("chest_id", milestone.index), ("current_day", DBHelper.GetCurrentDayChallenge()));
         return Pay(milestone.rewards, "claim_beginner_challenge_reward", new() { ["reward_index"] = milestone.index.ToString() });

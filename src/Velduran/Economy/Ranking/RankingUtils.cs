@@ -42,7 +42,7 @@ static class RankingUtils
 
     public static async Task UpdatePlayerSeasonRank()
     {
-        if (DBHelper.GetGameData()?.data is { } player && !(await APIHelper.UpdatePlayerCurrentSeasonGold(player.gold_this_season)).ok)
+        if (APIHelper.MayTellChanges && DBHelper.GetGameData()?.data is { } player && !(await APIHelper.UpdatePlayerCurrentSeasonGold(player.gold_this_season)).ok)
             Log.Info("Ranking error: Update player gold fail!");
     }
 }

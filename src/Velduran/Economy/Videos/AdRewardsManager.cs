@@ -17,7 +17,8 @@ static class AdRewardsManager
 
     public static bool IsBigRewardReady => DBHelper.GetList<DBAdRewardsBig>().Exists(IsReady);
 
-    public static bool IsReady(DBAdRewardsBig prize) => prize.reward_id == BigLevel && Progress.ad_watched_today >= prize.goal;
+    public static bool IsReady(DBAdRewardsBig prize) => prize.reward_id == BigLevel && Progress.ad_watched_today >= prize.goal
+        && OfflineLogic.Pays(prize.rewards, $"prize for {prize.goal} videos");
 
     /// <summary>Midnight waits for the end of a video, which shall pay the step that it was begun for.</summary>
     public static bool CheckNewDay() => !QZAdUtils.IsUnderWay && DBHelper.IsNewDailyAdRewards();

@@ -72,7 +72,7 @@ static partial class OfflineLogic
 
     public static BaseRewardResponse ClaimBigAdRewards(DBAdRewardsBig prize)
     {
-        if (!AdRewardsManager.IsReady(prize) || !Pays(prize.rewards, $"prize for {prize.goal} videos")) return Refuse<BaseRewardResponse>();
+        if (!AdRewardsManager.IsReady(prize)) return Refuse<BaseRewardResponse>();
         Player.GetAdRewards().current_level_big_reward = prize.reward_id + 1;
         return Pay(prize.rewards, "claim_ad_reward_big", new() { ["reward_id"] = $"{prize.reward_id}", ["reward_goal"] = $"{prize.goal}" });
     }

@@ -20,6 +20,7 @@ static class RookieTasks
         quest.quest_goal, quest.rewards.Shown(), () => OfflineLogic.ClaimChallengeQuests(quest))
     {
         IsClaimed = DBHelper.IsChallengeQuestClaim(quest.Uid()),
+        LeastRewards = Challenge7DaysUtils.RewardsOfQuest,
         GoTo = Word.Of<ChallengeQuestType>(quest.quest_type) is { } counted ? Go.To(counted) : null,
     };
 

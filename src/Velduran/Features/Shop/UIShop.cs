@@ -32,19 +32,19 @@ sealed class UIShop : UiNode
     static UIShop? There => GameSession.Current.Stage.Scene.Below<UIShop>() is { IsAwake: true } shop ? shop : null;
 
     /// <summary>Whatever popups led here make way.</summary>
-    public static void Open(ShopCategory category)
+    public static void Open(ShopCategory category) => SceneHome.Reach(() =>
     {
         if (GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop)) PopupManager.getInstance().HideAll();
         GameFeaturesUtils.GoToFeature(GameFeature.Shop);
         There?.tabController.ShowTab((int)category);
-    }
+    });
 
     /// <summary>To the card of this kind.</summary>
-    public static void Open(SummonType type)
+    public static void Open(SummonType type) => SceneHome.Reach(() =>
     {
         Open(ShopCategory.Summon);
         There?.uiShopSummon.LeadTo(type);
-    }
+    });
 
     /// <summary>To this shelf; where the tab is out of reach, in a popup.</summary>
     public static void Open(ShopPackageCategory shelf)
@@ -62,11 +62,11 @@ sealed class UIShop : UiNode
 
     public static void OpenChests() => OpenDeals("Chest");
 
-    static void OpenDeals(string shelf)
+    static void OpenDeals(string shelf) => SceneHome.Reach(() =>
     {
         Open(ShopCategory.DailyWeekly);
         There?.uiShopDailyWeekly.ScrollToCategory(shelf);
-    }
+    });
 
     protected override void Enabled()
     {

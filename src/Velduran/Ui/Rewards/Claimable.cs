@@ -28,9 +28,14 @@ sealed record Claimable(string Name, string Text, double Progress, double Goal, 
     /// <summary>Stands for all its rewards where there is room for one; the first of them when empty.</summary>
     public string Cover { get; init; } = "";
 
+    /// <summary>A row of the tables that has fewer pays nothing, so it does not call the player.</summary>
+    public int LeastRewards { get; init; } = 1;
+
+    bool IsReady => Progress >= Goal && Rewards.Count >= LeastRewards && !IsMissed && !IsLocked && GoPremium == null;
+
     public string Picture => Cover != "" || Rewards.Count == 0 ? Cover : RewardLook.Of(Rewards[0]).Picture;
 
     public string Amount => Cover != "" || Rewards.Count == 0 ? "" : RewardLook.CountOf(Rewards[0]);
 
-    public ClaimState State => IsClaimed ? ClaimState.Claimed : Progress >= Goal && !IsMissed && !IsLocked && GoPremium == null ? ClaimState.Ready : ClaimState.Underway;
+    public ClaimState State => IsClaimed ? ClaimState.Claimed : IsReady ? ClaimState.Ready : ClaimState.Underway;
 }

@@ -79,12 +79,6 @@ static partial class HeroUtils
     /// <param name="onLeave">The player goes there at once.</param>
     public static void ShowWhereToGet(bool forPromotion, Action? onLeave = null)
     {
-        if (SceneHome.instance == null)
-        {
-            // All ways to more begin on the home screen.
-            Toast.showToast(forPromotion ? "Hero/needs_crests" : $"ErrorCode/{ErrorCode.HERO_LEVEL_UP_NOT_ENOUGH_MATERIAL}");
-            return;
-        }
         DailyResourceData missing = forPromotion
             ? new()
             {

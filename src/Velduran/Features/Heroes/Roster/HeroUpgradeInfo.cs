@@ -67,7 +67,6 @@ sealed class HeroUpgradeInfo : HeroGrowthTab
     {
         HeroLevelUpStatus status = OfflineLogic.CheckLevelUpStatus(_heroModel);
         if (status.can_upgrade) HeroUtils.Unlock(_heroModel);
-        else if (SceneHome.instance == null) PopupMessage.Show($"ErrorCode/{ErrorCode.HERO_NOT_ENOUGH_SHARD}", "Default/not_enough_shard"); // all ways to more begin there
         else PopupNotEnoughResource.getInstance().ShowShards(status.shard_require - status.current_shard, _heroModel, MakeWay);
     }
 }

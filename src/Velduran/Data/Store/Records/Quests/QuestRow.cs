@@ -10,4 +10,6 @@ interface QuestRow : CachableObject
     string variable { get; }
 
     int value { get; }
+
+    List<ItemRewardDataConfig> rewards { get; }
 }
