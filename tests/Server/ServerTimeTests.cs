@@ -87,9 +87,9 @@ public sealed class ServerTimeTests : IDisposable
         }
     }
 
-    /// <summary>A fair that was taken for over would have sold the player's coins.</summary>
+    /// <summary>A fair that was taken for over would have sold the player's coins, and an audition would forget its videos.</summary>
     [Fact]
-    public void A_fair_outlasts_a_device_that_is_weeks_off_when_the_game_begins()
+    public void A_fair_and_an_audition_outlast_a_device_that_is_weeks_off_when_the_game_begins()
     {
         DateTime now = new(2040, 2, 10, 12, 0, 0);
         session.Calendar.Set(now);
@@ -97,7 +97,10 @@ public sealed class ServerTimeTests : IDisposable
         using var server = new LoopbackServer { OnlyAt = Routes.API_SERVER_TIME, Instead = _ => (200, ReplyAhead(-ahead)) };
         session.Restart();
         Assert.True(MyTimeManager.LoadServerTime().Result());
-        SamplePlayer.At(1, 5, 2);
+        DBUserProperty player = SamplePlayer.At(1, 5, 2, GameFeature.OfferAds).data!;
+        player.offer_ad_hero_used.Add("AdHero_Bomber");
+        Assert.True(OfferAdUtils.CanShowAdOffer());
+        player.offer_ad_hero_data.current_hero_offer_ad_watched = 4;
         DBHelper.CheckDailyLoginSeasonEvent();
         DBHelper.GetSeasonEventData(false).season_event_token = 7;
         DBHelper.PersitGameData();
@@ -107,6 +110,7 @@ public sealed class ServerTimeTests : IDisposable
         {
             FairHome.Button.NewDay!();
             Assert.Equal(("lantern_fair_2040_02", 7, i + 1), (DBHelper.GetSeasonEventData(false).event_code, DBHelper.GetUserEventToken(), DBHelper.GetSeasonEventData(false).login_count));
+            Assert.Equal((true, 4), (OfferAdUtils.CanShowAdOffer(), OfferAdUtils.Watched));
             Assert.True(MyTimeManager.LoadServerTime().Result());
         }
     }

@@ -18,11 +18,14 @@ static class OfferAdUtils
 
     public static DBOfferAd? GetCurrentAdOffer() => DBHelper.GetOfferAd(State.current_ad_hero_offer);
 
-    /// <summary>Also lets the next one come when the time of this one is up; but never during a video, which shall still count.</summary>
+    /// <summary>
+    /// Also lets the next one come when the time of this one is up; but never by a clock in doubt, nor during a video, which shall
+    /// still count.
+    /// </summary>
     public static bool CanShowAdOffer()
     {
         if (!GameConfigManager.CF_ENABLE_AD_OFFER || !GameFeaturesUtils.IsUnlockedFeature(GameFeature.OfferAds)) return false;
-        if (GetCurrentAdOffer() is not { } offer || (GetSecondsLeft() <= 0 || IsOwned(offer)) && !QZAdUtils.IsUnderWay)
+        if (GetCurrentAdOffer() is not { } offer || (GetSecondsLeft() <= 0 && MyTimeManager.m_IsSyncTimeWithServer || IsOwned(offer)) && !QZAdUtils.IsUnderWay)
         {
             RemoveOfferAd();
             SetNewOfferAd();
