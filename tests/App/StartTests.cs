@@ -152,6 +152,7 @@ public sealed class StartTests : IDisposable
 
     static void HasNoOtherChoice() => Assert.False(PopupMessage.Existing!.Find("btnLeft")!.Active);
 
+    /// <summary>The rankings and a letter's gift belong to the older progress, so the server hears of neither.</summary>
     [Fact]
     public void A_login_that_is_answered_late_still_brings_the_newer_progress()
     {
@@ -163,11 +164,20 @@ public sealed class StartTests : IDisposable
         Assert.Equal(1, DBHelper.GetGameData()!.ruby);
         Task ranking = RankingUtils.UpdateOwnPlaces();
         Answers.PlayUntil(() => ranking.IsCompleted);
+        Assert.Equal(101, ClaimWelcome());
         rest.SetResult();
         Answer("btnRight");
         session.FollowIntoNext();
         ReachHome();
         Assert.Equal(850, DBHelper.GetGameData()!.ruby);
+        Assert.Equal(950, ClaimWelcome());
+
+        static double ClaimWelcome()
+        {
+            Assert.True(MailUtils.LoadMail().Result());
+            MailUtils.ClaimAll();
+            return DBHelper.GetGameData()!.ruby;
+        }
     }
 
     [Fact]

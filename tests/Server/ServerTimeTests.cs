@@ -91,8 +91,7 @@ public sealed class ServerTimeTests : IDisposable
     [Fact]
     public void A_fair_and_an_audition_outlast_a_device_that_is_weeks_off_when_the_game_begins()
     {
-        DateTime now = new(2040, 2, 10, 12, 0, 0);
-        session.Calendar.Set(now);
+        session.Calendar.Set(new(2040, 2, 10, 12, 0, 0));
         TimeSpan ahead = TimeSpan.Zero;
         using var server = new LoopbackServer { OnlyAt = Routes.API_SERVER_TIME, Instead = _ => (200, ReplyAhead(-ahead)) };
         session.Restart();
