@@ -93,6 +93,17 @@ public sealed class MailboxTests : ScreenTest
         Assert.Equal([1], Listed);
     }
 
+    /// <summary>A game that was killed in between would have neither the letter nor its gift.</summary>
+    [Fact]
+    public void A_gift_is_on_the_disk_before_the_server_counts_it_as_taken()
+    {
+        OpenBox(Letter(1, rubies: 10));
+        double before = Rubies;
+        DBHelper.BeginFrame();
+        MailUtils.Claim(DBHelper.GetMailById(1)!);
+        Assert.Equal(before + 10, AfterKill.See(session, static () => Rubies));
+    }
+
     [Fact]
     public void A_gift_that_expires_while_it_is_read_pays_nothing()
     {

@@ -39,8 +39,12 @@ static partial class DBHelper
 
     public static void ForceSaveGameData() => SaveGameData(GetGameData(), true);
 
-    /// <summary>Stores the live record at once, for what must not happen before; and without telling the server.</summary>
-    public static void PersitGameData() => Store.Save();
+    /// <summary>Stores the live record at once, for what must not happen before; and without telling the server. False when that has to wait.</summary>
+    public static bool PersitGameData()
+    {
+        Store.Save();
+        return !Store.HasFailed;
+    }
 
     /// <summary>
     /// Stores a deed before the player sees it: at the end of the running frame, in one piece with all that the frame does, or
@@ -109,8 +113,7 @@ static partial class DBHelper
         record.playerUid = uid;
         GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID, uid);
         ClearCache();
-        Store.Save();
-        return !Store.HasFailed;
+        return PersitGameData();
     }
 
     /// <summary>What this frame does is stored at its end, not within half a minute.</summary>

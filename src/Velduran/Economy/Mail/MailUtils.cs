@@ -30,10 +30,11 @@ static class MailUtils
     /// <summary>False when the server told nothing; the letters on this device are still there.</summary>
     public static async Task<bool> LoadMail() => APIHelper.IsLoggedIn() && (await APIHelper.GetMail()).ok;
 
+    /// <summary>The server hears of it once the gift is on the disk: a game that is cut off before finds it again.</summary>
     public static V2_MailReceiveRewardResponse Claim(DBMail mail)
     {
         V2_MailReceiveRewardResponse paid = OfflineLogic.ReceiveMailReward(mail);
-        if (paid.success == 1) APIHelper.ClaimMail(mail.id).Forget();
+        if (paid.success == 1 && DBHelper.PersitGameData()) APIHelper.ClaimMail(mail.id).Forget();
         return paid;
     }
 
@@ -43,7 +44,7 @@ static class MailUtils
         V2_MailReceiveRewardResponse paid = OfflineLogic.ReceiveMailRewards(gifts);
         if (paid.success == 0) return paid;
         foreach (DBMail mail in gifts.Where(static mail => !IsRead(mail))) GamePlayerPrefs.SetMailRead(mail.id);
-        APIHelper.ClaimMailAll(gifts.ConvertAll(static mail => mail.id)).Forget();
+        if (DBHelper.PersitGameData()) APIHelper.ClaimMailAll(gifts.ConvertAll(static mail => mail.id)).Forget();
         return paid;
     }
 

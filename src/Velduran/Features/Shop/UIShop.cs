@@ -32,15 +32,15 @@ sealed class UIShop : UiNode
     static UIShop? There => GameSession.Current.Stage.Scene.Below<UIShop>() is { IsAwake: true } shop ? shop : null;
 
     /// <summary>Whatever popups led here make way.</summary>
-    public static void Open(ShopCategory category) => SceneHome.Reach(() =>
+    public static void Open(ShopCategory category) => Reach(() =>
     {
         if (GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop)) PopupManager.getInstance().HideAll();
-        GameFeaturesUtils.GoToFeature(GameFeature.Shop);
+        if (There == null) GameFeaturesUtils.GoToFeature(GameFeature.Shop);
         There?.tabController.ShowTab((int)category);
     });
 
     /// <summary>To the card of this kind.</summary>
-    public static void Open(SummonType type) => SceneHome.Reach(() =>
+    public static void Open(SummonType type) => Reach(() =>
     {
         Open(ShopCategory.Summon);
         There?.uiShopSummon.LeadTo(type);
@@ -62,7 +62,14 @@ sealed class UIShop : UiNode
 
     public static void OpenChests() => OpenDeals("Chest");
 
-    static void OpenDeals(string shelf) => SceneHome.Reach(() =>
+    /// <summary>Another scene may have a shop of its own.</summary>
+    static void Reach(Action goOn)
+    {
+        if (There != null) goOn();
+        else SceneHome.Reach(goOn);
+    }
+
+    static void OpenDeals(string shelf) => Reach(() =>
     {
         Open(ShopCategory.DailyWeekly);
         There?.uiShopDailyWeekly.ScrollToCategory(shelf);
