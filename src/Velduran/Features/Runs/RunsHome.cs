@@ -54,7 +54,7 @@ static class RunsHome
 
     /// <summary>The room says how much gold there is, so it must be open.</summary>
     static void ShowGoldWheel() =>
-        CallFuncDelay.CallFunc(1.5f, realtime: true, static () => PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheelGold(), onHide: null));
+        CallFuncDelay.CallFunc(1.5f, realtime: false, static () => PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheelGold(), onHide: null));
 
     static void ShowShopOverChoice()
     {

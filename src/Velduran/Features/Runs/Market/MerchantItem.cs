@@ -8,6 +8,7 @@ sealed class MerchantItem : UiNode
 {
     readonly ItemPerk itemPerk = new();
     readonly ItemReward slotItem = new(140) { Anchor = At.Middle };
+    readonly Label ware = new("", Theme.Title.Sized(20)) { Size = new(172, 60), Lines = 2, Align = At.Middle, Anchor = At.Middle, Position = new(0, 118) };
     readonly Panel tray;
     readonly Button btnBuy = new("btnBuy", Style.Green) { Size = new(ItemPerk.CardSize.X, 78), Anchor = At.Bottom };
     readonly Image stamp = new("ui/claimable") { Size = new(96), Anchor = At.Top, Position = new(0, 96) };
@@ -17,7 +18,7 @@ sealed class MerchantItem : UiNode
         Size = ItemPerk.CardSize + new Vector2(0, 90);
         btnBuy.OnClick = () => ClickBuy?.Invoke(Lot);
         btnBuy.OnRefused = () => Toast.showToast(stamp.Active ? "Ingame/merchant_sold_out" : "Ingame/merchant_no_room");
-        Compose(itemPerk, tray = new("ui/panel_dark") { Size = ItemPerk.CardSize, Content = [slotItem] }, stamp, btnBuy);
+        Compose(itemPerk, tray = new("ui/panel_dark") { Size = ItemPerk.CardSize, Content = [slotItem, ware] }, stamp, btnBuy);
     }
 
     public MerchantData Lot { get; private set; } = new();
@@ -30,7 +31,7 @@ sealed class MerchantItem : UiNode
         PerkModel? perk = MerchantManager.PerkOf(lot);
         (itemPerk.Active, tray.Active) = (perk != null, perk == null);
         if (perk != null) itemPerk.SetPerk(perk, place);
-        else slotItem.SetData(WareOf(lot));
+        else ShowWare(WareOf(lot));
         itemPerk.IsTouchable = false; // only the price buys
     }
 
@@ -49,6 +50,12 @@ sealed class MerchantItem : UiNode
         type = lot.item_type == MerchantData.Material ? RewardType.material : RewardType.equipment,
         e_name_code = lot.item_id, rarity = (ItemRarity)lot.rarity, count = lot.count, hide_count = lot.count == 1,
     };
+
+    void ShowWare(ItemRewardData reward)
+    {
+        slotItem.SetData(reward);
+        ware.Text = reward.GetRewardName();
+    }
 
     void Stamp()
     {
