@@ -31,6 +31,7 @@ public sealed class ProgressTests : IDisposable
 
     [Theory]
     [InlineData("the record's text is damaged")]
+    [InlineData("the record's text is empty")]
     [InlineData("a letter has an impossible date")]
     [InlineData("the file is gone")]
     [InlineData("the settings are gone")]
@@ -47,11 +48,13 @@ public sealed class ProgressTests : IDisposable
             "the file is empty" => () => File.WriteAllBytes(Path.Combine(session.Folder, DBService.DB_FILE_NAME), []),
             "the settings name somebody else" => () =>
                 File.WriteAllText(Path.Combine(session.Folder, "preferences.json"), """{"game_player_id": "stranger"}"""),
+            "the record's text is empty" => () => session.Change("update DBGameData set db_data = null"),
             "a letter has an impossible date" => () => session.Change($"update DBMail set expire_time = {long.MaxValue}"),
             _ => () => session.Change("update DBGameData set db_data = '{broken'"),
         });
 
         Assert.Equal(1000, DBHelper.GetGameData()!.ruby);
+        Assert.NotNull(DBHelper.GetGameData()!.data);
         Assert.Single(DBHelper.GetList<DBPlayerHero>());
         Assert.Single(DBHelper.GetList<DBMail>());
     }

@@ -14,6 +14,9 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     /// <summary>Each change looks whether the server will hear of it anyway, and thousands may wait.</summary>
     const string FindsTasks = $"create index if not exists waiting_tasks on {nameof(DBUpdateTask)} ({nameof(DBUpdateTask.name_code)}, {nameof(DBUpdateTask.data)})";
 
+    /// <summary>Selects a player's record from which the progress is gone.</summary>
+    const string WithoutProgress = $"from {nameof(DBGameData)} where db_data is null or db_data = 'null'";
+
     static readonly MethodInfo
         readRows = typeof(PlayerDatabaseFile).GetMethod(nameof(ReadRows), BindingFlags.NonPublic | BindingFlags.Static)!,
         mendRows = typeof(PlayerDatabaseFile).GetMethod(nameof(MendRowsOf), BindingFlags.NonPublic | BindingFlags.Static)!;
@@ -98,8 +101,12 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     /// <summary>The configuration of this file is replaced when it is next opened.</summary>
     public static void DistrustConfiguration(Database database) => database.ContentVersion = NoEdition;
 
-    /// <summary>Fails at the first row of the player that cannot be read.</summary>
-    void ReadPlayer(Database database) => WithEachTable(readRows, database);
+    /// <summary>Fails at the first row of the player that cannot be read, and if the progress is missing from the record.</summary>
+    void ReadPlayer(Database database)
+    {
+        WithEachTable(readRows, database);
+        if (database.Number($"select count(*) {WithoutProgress}") > 0) throw DatabaseException.Damaged("The player's record holds no progress.");
+    }
 
     void WithEachTable(MethodInfo work, Database database)
     {
@@ -122,7 +129,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
             database.InOneTransaction(() =>
             {
                 WithEachTable(mendRows, database);
-                database.Run($"delete from {nameof(DBGameData)} where db_data is null");
+                database.Run($"delete {WithoutProgress}");
             });
             GoesOnFrom = HoldsPlayer(database) ? written : null;
             Log.Error($"The database is kept as {Path.GetFileName(damaged)}; what could be read of it goes on.");
