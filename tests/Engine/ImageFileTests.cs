@@ -11,7 +11,9 @@ public class ImageFileTests
     public static TheoryData<string, byte[]> Damaging => new()
     {
         { "no picture", [0xFF, 0xD8, 0xFF, 0xE0, 0x00, 0x10] },
+        { "no picture", [0x89, .. "PNG\r\n\x1A\n"u8, 0xFF, 0xFF, 0xFF, 0xF4, .. "CgBI"u8, 0, 0, 0, 0] },
         { "more than its pixels", Png(unpacked: 64 << 20) },
+        { "ends too early", [.. Png(unpacked: 5)[..33], 0x7F, 0, 0, 0, .. "IDAT"u8] },
         { "drawn too often", [.. Jpeg(0xFF, 0xDA, 0, 8, 1, 1, 0, 1, 63, 0)] },
     };
 

@@ -52,14 +52,16 @@ public sealed class ImageFile
         return (info.Width, info.Height);
     }
 
-    /// <summary>The reader unpacks all that a PNG holds, also what no pixel needs.</summary>
+    /// <summary>The reader unpacks all that a PNG holds, also what no pixel needs, and makes room for whatever a part of it announces.</summary>
     static void CheckPixels(ReadOnlySpan<byte> file, int width, int height)
     {
         const int signature = 8, header = 8, checksum = 4;
         var packed = new MemoryStream();
-        for (int chunk = signature, end; chunk + header < file.Length; chunk = end + checksum)
+        for (int chunk = signature, end; chunk + header <= file.Length; chunk = end + checksum)
         {
-            end = (int)Math.Min(file.Length, chunk + header + BinaryPrimitives.ReadUInt32BigEndian(file[chunk..]));
+            uint announced = BinaryPrimitives.ReadUInt32BigEndian(file[chunk..]);
+            if (announced > file.Length - chunk - header) throw new InvalidDataException("it ends too early.");
+            end = chunk + header + (int)announced;
             if (file.Slice(chunk + 4, 4).SequenceEqual("IDAT"u8)) packed.Write(file[(chunk + header)..end]);
         }
         packed.Position = 0;
@@ -74,15 +76,15 @@ public sealed class ImageFile
                 pixels[colour] = (byte)((pixels[colour] * pixels[i + 3] + 127) / 255);
     }
 
-    /// <summary>The reader skips what a file announces, and would look for the end for ever once it is past it.</summary>
+    /// <summary>The reader skips what a file announces. Past the end it would look for that for ever, and led back it would go round in circles.</summary>
     sealed class Contents(byte[] file) : MemoryStream(file, writable: false)
     {
         public override long Position { get => base.Position; set => base.Position = Math.Min(value, Length); }
 
-        public override long Seek(long offset, SeekOrigin from) => Position = offset + from switch
+        public override long Seek(long offset, SeekOrigin from) => Position = from switch
         {
-            SeekOrigin.Begin => 0,
-            SeekOrigin.Current => Position,
+            SeekOrigin.Begin => offset,
+            SeekOrigin.Current when offset >= 0 => Position + offset,
             _ => Length,
         };
     }
