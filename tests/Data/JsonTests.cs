@@ -41,6 +41,8 @@ public class JsonTests
     [Theory]
     [InlineData("""{"unknown":{"a":[1]},"level":7}""", 500, 7, 0, "an unknown member is passed over, an absent one keeps its default")]
     [InlineData("""{"gold":null,"numbers":null,"level":7}""", 500, 7, 0, "what cannot be none keeps its default")]
+    [InlineData("""{"gold":NaN,"level":7}""", 500, 7, 0, "nor is this a number")]
+    [InlineData("""{"gold":NaN,"numbers":{"a":1},"level":7}""", 500, 7, 1, "nor beside something broken")]
     [InlineData("""{"gold":"much","level":7}""", 500, 7, 1, "a broken number costs only itself")]
     [InlineData("""{"numbers":{"a":1},"stats":{"NONE":1,"HP":2},"level":7}""", 500, 7, 2, "so does a broken structure")]
     public void Reading_keeps_what_can_be_read(string text, double gold, int level, int skipped, string why)

@@ -43,7 +43,7 @@ static partial class Json
             foreach ((string list, int count) in ListsWithNulls(text)) skipped($"{list}: {count} of the entries are null.");
         try
         {
-            using var source = new JsonTextReader(new StringReader(text));
+            using var source = new Source(text);
             if (!source.Read()) throw new JsonReaderException($"There is no text of the {type.Name}.");
             return reader.Deserialize(source, type);
         }
@@ -79,7 +79,7 @@ static partial class Json
 
     static object? ReadWhatCanBeRead(string text, Type type, Action<string>? skipped)
     {
-        using var source = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        using var source = new Source(text) { DateParseHandling = DateParseHandling.None };
         JToken tree = JToken.Load(source);
         if (source.Read()) throw new JsonReaderException($"There is more text after the end of the {type.Name}.");
 
@@ -106,6 +106,29 @@ static partial class Json
         DateParseHandling = DateParseHandling.None, // a text that looks like a date stays a text
         CheckAdditionalContent = true,
     };
+
+    /// <summary>"NaN" counts as null: whatever is added to it would stay so for ever.</summary>
+    sealed class Source(string text) : JsonTextReader(new StringReader(text))
+    {
+        public override bool Read()
+        {
+            bool goesOn = base.Read();
+            LeaveOutNaN();
+            return goesOn;
+        }
+
+        public override double? ReadAsDouble()
+        {
+            base.ReadAsDouble();
+            LeaveOutNaN();
+            return (double?)Value;
+        }
+
+        void LeaveOutNaN()
+        {
+            if (Value is double.NaN) SetToken(JsonToken.Null);
+        }
+    }
 
     sealed class DeclarationOrder : DefaultContractResolver
     {
