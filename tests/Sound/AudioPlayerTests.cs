@@ -96,6 +96,22 @@ public sealed class AudioPlayerTests : IDisposable
         }
     }
 
+    /// <summary>It once silenced all others.</summary>
+    [Fact]
+    public void A_sound_for_three_ears_is_silence()
+    {
+        byte[] wave = File.ReadAllBytes(BuiltContent.PathOf("sound/sfx_click.wav"));
+        wave[22] = 3;
+        string file = Path.GetTempFileName();
+        File.WriteAllBytes(file, wave);
+        var recording = new Recording(file);
+        recording.Load();
+        ListenUntil(() => recording.IsLoaded);
+        File.Delete(file);
+
+        Assert.Null(recording.TakeVoice());
+    }
+
     [Theory]
     [InlineData("", "an empty file")]
     [InlineData("RIFF", "one that was cut short")]

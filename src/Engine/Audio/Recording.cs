@@ -39,7 +39,7 @@ sealed class Recording
             if (Tune == null) peaks = ReadPeaks(file);
             return SoundEffect.FromFile(file);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NoAudioHardwareException)
+        catch (Exception error) // there may be no device, and a downloaded file may hold anything
         {
             Log.Error($"{Path.GetFileName(file)} can't be heard: {error.Message}");
             return null;
