@@ -179,7 +179,7 @@ public sealed class HomeFeatureTests : ScreenTest
             int before = happened.Count;
             for (int minute = 0; minute < 60; minute++)
             {
-                Home.CheckForceShowPopup();
+                HomeTrigger.TriggerHomeScene();
                 PopupManager.getInstance().HideAll();
                 session.Calendar.Skip(TimeSpan.FromMinutes(1));
             }
@@ -195,6 +195,44 @@ public sealed class HomeFeatureTests : ScreenTest
         session.Calendar.Skip(TimeSpan.FromHours(1));
         PopupManager.getInstance().HideAll();
         Assert.False(HomeTrigger.TriggerHomeScene(), "one that stood open for long is not followed by the next");
+    }
+
+    [Fact]
+    public void After_a_defeat_offers_wait_for_a_victory()
+    {
+        Begin([], new HomeFeature(None) { OpensItself = (HomeTurn.Offer, () => true) });
+        IBattleListener home = Home;
+        home.BattleLost("dead");
+        Assert.False(HomeTrigger.TriggerHomeScene());
+        home.BattleWon();
+        Assert.True(HomeTrigger.TriggerHomeScene());
+    }
+
+    [Fact]
+    public void Whoever_closes_what_the_menu_or_the_arcade_led_to_is_there_again_unless_he_went_elsewhere()
+    {
+        Begin([Shop, Monopoly], At(HomePlace.Mail) with { Open = () => PopupUserInfo.getInstance().Show() },
+            At(HomePlace.ShopTab) with { Page = () => new Label("page", Theme.Title) });
+        Assert.True(Tap("btnMenu"));
+        Wait(0.6f);
+        Assert.True(Tap("btnMail"));
+        Wait(0.6f);
+        Assert.False(PopupMainMenu.Existing!.IsShown);
+        stage.Interface.GoBack();
+        Wait(0.6f);
+        Assert.True(PopupMainMenu.Existing.IsShown);
+
+        Assert.True(Tap("btnMail") && GameFeaturesUtils.GoToFeature(Shop));
+        Wait(0.6f);
+        stage.Interface.GoBack();
+        Wait(0.6f);
+        Assert.Equal((HomeSubScreen.None, false), (Home.m_CurHomeSubScreen, PopupMainMenu.Existing.IsShown));
+
+        PopupMonopoly.Entry.Enter();
+        Wait(0.6f);
+        stage.Interface.GoBack();
+        Wait(0.6f);
+        Assert.True(PopupSpecialEvent.Existing!.IsShown);
     }
 
     [Fact]

@@ -177,6 +177,9 @@ public sealed class GiftsTests : ScreenTest
         session.Calendar.Skip(TimeSpan.FromDays(1));
         Answers.PlayUntil(() => IsLoginOpen);
         stage.Interface.GoBack();
+        Assert.True(IsLoginOpen, "a key that was meant for something else does not close what has just opened by itself");
+        Wait(1.2f);
+        stage.Interface.GoBack();
         Wait(0.5f);
         CloseReveal();
         Wait(3);

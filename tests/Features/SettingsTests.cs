@@ -80,6 +80,19 @@ public sealed class SettingsTests : ScreenTest
     }
 
     [Fact]
+    public void The_battle_waits_for_the_menus_way_to_them_the_welcome_and_the_question_for_stars()
+    {
+        foreach (Action open in (Action[])[SettingsHome.Tile.Open!, () => PopupWelcome.ShowOnce(), () => PopupRate.getInstance().ShowRate(121)])
+        {
+            open();
+            Assert.True(stage.Clock.IsPaused);
+            PopupManager.getInstance().HideAll();
+            Wait(0.5f);
+            Assert.False(stage.Clock.IsPaused);
+        }
+    }
+
+    [Fact]
     public void Their_pause_lasts_as_long_as_they_are_open_and_ends_no_other()
     {
         InGameManager game = InGameManager.getInstance();

@@ -54,6 +54,7 @@ public class RewardPageTests : ScreenTest
         Wait(0.02f);
         var data = Shards("old_sword_1", "ember_sword");
         (data.gold, data.unlock_heros) = (100, [new() { hero_name_code = "Ninja" }, new() { hero_name_code = "Witch" }]);
+        data.heroes = new() { ["Ninja"] = 1, ["Witch"] = 1 }; // their own pages are to show them
         Task shown = RewardShower.ShowReward(data);
         Wait(0.1f);
         PopupChestOpen2 page = PopupChestOpen2.getInstance();

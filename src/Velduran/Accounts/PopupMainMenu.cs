@@ -20,7 +20,11 @@ sealed class PopupMainMenu : SingletonPopup<PopupMainMenu>
 
     public static void Open()
     {
-        if (IsUnlocked) getInstance().Show();
+        if (IsUnlocked)
+        {
+            getInstance().Show();
+            getInstance().list.Offset = 0;
+        }
         else GameFeaturesUtils.ShowGameFeatureRequireQuest(OpensWithQuest);
     }
 
@@ -28,7 +32,6 @@ sealed class PopupMainMenu : SingletonPopup<PopupMainMenu>
     {
         base.Show();
         foreach (HomeFeature entry in HomeFeatures.All.Where(static entry => entry.Place is { IsInMenu: true })) ShowTile(entry);
-        list.Offset = 0;
         MailHome.CheckMail().Forget();
     }
 
@@ -91,7 +94,7 @@ sealed class PopupMainMenu : SingletonPopup<PopupMainMenu>
     void Click(HomePlace place)
     {
         HomeFeature entry = HomeFeatures.At(place);
-        if (entry.IsUnlocked) Hide();
-        entry.Click();
+        if (entry.IsUnlocked) PopupManager.getInstance().MakeWay(this, entry.Click);
+        else entry.Click();
     }
 }

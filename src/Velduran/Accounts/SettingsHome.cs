@@ -3,5 +3,5 @@ namespace Velduran;
 /// <summary>The menu's way to the settings.</summary>
 static class SettingsHome
 {
-    public static readonly HomeFeature Tile = new(HomePlace.Settings) { Open = () => PopupSettings.getInstance().ShowSettings(isInGame: false) };
+    public static readonly HomeFeature Tile = new(HomePlace.Settings) { Open = () => PopupSettings.getInstance().ShowSettings(isInGame: true) };
 }

@@ -90,6 +90,7 @@ static class SceneConfig
     static void Open(Node scene)
     {
         InGameManager.getInstance().ResumeGame();
+        PopupManager.getInstance().ForgetWayBack();
         Stage.Open(scene);
         TutorialMgr.UpdateScene();
     }

@@ -64,7 +64,7 @@ public sealed class GuidedStartTests : IDisposable
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
         Assert.True(TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop));
         Follow();
-        Assert.Equal(40, Record.ruby);
+        Assert.Equal(640, Record.ruby);
         Assert.True(ItemCollection.Weapons.IsWellEquipped() && ItemCollection.Armor.IsWellEquipped());
         Assert.True(ItemCollection.Weapons.Worn.Count + ItemCollection.Armor.Worn.Count > 0);
         Assert.Equal(HomeSubScreen.None, SceneHome.instance!.m_CurHomeSubScreen);
@@ -80,19 +80,19 @@ public sealed class GuidedStartTests : IDisposable
         Player.list_owned_skill["magic_coin"] = Player.list_owned_pet["white_chicken"] = 1; // a quest has paid them
         TutorialTrigger.TriggerGameFeatureTut(isPet ? GameFeature.SummonPet : GameFeature.SummonSkill);
         Follow();
-        Assert.Equal(40, Record.ruby);
+        Assert.Equal(640, Record.ruby);
         Assert.Single(isPet ? Player.equiped_pet : Player.equiped_skill);
         Assert.Equal(!isPet, SceneHome.instance!.skillController.AUTO_SKILL);
     }
 
     [Fact]
-    public void Without_rubies_the_hand_shows_the_free_way()
+    public void Without_videos_the_hand_shows_the_way_for_rubies()
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
-        Record.ruby = 10;
+        DBHelper.SetSummonAdsTime(nameof(SummonType.Gear), GameConfigManager.CF_MAX_DAILY_SUMMON_ADS);
         TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
-        Follow(until: "Shop_BtnSummonGearAds");
-        Assert.Equal("Shop_BtnSummonGearAds", PointedAt);
+        Follow(until: "Shop_BtnSummonGear11");
+        Assert.Equal("Shop_BtnSummonGear11", PointedAt);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class GuidedStartTests : IDisposable
         Play(1);
         Assert.True(PopupTutorialMask.m_IsShowing);
         Follow(until: "Home_BtnLoadout");
-        Assert.Equal(40, Record.ruby);
+        Assert.Equal(640, Record.ruby);
         Follow();
         Assert.True(ItemCollection.Weapons.IsWellEquipped());
     }
@@ -117,12 +117,12 @@ public sealed class GuidedStartTests : IDisposable
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
         TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
-        Follow(until: "Shop_BtnSummonGear11");
+        Follow(until: "Shop_BtnSummonGearAds");
         SceneConfig.LoadScene(new Node(SceneConfig.SCENE_ARENA));
         Assert.False(PopupTutorialMask.m_IsShowing);
         OpenHome();
-        Follow(until: "Shop_BtnSummonGear11");
-        Assert.Equal("Shop_BtnSummonGear11", PointedAt);
+        Follow(until: "Shop_BtnSummonGearAds");
+        Assert.Equal("Shop_BtnSummonGearAds", PointedAt);
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public sealed class GuidedStartTests : IDisposable
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
         TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
-        Follow(until: "Shop_BtnSummonGear11");
+        Follow(until: "Shop_BtnSummonGearAds");
         Stage.Interface.GoBack();
         Assert.Equal(HomeSubScreen.None, SceneHome.instance!.m_CurHomeSubScreen);
         Play(4);
@@ -147,7 +147,7 @@ public sealed class GuidedStartTests : IDisposable
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
         TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
-        Follow(until: "Shop_BtnSummonGear11");
+        Follow(until: "Shop_BtnSummonGearAds");
         Stage.Interface.Finger.Tap(Stage.Scene.Below<UIShop>()!.Below<TabController>()!.listTabName[(int)ShopCategory.Package]);
         Play(20);
         Assert.Equal("TabNameItem_Shop/tab_summon", PointedAt);
@@ -168,7 +168,7 @@ public sealed class GuidedStartTests : IDisposable
             Play(0.1f);
         }
         Play(1);
-        Assert.Equal("Shop_BtnSummonGear11", PointedAt);
+        Assert.Equal("Shop_BtnSummonGearAds", PointedAt);
     }
 
     [Theory]
@@ -190,6 +190,21 @@ public sealed class GuidedStartTests : IDisposable
         Stage.Interface.Finger.Tap(PopupTutorialMask.Existing!.Target!);
         Play(1.2f);
         Assert.Equal(next, PointedAt);
+    }
+
+    [Fact]
+    public void The_first_sword_lands_before_anyone_speaks_of_the_shop()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        Player.SetNewQuestQueue(11);
+        Player.quest_queue.current_progress = 1;
+        OpenHome();
+        SceneHome.instance!.uiQuestQueue.Click();
+        Assert.Equal(12, Player.quest_queue.current_quest_index);
+        Play(2);
+        Assert.False(PopupTutorialMask.m_IsShowing);
+        Play(0.5f);
+        Assert.True(PopupTutorialMask.m_IsShowing);
     }
 
     [Fact]

@@ -49,6 +49,8 @@ public class BallScreenTests : BallGameTest
         TakePrize();
         PlayUntil(() => SceneHome.instance != null);
         Assert.Equal((rubies + 10, 1), (Rubies, MiniEventUtils.TokensOf(Balls)));
+        Assert.True(PopupSpecialEvent.Existing!.IsShown);
+        PopupManager.getInstance().HideAll();
         Enter();
         Assert.True(Tap(game.UIDizozev, "btnPlay"));
         PlayUntil(AimPhase);

@@ -34,6 +34,7 @@ sealed class PopupRate : SingletonPopup<PopupRate>
 
     protected override UiNode Build()
     {
+        Add(new BattlePause());
         hero.ShowAnimHero("Knight");
         star.OnChosen = OnStars;
         btnRate.OnClick = () => ClickRate().Forget();

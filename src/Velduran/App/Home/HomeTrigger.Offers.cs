@@ -31,7 +31,7 @@ static partial class HomeTrigger
     /// <remarks>The start chest stands outside the round: it belongs to the start, and has no button.</remarks>
     public static bool TriggerHomeScene()
     {
-        if (SceneHome.instance?.CanShowTut() != true) return false;
+        if (SceneHome.instance is not { HasJustLost: false } home || !home.CanShowTut()) return false;
         var last = (HomeTurn)UserData.GetDataInt(LastTurn, -1);
         return HomeFeatures.OpeningThemselves.Where(static each => IsOffer(each.Turn))
             .OrderBy(static each => each.Turn != HomeTurn.StartChest).ThenBy(each => each.Turn <= last)

@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>A friendly word at the first start; it goes by itself.</summary>
+/// <summary>A friendly word at the first start; it goes by itself, and the first fight waits for it.</summary>
 sealed class PopupWelcome : SingletonPopup<PopupWelcome>
 {
     const float Seconds = 5;
@@ -34,6 +34,7 @@ sealed class PopupWelcome : SingletonPopup<PopupWelcome>
 
     protected override UiNode Build()
     {
+        Add(new BattlePause());
         var hero = new AnimHeroUI(pointsPerUnit: 104) { Stretch = Stretch.Both };
         hero.ShowAnimHero("Knight");
         return new PopupFrame("Common/txt_welcome_title", width: 540)

@@ -6,18 +6,21 @@ namespace Velduran;
 sealed partial class SceneHome
 {
     const float PauseAfterPopup = 0.5f, ButtonsAreTrueWithin = 3;
+    const double DefeatHurtsFor = 300;
 
     /// <summary>Who gets a dozen features at once is not shown them all.</summary>
     const int MostReveals = 3;
 
     readonly Queue<GameFeature> unrevealed = [];
     Routine? homeChecks;
+    double lostAt = double.NegativeInfinity;
+    bool hasDisturbed;
 
     /// <summary>
     /// The calm moment that everything waits for that comes by itself, be it a lesson, news, a question or an offer: the
-    /// player watches, no boss comes or fights, and the last lesson was a moment ago.
+    /// player watches, no boss comes or fights, no reward flies, and the last of its kind was a moment ago.
     /// </summary>
-    public bool CanShowTut() => IsWatching && !IsInBigFight && TutorialMgr.RestLeft == 0;
+    public bool CanShowTut() => IsWatching && !IsInBigFight && !RewardBurst.IsSeen && TutorialMgr.RestLeft == 0;
 
     /// <summary>The player looks at the story's battle or the dungeons, and nothing else is open.</summary>
     public bool IsWatching =>
@@ -26,6 +29,9 @@ sealed partial class SceneHome
 
     /// <summary>A boss, a run or a dungeon before the player's eyes.</summary>
     public bool IsInBigFight => m_CurHomeSubScreen == HomeSubScreen.None && !(battle is { Mode: StoryBattle, ENABLE_TUT: true } && !battle.IsLastWave);
+
+    /// <summary>Nobody buys in a temper: after a defeat offers wait for the next victory, or until it is forgotten.</summary>
+    public bool HasJustLost => Clock.RealNow < lostAt + DefeatHurtsFor;
 
     /// <summary>The player was busy elsewhere when the first boss won.</summary>
     bool IsFirstDefeatUntold => battle.m_LoopNormalWave && !GameFeaturesUtils.IsUnlockedFeature(GameFeature.Defeat);
@@ -65,12 +71,15 @@ sealed partial class SceneHome
         }
     }
 
-    /// <summary>Opens what opens by itself, if the player has time for it.</summary>
+    /// <summary>Opens what opens by itself, if the player has time for it. After that the player is left alone for a moment.</summary>
     public void CheckForceShowPopup()
     {
-        foreach (var (_, tryOpen) in HomeFeatures.OpeningThemselves.Where(static each => !HomeTrigger.IsOffer(each.Turn)))
-            if (!CanShowTut() || tryOpen()) return;
-        HomeTrigger.TriggerHomeScene();
+        if (!CanShowTut()) return;
+        bool hasOpened = HomeFeatures.OpeningThemselves.Where(static each => !HomeTrigger.IsOffer(each.Turn)).Any(static each => each.TryOpen())
+            || HomeTrigger.TriggerHomeScene();
+        if (!hasOpened || !PopupManager.getInstance().IsAnyOpen) return;
+        hasDisturbed = true;
+        PopupManager.getInstance().Topmost?.Below<PopupFrame>()?.Stay();
     }
 
     /// <param name="opened">The entries of what has just opened.</param>
@@ -130,7 +139,9 @@ sealed partial class SceneHome
     void RevealNext()
     {
         if (!CanShowTut() || m_CurHomeSubScreen != HomeSubScreen.None || !buttons.AreIn) return;
-        if (unrevealed.TryDequeue(out GameFeature feature)) PopupUnlockNewFeature.getInstance().Show(feature);
+        if (!unrevealed.TryDequeue(out GameFeature feature)) return;
+        PopupUnlockNewFeature.getInstance().Show(feature);
+        hasDisturbed = true;
     }
 
     /// <summary>Deals and gifts go by the server's clock.</summary>
@@ -141,6 +152,7 @@ sealed partial class SceneHome
 
     void OnChangeHomeTab()
     {
+        PopupManager.getInstance().ForgetWayBack();
         bool isInSight = m_CurHomeSubScreen == HomeSubScreen.None;
         // The header leads to the shop also from a dungeon or run, and a page needs the room and the tab bar.
         foreach (Panel cover in (ReadOnlySpan<Panel>)[dungeonCover, runCover]) (cover.Alpha, cover.IsTouchable) = (isInSight ? 1 : 0, isInSight);
@@ -153,6 +165,11 @@ sealed partial class SceneHome
     void OnHidePopup(Popup popup)
     {
         if (PopupManager.getInstance().m_PopupShowCount == 0) HomeTrigger.Reset();
+        if (hasDisturbed && !PopupManager.getInstance().IsAnyOpen)
+        {
+            TutorialMgr.BeginRest();
+            hasDisturbed = false;
+        }
         CheckNotiFeatures();
         if (IsWatching) StartHomeChecks();
     }

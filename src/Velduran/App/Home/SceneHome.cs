@@ -133,6 +133,7 @@ sealed partial class SceneHome : Node, IBattleListener
 
     void IBattleListener.BattleWon()
     {
+        lostAt = double.NegativeInfinity;
         if (m_CurHomeSubScreen != HomeSubScreen.None) return;
         PopupPowerDelicate.getInstance().MakeWay(UIBattleStatus.VictorySeconds);
         Toast.MakeWayFor(uiBattleStatus.victory);
@@ -156,6 +157,7 @@ sealed partial class SceneHome : Node, IBattleListener
     void IBattleListener.BattleLost(string reason)
     {
         if (battle.Mode is not StoryBattle || battle.inGameBase.IS_TEST_MAP) return;
+        lostAt = Clock.RealNow;
         string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
         MapTheme land = BattleController.LandOf(battle.roomModel);
         bool stepsBack = !battle.IsLastWave;

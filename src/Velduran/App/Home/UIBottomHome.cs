@@ -16,6 +16,7 @@ sealed class UIBottomHome : UiNode
     readonly TabBar bar = new();
     readonly UiNode?[] pages;
     readonly UiNode stage = new("pages") { Stretch = Stretch.Both };
+    HomeSubScreen cameFrom = HomeSubScreen.None;
 
     public UIBottomHome()
     {
@@ -38,7 +39,13 @@ sealed class UIBottomHome : UiNode
 
     public ButtonBottomHome ButtonOf(HomePlace place) => listBtn[Array.IndexOf(tabs, place)];
 
-    public void Open(HomePlace place) => OnClickTab((HomeSubScreen)Array.IndexOf(tabs, place));
+    /// <summary>For whatever leads there: the back key then leads back to the page that is open now.</summary>
+    public void Open(HomePlace place)
+    {
+        HomeSubScreen before = Current;
+        OnClickTab((HomeSubScreen)Array.IndexOf(tabs, place));
+        if (Current != before) cameFrom = before;
+    }
 
     /// <summary>Does nothing for a place that is locked.</summary>
     public void OnClickTab(HomeSubScreen place)
@@ -79,9 +86,10 @@ sealed class UIBottomHome : UiNode
     /// <summary>The back key leaves the page.</summary>
     protected override bool BackPressed()
     {
-        bool wasOpen = Current != HomeSubScreen.None;
-        ForceCloseTab();
-        return wasOpen;
+        if (Current == HomeSubScreen.None) return false;
+        if (cameFrom == HomeSubScreen.None) ForceCloseTab();
+        else OnClickTab(cameFrom);
+        return true;
     }
 
     bool IsOpen(int id) => HomeFeatures.At(tabs[id]).IsOpen;
@@ -95,6 +103,7 @@ sealed class UIBottomHome : UiNode
 
     void Leave()
     {
+        cameFrom = HomeSubScreen.None;
         Stage.World.IsShown = true;
         if (Current == HomeSubScreen.None) return;
         pages[(int)Current]!.StopMotions();

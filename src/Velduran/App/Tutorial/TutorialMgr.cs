@@ -17,8 +17,10 @@ static class TutorialMgr
     /// <summary>The name of the running tutorial.</summary>
     public static string? Running => Now.Tutorial?.name_code;
 
-    /// <summary>Seconds for which the player is still left alone after the last one.</summary>
+    /// <summary>Seconds for which the player is still left alone after the last one, or after something else that came by itself.</summary>
     public static double RestLeft => Math.Max(0, Now.EndedAt + MomentOfPlay - GameSession.Current.Stage.Clock.RealNow);
+
+    public static void BeginRest() => Now.EndedAt = GameSession.Current.Stage.Clock.RealNow;
 
     /// <summary>None is running, and the last one was a moment ago.</summary>
     public static bool MayBegin => !PopupTutorialMask.m_IsShowing && RestLeft == 0;

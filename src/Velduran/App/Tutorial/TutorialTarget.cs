@@ -29,8 +29,7 @@ static class TutorialTarget
         (32, 8) => BestOf(PopupWeapon.Existing, ItemRarity.Rare),
         (180, 5) => PopupOutfits.Existing?.FirstWon,
         (39, 3) => PopupCollectionBook.Existing?.GetTheTutBtn(),
-        (1, 2) or (4, 3) or (11, 3) when !CanPaySummon => Find(step.target_name.Replace("11", "Ads")),
-        (38, 2) when !CanPayHelmet => Find("Shop_BtnSummonHelmetAds"),
+        (1, 2) or (4, 3) or (11, 3) or (38, 2) when Find(step.target_name.Replace("11", "Ads")) is Button { IsOff: false } forVideo => forVideo,
         _ => Find(step.target_name == CloseTab ? OpenTab : step.target_name),
     };
 
@@ -74,10 +73,6 @@ static class TutorialTarget
     static bool IsNextInReach(List<DBTutorialAction> steps, int index) =>
         steps.FindIndex(index + 1, static step => step.action == "click") is > 0 and var next
         && Find(steps[next], next) is { IsAwake: true } target && target.IsInReach();
-
-    static bool CanPaySummon => DBHelper.GetGameData()?.ruby >= GameConfigManager.CF_PRICE_SUMMON_11;
-
-    static bool CanPayHelmet => DBHelper.GetGameData()?.data?.helmet_summon_material >= GameConfigManager.CF_PRICE_SUMMON_HELMET_1;
 
     static UiNode? BestOf<T>(PopupEquipment<T>? popup, ItemRarity expected) where T : PopupEquipment<T>, new() =>
         popup is { IsShown: true } ? popup.FindBestEquipmentByRarity(expected) : null;

@@ -30,7 +30,7 @@ static class GiftsHome
     }
 
     /// <summary>The first gift is a weapon, and it is tried on as soon as its popup has closed.</summary>
-    static bool CheckTutEquip() =>
+    public static bool CheckTutEquip() =>
         DBHelper.IsLogin7DaysRewardClaimed(1) && GameFeaturesUtils.IsUnlockedFeature(GameFeature.Loadout)
         && TutorialTrigger.HasTutorial(GameFeature.Login7Day) && TutorialTrigger.Trigger(GameFeature.Login7Day);
 

@@ -35,7 +35,7 @@ sealed class PopupLogin7Days : SingletonPopup<PopupLogin7Days>
         if (!IsShown) return;
         CallFuncDelay.Cancel(claim);
         base.Hide();
-        if (DBHelper.CanClaimLogin7DaysReward(Today)) ClaimUnseen().Forget();
+        GoOn().Forget();
     }
 
     protected override UiNode Build()
@@ -53,7 +53,12 @@ sealed class PopupLogin7Days : SingletonPopup<PopupLogin7Days>
         UpdateButton();
     }
 
-    static async Task ClaimUnseen() => await RewardShower.ShowReward((await ReadDays().First(static gift => gift.Goal == Today).TryClaim())?.data);
+    /// <summary>What belongs to the gift follows at once; everything else leaves the player a moment.</summary>
+    static async Task GoOn()
+    {
+        if (DBHelper.CanClaimLogin7DaysReward(Today)) await RewardShower.ShowReward((await ReadDays().First(static gift => gift.Goal == Today).TryClaim())?.data);
+        GiftsHome.CheckTutEquip();
+    }
 
     void UpdateButton()
     {

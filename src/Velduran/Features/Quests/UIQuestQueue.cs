@@ -113,7 +113,7 @@ sealed class UIQuestQueue : TouchArea
         UIHeader.getInstance().UpdateUI();
         ShowQuest();
         if (done.reward.Exists(IsBox)) await RewardShower.ShowReward(paid);
-        else RewardBurst.Show(this, done.reward);
+        else await RewardBurst.Show(this, done.reward);
         SceneHome.instance?.CheckNewFeaturesUnlock();
     }
 

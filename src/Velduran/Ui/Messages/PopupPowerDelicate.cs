@@ -68,7 +68,7 @@ sealed class PopupPowerDelicate : Canvas
         CallFuncDelay.Cancel(telling);
         telling = CallFuncDelay.CallFunc(Gathering, realtime: true, () =>
         {
-            if (UntoldPrize.IsHeld || IsOverTheFight && Clock.Now < quietUntil) TellSoon();
+            if (UntoldPrize.IsHeld || RewardBurst.IsSeen || IsOverTheFight && Clock.Now < quietUntil) TellSoon();
             else if (IsChangeUntold) Tell(); // what was put off and on again meanwhile is none
         });
     }

@@ -3,7 +3,10 @@ namespace Velduran;
 /// <summary>Knows which popups are open. The home screen listens to it: it opens things by itself only when none is left.</summary>
 sealed class PopupManager
 {
+    const float ComesBackAfter = 0.1f;
+
     readonly List<Popup> open = [];
+    Popup? wayBack;
 
     public static PopupManager getInstance() => GameSession.Current.Get<PopupManager>();
 
@@ -24,9 +27,22 @@ sealed class PopupManager
 
     public event Action<Popup>? Closed;
 
+    /// <summary>Closes everything for what a popup leads to. It is there again once that is closed, unless the player goes elsewhere from there.</summary>
+    public void MakeWay(Popup from, Action goOn)
+    {
+        HideAll();
+        wayBack = from;
+        ComeBackSoon();
+        goOn();
+    }
+
+    /// <summary>The player has gone elsewhere.</summary>
+    public void ForgetWayBack() => wayBack = null;
+
     /// <summary>Closes those that the home screen waits for, from the top down.</summary>
     public void HideAll(Popup? but = null)
     {
+        ForgetWayBack();
         foreach (Popup popup in open.Where(popup => popup.isPopupCount && popup != but).Reverse().ToList()) popup.Hide();
     }
 
@@ -35,6 +51,23 @@ sealed class PopupManager
         if (isOpen) Opening?.Invoke(popup);
         open.Remove(popup);
         if (isOpen) open.Add(popup);
-        else Closed?.Invoke(popup);
+        else
+        {
+            Closed?.Invoke(popup);
+            ComeBackSoon();
+        }
+    }
+
+    /// <summary>What closes itself often opens the next thing, such as a reward.</summary>
+    void ComeBackSoon()
+    {
+        if (wayBack != null) CallFuncDelay.CallFunc(ComesBackAfter, realtime: true, ComeBack);
+    }
+
+    void ComeBack()
+    {
+        if (m_PopupShowCount > 0 || wayBack is not { } from) return;
+        wayBack = null;
+        from.Show();
     }
 }

@@ -67,7 +67,7 @@ sealed class PopupChestOpen2 : AskingPopup<PopupChestOpen2, bool>
         (chest.Active, table.Active) = (false, true);
         try
         {
-            table.Deal(BaseRewardData.GetListItemRewardData(rewards, false).OrderBy(static reward => RewardLook.Of(reward).Rarity), RewardLook.FirstOnes(rewards));
+            table.Deal(RewardShower.CardsOf(rewards).OrderBy(static reward => RewardLook.Of(reward).Rarity), RewardLook.FirstOnes(rewards));
         }
         catch (Exception error)
         {

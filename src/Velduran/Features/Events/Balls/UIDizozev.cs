@@ -98,7 +98,12 @@ sealed class UIDizozev : Canvas
 
     static void OnClickOpenDizozevGuide() => PopupDizozevGuide.getInstance().Show();
 
-    static void GoHome() => SceneHome.Open(SceneConfig.SCENE_PUN_BALL);
+    /// <summary>And there to the arcade, where the player came from.</summary>
+    static void GoHome()
+    {
+        SceneHome.Open(SceneConfig.SCENE_PUN_BALL);
+        SceneConfig.LoadSceneAsyncSimple(SceneConfig.SCENE_HOME, static () => PopupSpecialEvent.getInstance().Show());
+    }
 
     static Panel Poster() => new("ui/panel")
     {

@@ -24,17 +24,17 @@ sealed record HubEntry(MiniEventType Type, string Banner, Action Open)
     /// <summary>A game takes the whole screen; anything else opens over the hub.</summary>
     public void Enter()
     {
-        if (IsGame)
+        if (!IsGame) Open();
+        else
         {
-            PopupManager.getInstance().HideAll();
             QZGameLog.LogEvent(Type switch
             {
                 MiniEventType.Monopoly => QZGameLogCode.mini_event_monopoly_open,
                 MiniEventType.WhackAMole => QZGameLogCode.mini_event_whack_a_mole_open,
                 _ => QZGameLogCode.mini_event_pun_ball_open,
             });
+            PopupManager.getInstance().MakeWay(PopupSpecialEvent.getInstance(), Open);
         }
-        Open();
     }
 }
 

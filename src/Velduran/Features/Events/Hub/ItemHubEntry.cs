@@ -34,6 +34,7 @@ sealed class ItemHubEntry : UiNode
         Active = MiniEventUtils.IsMiniEventUnlock(entry.Type);
         if (!Active) return;
         button.ShowNotice(entry.Notice());
+        if (entry.IsGame) button.Style = MiniEventUtils.HasAnyToken(entry.Type) ? Style.Orange : Style.Blue;
         tokens?.UpdateUI();
         if (entry.IsGame) ShowRefill(MiniEventUtils.GetNextTokenRefillInSeconds(entry.Type));
     }

@@ -12,7 +12,7 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
 
     public static readonly HomeFeature Tile = new(HomePlace.Talents)
     {
-        Open = () => getInstance().Show(), Notice = () => Badges.NoticeIf(UpgradeUtils.ShouldShowNotiUpgrade()),
+        Open = () => getInstance().Show(), Notice = static () => Badges.NoticeIf(UpgradeUtils.CanUpgrade()), // whoever still lacks the gold is not called
         Lock = (() => DBHelper.GetGameData()?.level < GameConfigManager.GetLevelUnlock_Talent(), LockNotices.ShowNoticeLock_Talent),
     };
 
@@ -98,7 +98,7 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
     {
         if (!IsShown || isDrawing || DBHelper.GetGameData() is not { data: { } player } record) return;
         UpgradeStatus status = OfflineLogic.CheckUpgradeStatus();
-        bool isWorthATap = status.can_upgrade || status.error_code == ErrorCode.HERO_LEVEL_UP_NOT_ENOUGH_GOLD;
+        bool isWorthATap = UpgradeUtils.ShouldShowNotiUpgrade();
         txtCount.Text = string.Format(LanguageUtils.GetLocalizeShort("upgrade_count", LanguageCategory.Talent), status.number);
         runes.Write($"{player.rune}");
         ShowPrice(goldPrice, status.price_gold, record.gold);

@@ -85,7 +85,7 @@ sealed class ShopSummonItem : Card
     }
 
     /// <summary>Points at the cheapest way that is open.</summary>
-    public void ShowHandGuide() => hand.ShowHand(small.IsAffordable || video.IsOff ? small : video);
+    public void ShowHandGuide() => hand.ShowHand(video.IsOff ? small : video);
 
     /// <summary>Lets the player see how the summons since the last look have filled the bar.</summary>
     public void CatchUp()

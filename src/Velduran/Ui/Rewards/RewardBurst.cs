@@ -1,0 +1,46 @@
+using Microsoft.Xna.Framework;
+using Velduran.Engine;
+
+namespace Velduran;
+
+/// <summary>
+/// A small celebration that does not stop the game: the rewards jump out of what paid them, and currencies fly on to their
+/// counters.
+/// </summary>
+static class RewardBurst
+{
+    const float CellSize = 76, Gap = 12, JumpSeconds = 0.35f, FadeSeconds = 0.25f;
+
+    /// <summary>For each reward: three are not taken in at a glance.</summary>
+    const float RestForEach = 0.5f;
+
+    /// <summary>The player looks at them: words and news wait.</summary>
+    public static bool IsSeen => GameSession.Current.Get<State>().EndsAt > GameSession.Current.Stage.Clock.RealNow;
+
+    /// <summary>They come to rest in a row from its right end on: under the left one is the menu. The answer comes when they have been seen.</summary>
+    public static async Task Show(UiNode source, IReadOnlyList<ItemRewardDataConfig> rewards)
+    {
+        if (source.Canvas is not { } canvas) return;
+        float rest = RestForEach * rewards.Count, whole = JumpSeconds + rest + FadeSeconds;
+        GameSession.Current.Get<State>().EndsAt = GameSession.Current.Stage.Clock.RealNow + whole;
+        Vector2 start = source.PointIn(canvas, At.Middle) - new Vector2(CellSize / 2);
+        Vector2 row = source.PointIn(canvas, At.LowerRight) + new Vector2(-CellSize - Gap, Gap);
+        for (int i = 0; i < rewards.Count; i++)
+        {
+            ItemRewardData reward = rewards[i].Clone();
+            var cell = new ItemReward(CellSize) { IsTouchable = false, Position = start, Scale = new(0.2f) };
+            cell.SetData(reward);
+            canvas.Add(cell);
+            cell.ScaleTo(1, JumpSeconds, Ease.OutBack).InRealTime();
+            cell.MoveTo(row + new Vector2(i * (CellSize + Gap), 0), JumpSeconds, Ease.OutBack)
+                .Wait(rest).Then.Call(() => CountFXManager.getInstance().ShowFXCountRewards(cell, reward))
+                .Then.FadeTo(0, FadeSeconds).Then.Call(cell.Destroy).InRealTime();
+        }
+        await CallFuncDelay.RealSeconds(whole);
+    }
+
+    sealed class State
+    {
+        public double EndsAt = double.NegativeInfinity;
+    }
+}
