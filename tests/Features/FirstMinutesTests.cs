@@ -24,7 +24,7 @@ public sealed class FirstMinutesTests : IDisposable
 
         player.PlayUntil(() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop), minutes: 1);
         player.Wait(2);
-        Assert.True(PopupTutorialMask.Existing?.Target?.Name is "Home_BtnShop" or "Shop_BtnSummonGear11");
+        Assert.True(PopupTutorialMask.Existing?.Target?.Name is "Home_BtnShop" or "Shop_BtnSummonGearAds");
     }
 
     [Fact]

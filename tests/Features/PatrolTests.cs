@@ -180,6 +180,7 @@ public sealed class PatrolTests : ScreenTest
         Pass(15);
         PopupLanguage.getInstance().Show();
         Assert.False(OpensOnReturn());
+        Wait(10);
         Assert.True(OpensOnReturn());
 
         Pass(125);

@@ -30,6 +30,9 @@ public class TouchTests : IDisposable
         canvas.Add(Area("below", Vector2.Zero, new(200, 200)));
         canvas.Add(Area("above", new(100, 0), new(200, 200)));
         canvas.Add(new UiNode { Size = new(300, 300) });
+        UiNode growing = Area("not there yet", Vector2.Zero, new(300, 300));
+        growing.Scale = Vector2.Zero;
+        canvas.Add(growing);
         Finger.Tap(new Vector2(50, 50));
         Finger.Tap(new Vector2(150, 50));
         Assert.Equal(["below", "above"], told);

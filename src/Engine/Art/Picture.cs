@@ -32,6 +32,9 @@ public sealed class Picture
     /// <summary>Asking for it starts loading; nothing until it is there, and always without a window.</summary>
     public Texture2D? Texture => (shown ?? this).Page.Texture;
 
+    /// <summary>Whether it can be drawn; if not, it is on its way now.</summary>
+    public bool IsThere => Texture != null || Page.IsUnpacked;
+
     /// <summary>Left, top, right and bottom in the texture, from 0 to 1. Valid together with <see cref="Texture"/>.</summary>
     public Vector4 Part { get => shown?.Part ?? field; internal set; }
 

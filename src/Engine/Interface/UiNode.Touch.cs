@@ -7,7 +7,7 @@ public partial class UiNode
     /// <summary>The topmost of this and what lies on it that stops touches at a point of the parent's space.</summary>
     internal UiNode? Hit(Vector2 point)
     {
-        if (!Active || !IsTouchable) return null;
+        if (!Active || !IsTouchable || Scale.X * Scale.Y == 0) return null; // what begins to grow is not everywhere
         Vector2 own = LocalPlace(Position).Inverse().Apply(point);
         if (Clips && !Covers(own)) return null;
         for (int i = Children.Count - 1; i >= 0; i--)

@@ -90,7 +90,6 @@ static class SceneConfig
     static void Open(Node scene)
     {
         InGameManager.getInstance().ResumeGame();
-        PopupManager.getInstance().ForgetWayBack();
         Stage.Open(scene);
         TutorialMgr.UpdateScene();
     }
@@ -109,6 +108,7 @@ static class SceneConfig
         /// <summary>False while another scene is on its way: the first wish counts, and whoever waits is released when that one has come.</summary>
         public bool Begin(Plan plan, Action<float>? progress, Action? finish)
         {
+            PopupManager.getInstance().ForgetWayBack();
             this.finish += finish;
             if (loading != null) return false;
             (loading, this.progress) = (plan, progress);

@@ -201,9 +201,9 @@ public sealed class GuidedStartTests : IDisposable
         OpenHome();
         SceneHome.instance!.uiQuestQueue.Click();
         Assert.Equal(12, Player.quest_queue.current_quest_index);
-        Play(2);
+        Play(2.5f);
         Assert.False(PopupTutorialMask.m_IsShowing);
-        Play(0.5f);
+        Play(1);
         Assert.True(PopupTutorialMask.m_IsShowing);
     }
 

@@ -35,6 +35,8 @@ public sealed class OfferTests : ScreenTest
     void Pass(double minutes)
     {
         session.Calendar.Skip(TimeSpan.FromMinutes(minutes));
+        ((IBattleListener)Home).BattleWon(); // after a defeat there would be none
+        Answers.PlayUntil(() => PopupManager.getInstance().Topmost != null || Home.CanShowTut() && InGameBase.instance!.m_BattleController.current_wave_index == 0);
         Home.StartHomeChecks();
         Wait(0.7f);
     }
@@ -100,6 +102,7 @@ public sealed class OfferTests : ScreenTest
         bool ComesAfter(int videos)
         {
             CloseAll();
+            Wait((float)TutorialMgr.RestLeft);
             PopupUserInfo.getInstance().Show(); // as the reward would be
             for (int i = 0; i < videos; i++)
             {

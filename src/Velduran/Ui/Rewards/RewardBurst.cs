@@ -9,7 +9,10 @@ namespace Velduran;
 /// </summary>
 static class RewardBurst
 {
-    const float CellSize = 76, Gap = 12, JumpSeconds = 0.35f, FadeSeconds = 0.25f;
+    const float CellSize = 76, Gap = 12, JumpSeconds = 0.35f, FadeSeconds = 0.25f, LandsWithin = 1;
+
+    /// <summary>The first sword is no empty frame: its drawing may be out of memory.</summary>
+    const float LongestWait = 1, LookEvery = 0.05f;
 
     /// <summary>For each reward: three are not taken in at a glance.</summary>
     const float RestForEach = 0.5f;
@@ -21,8 +24,12 @@ static class RewardBurst
     public static async Task Show(UiNode source, IReadOnlyList<ItemRewardDataConfig> rewards)
     {
         if (source.Canvas is not { } canvas) return;
-        float rest = RestForEach * rewards.Count, whole = JumpSeconds + rest + FadeSeconds;
-        GameSession.Current.Get<State>().EndsAt = GameSession.Current.Stage.Clock.RealNow + whole;
+        float rest = RestForEach * rewards.Count, whole = JumpSeconds + rest + LandsWithin;
+        Last(whole);
+        Picture[] pictures = [.. rewards.Select(static reward => ArtStore.Shared.Get(RewardLook.Of(reward.Clone()).Picture))];
+        for (float waited = 0; waited < LongestWait && !pictures.All(static picture => picture.IsThere); waited += LookEvery) await CallFuncDelay.RealSeconds(LookEvery);
+        if (source.IsGone) return;
+        Last(whole);
         Vector2 start = source.PointIn(canvas, At.Middle) - new Vector2(CellSize / 2);
         Vector2 row = source.PointIn(canvas, At.LowerRight) + new Vector2(-CellSize - Gap, Gap);
         for (int i = 0; i < rewards.Count; i++)
@@ -38,6 +45,8 @@ static class RewardBurst
         }
         await CallFuncDelay.RealSeconds(whole);
     }
+
+    static void Last(float seconds) => GameSession.Current.Get<State>().EndsAt = GameSession.Current.Stage.Clock.RealNow + seconds;
 
     sealed class State
     {
