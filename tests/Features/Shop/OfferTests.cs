@@ -21,6 +21,7 @@ public sealed class OfferTests : ScreenTest
         HomeFeatures.Replace(entries);
         SceneConfig.LoadScene(new SceneHome());
         Wait(1);
+        stage.Clock.SetSpeed("no boss comes and no fight is lost", 0);
     }
 
     void CloseAll()
@@ -35,8 +36,7 @@ public sealed class OfferTests : ScreenTest
     void Pass(double minutes)
     {
         session.Calendar.Skip(TimeSpan.FromMinutes(minutes));
-        ((IBattleListener)Home).BattleWon(); // after a defeat there would be none
-        Answers.PlayUntil(() => PopupManager.getInstance().Topmost != null || Home.CanShowTut() && InGameBase.instance!.m_BattleController.current_wave_index == 0);
+        Wait((float)TutorialMgr.RestLeft);
         Home.StartHomeChecks();
         Wait(0.7f);
     }

@@ -21,7 +21,7 @@ static class TutorialGoals
         [
             new(6, static () => HasSummoned(SummonType.Skill)),
             new(10, static () => Wears(ItemCollection.Skills)),
-            new(13, static () => SceneHome.instance?.skillController.AUTO_SKILL == true),
+            new(14, static () => SceneHome.instance?.skillController.AUTO_SKILL == true),
         ],
         [8] = [new(7, static () => IsDug(0) && IsDug(1))],
         [11] = [new(6, static () => HasSummoned(SummonType.Pet)), new(9, static () => Wears(ItemCollection.Pets))],
