@@ -25,7 +25,7 @@ static bool Live(string[] words, Func<Appointment, Appointment> manner) => words
 
 static bool PlayMonth(int days)
 {
-    Diary[] diaries = LiveSideBySide(Appointment.ForDays(days), players: 3, looksEvery: 5);
+    Diary[] diaries = LiveSideBySide(Appointment.ForDays(days), players: 5, looksEvery: 5);
     var report = new Report(diaries);
     report.WriteDays();
     report.WriteUses();
