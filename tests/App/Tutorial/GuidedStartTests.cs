@@ -264,6 +264,37 @@ public sealed class GuidedStartTests : IDisposable
     }
 
     [Fact]
+    public void A_third_lesson_waits_for_the_next_chapter()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        Stage.Clock.SetSpeed("no boss comes", 0);
+        bool Opens(GameFeature feature, int quest)
+        {
+            Player.quest_queue.current_quest_index = quest;
+            SceneHome.instance!.CheckNewFeaturesUnlock();
+            TutorialMgr.Skip();
+            Play(11);
+            return GameFeaturesUtils.IsUnlockedFeature(feature);
+        }
+        Assert.True(Opens(GameFeature.Shop, 12) && Opens(GameFeature.SummonSkill, 25));
+        Assert.False(Opens(GameFeature.SummonPet, 36));
+        ((IBattleListener)SceneHome.instance!).BattleWon();
+        Assert.True(Opens(GameFeature.SummonPet, 36));
+    }
+
+    [Fact]
+    public void The_first_kill_is_seen_then_comes_a_welcome_and_with_the_next_gold_what_it_is_for()
+    {
+        Begin();
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 0);
+        double gold = Record.gold;
+        Answers.PlayUntil(static () => PopupWelcome.Existing is { IsShown: true });
+        Assert.True(Record.gold > gold && !PopupTutorialMask.m_IsShowing);
+        Answers.PlayUntil(static () => PopupTutorialMask.m_IsShowing);
+        Assert.Equal((nameof(GameFeature.MainUpgrade), false), (TutorialMgr.Running, PopupWelcome.Existing!.IsShown));
+    }
+
+    [Fact]
     public void Lessons_that_piled_up_while_the_game_played_alone_still_come_after_a_restart()
     {
         OfflineMgr.InitData("");

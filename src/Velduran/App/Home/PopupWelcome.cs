@@ -2,12 +2,10 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>A friendly word at the first start; it goes by itself, and the first fight waits for it.</summary>
+/// <summary>A friendly word once the first monster has fallen. It goes by itself, and the fight waits for it.</summary>
 sealed class PopupWelcome : SingletonPopup<PopupWelcome>
 {
     const float Seconds = 5;
-
-    public static readonly HomeFeature Home = new(GameFeature.None) { OpensItself = (HomeTurn.Welcome, ShowOnce) };
 
     DelayedCall end;
 
@@ -23,6 +21,7 @@ sealed class PopupWelcome : SingletonPopup<PopupWelcome>
     public override void Show()
     {
         base.Show();
+        Below<PopupFrame>()!.Stay();
         end = CallFuncDelay.CallFunc(Seconds, realtime: true, Hide);
     }
 

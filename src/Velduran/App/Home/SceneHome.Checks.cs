@@ -11,10 +11,14 @@ sealed partial class SceneHome
     /// <summary>Who gets a dozen features at once is not shown them all.</summary>
     const int MostReveals = 3;
 
+    /// <summary>A third lesson is not taken in. It waits for the next chapter, or until the player asks for it.</summary>
+    const int MostNewsOfChapter = 2;
+
     readonly Queue<GameFeature> unrevealed = [];
     Routine? homeChecks;
     double lostAt = double.NegativeInfinity;
     bool hasDisturbed;
+    int newsOfChapter;
 
     /// <summary>
     /// The calm moment that everything waits for that comes by itself, be it a lesson, news, a question or an offer: the
@@ -64,10 +68,12 @@ sealed partial class SceneHome
     public void CheckNewFeaturesUnlock()
     {
         if (CanShowTut()) TutorialMgr.Resume();
-        foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock())
+        foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock().OrderBy(TutorialTrigger.OpensWithTutorial))
         {
             if (!TutorialTrigger.OpensWithTutorial(feature)) UnlockAndTell(feature);
-            else if (CanShowTut()) TutorialTrigger.TriggerGameFeatureTut(feature);
+            else if (CanShowTut() && newsOfChapter < MostNewsOfChapter) TutorialTrigger.TriggerGameFeatureTut(feature);
+            else continue;
+            newsOfChapter++;
         }
     }
 

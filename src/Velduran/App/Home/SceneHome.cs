@@ -11,7 +11,7 @@ enum HomeSubScreen { None = -1, Loadout, Pet, Dungeon, Castle, Shop }
 /// </summary>
 sealed partial class SceneHome : Node, IBattleListener
 {
-    const float DefeatIsToldAfter = 2;
+    const float DefeatIsToldAfter = 2, GoldLandsWithin = 1;
 
     /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
     const float SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
@@ -105,6 +105,7 @@ sealed partial class SceneHome : Node, IBattleListener
         foreach (HomeFeature entry in HomeFeatures.Unlocked.ToList()) entry.Safely(() => entry.OnStart?.Invoke());
         hasStarted = true;
         CheckNewFeaturesUnlock();
+        newsOfChapter = 0; // what is there at the start is none
         CheckNotiFeatures();
         StartHomeChecks();
         ATTUtils.CheckAndShowATT("home");
@@ -134,6 +135,7 @@ sealed partial class SceneHome : Node, IBattleListener
     void IBattleListener.BattleWon()
     {
         lostAt = double.NegativeInfinity;
+        if (battle.Mode is StoryBattle) newsOfChapter = 0;
         if (m_CurHomeSubScreen != HomeSubScreen.None) return;
         PopupPowerDelicate.getInstance().MakeWay(UIBattleStatus.VictorySeconds);
         Toast.MakeWayFor(uiBattleStatus.victory);
@@ -150,7 +152,14 @@ sealed partial class SceneHome : Node, IBattleListener
 
     void IBattleListener.EnemyFell(EnemyController enemy)
     {
-        if (CanShowTut() && !GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) TutorialTrigger.TriggerFirstEnemyDie();
+        if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade)) CallFuncDelay.CallFunc(GoldLandsWithin, realtime: true, TellOfFirstGold);
+    }
+
+    /// <summary>A new player is welcomed, and learns at the next kill what gold is for.</summary>
+    void TellOfFirstGold()
+    {
+        if (instance != this || !CanShowTut() || GameFeaturesUtils.IsUnlockedFeature(GameFeature.MainUpgrade) || PopupWelcome.ShowOnce()) return;
+        TutorialTrigger.TriggerFirstEnemyDie();
     }
 
     /// <summary>Told once the dust has settled, if the player is looking; the first time with more words.</summary>
@@ -168,7 +177,9 @@ sealed partial class SceneHome : Node, IBattleListener
             isDefeatDue = false;
             if (instance != this || !IsWatching || m_CurHomeSubScreen != HomeSubScreen.None) return;
             TutorialTrigger.TriggerTutDefeat();
-            if (!PopupTutorialMask.m_IsShowing) ShowDefeat();
+            if (PopupTutorialMask.m_IsShowing) return;
+            ShowDefeat();
+            hasDisturbed = true;
         });
     }
 
