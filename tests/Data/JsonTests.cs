@@ -1,4 +1,3 @@
-
 namespace Velduran.Tests;
 
 public class JsonTests

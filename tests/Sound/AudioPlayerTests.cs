@@ -58,10 +58,13 @@ public sealed class AudioPlayerTests : IDisposable
         stage.Advance(1);
         Assert.Equal((SoundState.Paused, SoundState.Playing), (home.Voice?.State, boss.Voice?.State));
 
-        AudioSource fanfare = player.PlayOnce(player.Clips.Find("sfx_popup_victory")!);
-        fanfare.IsAlone = true;
-        ListenUntil(() => fanfare.Voice != null);
-        Assert.Equal(SoundState.Paused, boss.Voice?.State);
+        foreach (string name in (string[])["sfx_click", "sfx_popup_victory"]) // however short it is
+        {
+            AudioSource fanfare = player.PlayOnce(player.Clips.Find(name)!);
+            fanfare.IsAlone = true;
+            ListenUntil(() => fanfare.Voice != null);
+            Assert.Equal(SoundState.Paused, boss.Voice?.State);
+        }
 
         music.Clip = homeClip;
         music.Play();

@@ -93,7 +93,7 @@ sealed class Loudspeaker
     {
         if (music is { IsPlaying: false }) Remove(music);
         if (music is { Recording.IsLoaded: false }) return;
-        bool makesWay = effects.Exists(static effect => effect.IsAlone && effect.HeardFor < effect.Recording!.Length - LastTones);
+        bool makesWay = effects.Exists(static effect => effect.IsAlone && (effect.Voice == null || effect.HeardFor < effect.Recording!.Length - LastTones));
         foreach (Tune tune in tunes) tune.Fade(!makesWay && tune == music?.Recording!.Tune ? music : null, seconds);
     }
 

@@ -90,8 +90,7 @@ public sealed class PerkRunTests : RunScreenTest
 
         Assert.Equal((before, 1), AfterKill.See(session, () =>
         {
-            SceneConfig.LoadScene(new SceneHome());
-            for (int step = 0; step < 200 && Battle.Mode is not RunBattle; step++) GameSession.Current.Stage.Advance(0.02f);
+            GoOnWithRun();
             return (Gained(), Run.m_CountFreeReroll);
         }));
 

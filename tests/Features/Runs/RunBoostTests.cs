@@ -50,8 +50,7 @@ public sealed class RunBoostTests : RunScreenTest
         DBHelper.PersitGameData();
         Assert.Equal(coins, AfterKill.See(session, () =>
         {
-            SceneConfig.LoadScene(new SceneHome());
-            for (int step = 0; step < 200 && Battle.Mode is not RunBattle; step++) GameSession.Current.Stage.Advance(0.02f);
+            GoOnWithRun();
             Battle.hero.DoDie();
             return Run.m_CoinCollected;
         }));

@@ -39,6 +39,13 @@ public abstract class RunScreenTest : ScreenTest
         Until(() => Battle.Mode is RunBattle);
     }
 
+    /// <summary>What the next start does with a run that was cut off, also in a session that comes after this test's own.</summary>
+    private protected static void GoOnWithRun()
+    {
+        SceneConfig.LoadScene(new SceneHome());
+        for (int step = 0; step < 200 && Battle.Mode is not RunBattle; step++) GameSession.Current.Stage.Advance(0.02f);
+    }
+
     private protected void Until(Func<bool> isSo, float seconds = 30)
     {
         for (float time = 0; !isSo(); time += 0.02f)

@@ -104,7 +104,7 @@ class CharacterBubbleChat(MoveDirect towards) : Sign(order: 3)
 
     protected override void Animate()
     {
-        if (IS_SHOWING && floor.News.Exists(IsCoveredBy))
+        if (IS_SHOWING && IsCovered)
         {
             (age, hidesAt) = (0, hidesAt + Clock.Delta);
             if (hidesAt < Clock.Now + RestOfWords) Hide();
@@ -126,6 +126,16 @@ class CharacterBubbleChat(MoveDirect towards) : Sign(order: 3)
         painter.View = view;
         if (Icon != null) painter.Draw(Icon, corner + around with { X = around.X / 2 }, new(IconSide, plate.Y - TipLength - 2 * around.Y), Color.White);
         m_BubbleText.Draw(painter, corner + new Vector2(IconRoom + around.X, 0), plate - new Vector2(IconRoom + 2 * around.X - 1, TipLength), At.Middle);
+    }
+
+    bool IsCovered
+    {
+        get
+        {
+            foreach (UiNode news in floor.News)
+                if (IsCoveredBy(news)) return true;
+            return false;
+        }
     }
 
     bool IsCoveredBy(UiNode news)
