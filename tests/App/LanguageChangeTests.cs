@@ -11,6 +11,7 @@ public sealed class LanguageChangeTests
     {
         { "late/home", "" }, { "late/home", nameof(HomeSubScreen.Loadout) }, { "late/home", nameof(HomeSubScreen.Pet) }, { "late/home", nameof(HomeSubScreen.Dungeon) },
         { "late/home", nameof(HomeSubScreen.Castle) }, { "late/home", nameof(HomeSubScreen.Shop) }, { "trials/settings", "" }, { "run/trial", "" }, { "settings/popup", "" },
+        { "home/boss", "" }, { "dungeon/GoldRush", "" }, { "dungeon/TyrantDragon", "" }, { "balrog/march", "" },
     };
 
     [Theory]
@@ -29,7 +30,7 @@ public sealed class LanguageChangeTests
         GamePlayerPrefs.SaveLocalize(first);
         Stage stage = GameSession.Current.Stage;
         Screens.Open(stage, page);
-        Play(stage, 1);
+        Play(stage, page == "home/boss" ? 4 : 1); // he takes his time
         if (tab != "") SceneHome.instance!.panelBottom.OnClickTab(Enum.Parse<HomeSubScreen>(tab));
         Play(stage, 1);
         LocalizeText.ChangeTo(then);

@@ -68,6 +68,15 @@ public sealed class BulletTests : Battlefield
     }
 
     [Fact]
+    public void In_an_open_field_there_is_no_ground_beneath_the_hero()
+    {
+        Hero.IsInOpenField = true;
+        HeroBulletController shot = Shoot(new(4, 0.5f), new(4.5f, -5));
+        Play(0.3f);
+        Assert.True(shot.IS_ACTIVE && shot.Node.Position.Y < -1);
+    }
+
+    [Fact]
     public void A_homing_shot_finds_the_heros_target()
     {
         EnemyController enemy = Send(3, hp: 10_000);

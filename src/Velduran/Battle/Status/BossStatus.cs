@@ -31,7 +31,7 @@ sealed class BossStatus : UiNode
     /// <summary>A new one is on its way.</summary>
     public void Show(EnemyNameCode boss)
     {
-        name.Text = LanguageUtils.GetLocalizeShort(boss.ToString(), LanguageCategory.Enemy);
+        name.Text = $"Enemy/{boss}";
         (health.Part, health.Trail, all, left, secondsLeft) = (1, 1, 0, 0, int.MaxValue);
         health.Write($"");
         ShowClock();

@@ -26,14 +26,18 @@ sealed class DungeonStatus : Column
     /// <summary>A dungeon begins.</summary>
     public void InitUI(GameMode mode, int level)
     {
-        ShowLevel(mode, level);
-        if (battle.Mode is RunBattle daily) txt_RoomName.Text = daily.Title;
+        ShowLevel(level);
         waves.Active = mode is GameMode.BossRaid or GameMode.FallenWarrior or GameMode.DungeonChallengeBalrog;
         gold.Active = mode == GameMode.GoldRush;
         chests.Active = tyrantDragonBloodBar.Active = mode == GameMode.TyrantDragon;
         (goldrushGoldReward, goldShown, secondsShown) = (gold.Active ? DBHelper.GetGoldRushReward(level) : 0, -1, -1);
         timer.Active = false;
     }
+
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, () =>
+    {
+        if (IsAwake) ShowName();
+    });
 
     protected override void EveryFrame()
     {
@@ -49,7 +53,7 @@ sealed class DungeonStatus : Column
     {
         if (race.Level != levelShown)
         {
-            ShowLevel(race.Mode, race.Level);
+            ShowLevel(race.Level);
             tyrantDragonBloodBar.Trail = 1;
             chests.PopIn(delay: 0);
             SoundConfig.getInstance().PlaySoundClaimReward();
@@ -59,11 +63,14 @@ sealed class DungeonStatus : Column
         tyrantDragonBloodBar.Write($"{Math.Ceiling(HealthLeft * 100):0}%");
     }
 
-    void ShowLevel(GameMode mode, int level)
+    void ShowLevel(int level)
     {
-        txt_RoomName.Text = $"{LanguageUtils.GetLocalizeShort(mode.ToString(), LanguageCategory.Dungeon)} {levelShown = level}";
+        levelShown = level;
+        ShowName();
         chests.Label.Write($"{level - 1}");
     }
+
+    void ShowName() => txt_RoomName.Text = battle.Mode is RunBattle daily ? daily.Title : $"{LanguageUtils.GetLocalizeShort($"{battle.m_GameMode}", LanguageCategory.Dungeon)} {levelShown}";
 
     void ShowTime(int seconds)
     {

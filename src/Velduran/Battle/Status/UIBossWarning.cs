@@ -35,7 +35,7 @@ sealed class UIBossWarning : UiNode
     /// <summary>Goes by itself, in game time like the battle that waits for it.</summary>
     public void ShowWarning(EnemyNameCode boss, float seconds)
     {
-        name.Text = LanguageUtils.GetLocalizeShort(boss.ToString(), LanguageCategory.Enemy);
+        name.Text = $"Enemy/{boss}";
         Put(left, InGameBase.instance!.m_Hero.Node.Name, 1);
         Put(right, boss.ToString(), -1);
 

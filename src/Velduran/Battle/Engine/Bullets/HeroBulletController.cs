@@ -14,7 +14,7 @@ sealed class HeroBulletController : BulletController
     public bool m_IsSkill { get; set; }
 
     /// <summary>Under the feet of hero and target, where nobody is hit and the skills have their buttons.</summary>
-    bool IsUnderground => Node.Position.Y < Math.Min(m_Hero.Node.Position.Y, m_Hero.m_CurrentTarget?.Node.Position.Y ?? float.MaxValue) - Deep;
+    bool IsUnderground => !m_Hero.IsInOpenField && Node.Position.Y < Math.Min(m_Hero.Node.Position.Y, m_Hero.m_CurrentTarget?.Node.Position.Y ?? float.MaxValue) - Deep;
 
     /// <summary>What has missed comes down on the ground. What looks for its target glances off and turns again.</summary>
     protected override void PhysicsStep()

@@ -10,6 +10,7 @@ sealed class PanelCoverChallengeBalrog : Column
     readonly Label txtLevel = new("", Theme.RowTitle.Sized(24)) { Stretch = Stretch.Width };
     readonly Label txtNewest = new("", Theme.Gain.Sized(21)) { Stretch = Stretch.Width, Lines = 2 };
     ChallengeBalrogBattle march = null!;
+    GloveBonusModel? newest;
 
     public PanelCoverChallengeBalrog() : base(gap: 4)
     {
@@ -33,15 +34,27 @@ sealed class PanelCoverChallengeBalrog : Column
         march.OnGloveBonus += ShowTooltipReward;
         progress.SetUI(0);
         gloveStatus.SetGloveRank(march.Gloves.Grade);
+        newest = null;
+        WriteTexts();
+    }
+
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, () =>
+    {
+        if (IsAwake) WriteTexts();
+    });
+
+    void WriteTexts()
+    {
         txtLevel.Text = $"{LanguageUtils.GetLocalizeShort("glove_lv", LanguageCategory.Balrog)} {march.Gloves.Level}";
-        txtNewest.Text = "Balrog/no_bonus";
+        txtNewest.Text = newest == null ? "Balrog/no_bonus" : GlovesUtils.GetGloveBonusDesc(newest);
     }
 
     /// <summary>Beside the gloves until the next one comes, so that no bubble hides the fight.</summary>
     void ShowTooltipReward(GloveBonusModel bonus)
     {
         gloveStatus.Stamp(march.Gloves.Grade);
-        txtNewest.Text = GlovesUtils.GetGloveBonusDesc(bonus);
+        newest = bonus;
+        WriteTexts();
         gloveStatus.PopIn(delay: 0);
     }
 
