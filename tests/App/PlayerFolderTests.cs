@@ -20,7 +20,7 @@ public sealed class PlayerFolderTests : IDisposable
         using (new GameSession(copy))
         {
             Stage.Open(new SceneSplash());
-            Answer("btnLeft");
+            Answers.Give("btnLeft");
             Answers.PlayUntil(() => SceneConfig.GetCurScene() == SceneConfig.SCENE_HOME);
             Assert.Equal(1000, DBHelper.GetGameData()!.ruby);
             DBHelper.IncreaseRuby(DBHelper.GetGameData(), 1, "test");
@@ -33,10 +33,10 @@ public sealed class PlayerFolderTests : IDisposable
     {
         using var game = new GameSession(OpenUnwritable());
         Stage.Open(new SceneSplash());
-        Answer("btnRight");
-        WaitForMessage(); // it asks again
+        Answers.Give("btnRight");
+        Answers.PlayUntilAsked(); // it asks again
         Directory.Delete(Obstacle);
-        Answer("btnRight");
+        Answers.Give("btnRight");
         Answers.PlayUntil(() => game.Next != null);
         Assert.Equal(session.Folder, game.NextFolder);
     }
@@ -60,10 +60,10 @@ public sealed class PlayerFolderTests : IDisposable
         {
             session.Restart();
             Stage.Open(new SceneSplash());
-            WaitForMessage();
+            Answers.PlayUntilAsked();
             GamePlayerPrefs.SetInt("number", 1);
         }
-        Answer("btnRight");
+        Answers.Give("btnRight");
         session.FollowIntoNext();
         Assert.Equal(("pt", 0), (GamePlayerPrefs.GetLocalize(), GamePlayerPrefs.GetInt("number")));
     }
@@ -79,9 +79,9 @@ public sealed class PlayerFolderTests : IDisposable
             File.SetLastWriteTime(save + ".good", GameTime.Today.AddDays(-1).AddHours(14.5));
         });
         Stage.Open(new SceneSplash());
-        WaitForMessage();
-        Assert.Contains(TextsOf(PopupMessage.Existing!), text => text.Contains($"{GameTime.Today.AddDays(-1):yyyy-MM-dd} 14:30"));
-        Answer("btnRight");
+        Answers.PlayUntilAsked();
+        Assert.Contains(KitTests.All<Label>(PopupMessage.Existing!), label => label.Text.Contains($"{GameTime.Today.AddDays(-1):yyyy-MM-dd} 14:30"));
+        Answers.Give("btnRight");
         Answers.PlayUntil(() => SceneConfig.GetCurScene() == SceneConfig.SCENE_HOME);
         Assert.False(GamePlayerPrefs.HasKey(GamePlayerPrefs.PREF_MENDED_FROM));
     }
@@ -124,15 +124,5 @@ public sealed class PlayerFolderTests : IDisposable
         DBHelper.IncreaseRuby(OfflineMgr.InitData(""), 850, "shop");
         session.Restart(() => Directory.CreateDirectory(Obstacle));
         return PlayerFolder.Open(session.Folder, asks: true, message => Assert.Fail(message));
-    }
-
-    static IEnumerable<string> TextsOf(Node node) => node is Label label ? [label.Text] : node.Children.SelectMany(TextsOf);
-
-    static void WaitForMessage() => Answers.PlayUntil(() => PopupMessage.Existing is { IsShown: true });
-
-    static void Answer(string button)
-    {
-        WaitForMessage();
-        ((Button)PopupMessage.Existing!.Find(button)!).Click();
     }
 }

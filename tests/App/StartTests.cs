@@ -102,9 +102,9 @@ public sealed class StartTests : IDisposable
         using var server = new LoopbackServer { Instead = _ => (500, "") };
 
         Stage.Open(new SceneSplash());
-        Answer("btnLeft");
+        Answers.Give("btnLeft");
         Assert.Equal((true, uid), (APIHelper.IsLoggedIn(), DBHelper.GetPlayerId()));
-        Answer("btnRight");
+        Answers.Give("btnRight");
         ReachHome();
         Assert.NotEqual(uid, DBHelper.GetPlayerId());
     }
@@ -121,7 +121,7 @@ public sealed class StartTests : IDisposable
         using var server = new LoopbackServer { Instead = _ => (500, "") };
 
         Stage.Open(new SceneSplash());
-        if (button != null) Answer(button, before: () =>
+        if (button != null) Answers.Give(button, before: () =>
         {
             Assert.True(PopupMessage.Existing!.Find("btnLeft")!.Active == (button == "btnLeft"), why);
             server.Instead = null;
@@ -136,12 +136,12 @@ public sealed class StartTests : IDisposable
         using LoopbackServer server = LeaveNewerProgressOnServer();
         server.Instead = static path => path == Routes.API_LOGIN ? (200, WantsReload) : (500, "");
         Stage.Open(new SceneSplash());
-        Answer("btnRight", before: HasNoOtherChoice);
+        Answers.Give("btnRight", before: HasNoOtherChoice);
 
         server.Instead = static _ => (500, "");
         session.Restart();
         Stage.Open(new SceneSplash());
-        Answer("btnRight", before: () =>
+        Answers.Give("btnRight", before: () =>
         {
             HasNoOtherChoice();
             server.Instead = null;
@@ -166,7 +166,7 @@ public sealed class StartTests : IDisposable
         Answers.PlayUntil(() => ranking.IsCompleted);
         Assert.Equal(101, ClaimWelcome());
         rest.SetResult();
-        Answer("btnRight");
+        Answers.Give("btnRight");
         session.FollowIntoNext();
         ReachHome();
         Assert.Equal(850, DBHelper.GetGameData()!.ruby);
@@ -211,7 +211,7 @@ public sealed class StartTests : IDisposable
         OfflineMgr.InitData("");
         GamePlayerPrefs.SaveCurMissionStats("""{"cur_act": 1, "challenge_index": 1, "current_round": 2, "level": 1, "exp_level_up": 30}""");
         Stage.Open(new SceneSplash());
-        Answer(button);
+        Answers.Give(button);
         ReachHome();
         Assert.Equal((stays, stays), (GameDataManager.IsSavedMission(), GameDataManager.getInstance().isContinueGame));
     }
@@ -223,7 +223,7 @@ public sealed class StartTests : IDisposable
         OfflineMgr.InitData("");
         GamePlayerPrefs.SaveCurMissionStats("""{"cur_act": 1, "challenge_index": 1, "current_round": 2, "level": 1, "exp_level_up": 30}""");
         Stage.Open(new SceneSplash());
-        Answer("btnLeft");
+        Answers.Give("btnLeft");
         ReachHome();
         Assert.True(Stage.Interface.Finger.Tap((UiNode)PopupUpdate.Existing!.Find("btnRight")!));
         Assert.False(PopupUpdate.Existing.IsShown);
@@ -249,13 +249,6 @@ public sealed class StartTests : IDisposable
     {
         OfflineMgr.InitData("").ruby = rubies;
         Answers.PlayUntilTold();
-    }
-
-    static void Answer(string button, Action? before = null)
-    {
-        Answers.PlayUntil(() => PopupMessage.Existing is { IsShown: true });
-        before?.Invoke();
-        ((Button)PopupMessage.Existing!.Find(button)!).Click();
     }
 
     void LoseProgress()

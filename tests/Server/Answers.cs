@@ -22,6 +22,18 @@ static class Answers
         }
     }
 
+    /// <summary>Until the player is asked something.</summary>
+    public static void PlayUntilAsked() => PlayUntil(static () => PopupMessage.Existing is { IsShown: true });
+
+    /// <summary>The player's own, by a button of the question that he is asked.</summary>
+    /// <param name="before">While he still thinks about it.</param>
+    public static void Give(string button, Action? before = null)
+    {
+        PlayUntilAsked();
+        before?.Invoke();
+        ((Button)PopupMessage.Existing!.Find(button)!).Click();
+    }
+
     /// <summary>Until the server knows everything that was to be told.</summary>
     public static void PlayUntilTold()
     {

@@ -69,7 +69,7 @@ public sealed class TestPanelTests : ScreenTest
         if (setting != null) GamePlayerPrefs.SetString(OfflineLogic.TesterPhraseSetting, setting);
         PopupGiftCode.getInstance().Show();
         foreach (char key in typed + "\r") stage.Interface.Type(key);
-        Answers.PlayUntil(() => PopupMessage.Existing is { IsShown: true });
+        Answers.PlayUntilAsked();
         Assert.Equal(works, GameUtils.IsTester());
     }
 
