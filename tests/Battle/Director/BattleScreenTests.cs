@@ -91,6 +91,25 @@ public sealed class BattleScreenTests : ScreenTest
         else Assert.Contains(TextsOf(popup), text => text.StartsWith(suggested));
     }
 
+    [Theory]
+    [InlineData(1), InlineData(2)]
+    public void What_a_boss_has_paid_can_be_read_at_any_speed(float speed)
+    {
+        BattleController battle = Run.m_BattleController;
+        battle.DoAttackBoss();
+        while (battle.listAliveEnemy.Count == 0) Wait(0.1f);
+        stage.Clock.SetSpeed("test", speed);
+        battle.listAliveEnemy[0].DoDie();
+
+        int frames = 0;
+        for (int frame = 0; frame < 100; frame++)
+        {
+            Wait(0.05f);
+            if (TextsOf(home.uiBattleStatus.victory).Any(static text => text.StartsWith('+'))) frames++;
+        }
+        Assert.InRange(frames * 0.05f, 0.6f, 2);
+    }
+
     static void LoopWaves()
     {
         Run.m_BattleController.m_LoopNormalWave = true;

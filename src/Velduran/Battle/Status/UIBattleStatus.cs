@@ -17,8 +17,8 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     const float BossFallsFor = 0.8f, ComesIn = 0.3f, PrizeFollowsAfter = 1.1f, HintsEvery = 5;
 
-    /// <summary>From the fall of the boss until the banner has gone.</summary>
-    public const float VictorySeconds = 3.4f;
+    /// <summary>Game seconds from the fall of the boss until the banner has gone: at double speed the next chapter comes sooner, too.</summary>
+    public const float VictorySeconds = 3.8f;
 
     static readonly Vector2 behindHeader = new(0, -200);
 
@@ -84,7 +84,11 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, ShowChapter);
 
-    void IBattleListener.BattleLeft() => story.SlideTo(behindHeader);
+    void IBattleListener.BattleLeft()
+    {
+        HideVictory();
+        story.SlideTo(behindHeader);
+    }
 
     void IBattleListener.BattleSpawned()
     {
@@ -94,8 +98,8 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     void IBattleListener.BattleStarted()
     {
-        victory.StopMotions();
-        victory.Active = boss.Active = false;
+        HideVictory();
+        boss.Active = false;
         UpdateUI();
     }
 
@@ -131,9 +135,15 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         victory.Active = true;
         victory.StopMotions();
         (victory.Scale, victory.Alpha) = (Vector2.Zero, 1);
-        if (isFeast) victory.Begin().Wait(BossFallsFor).Then.Call(ThrowConfetti).InRealTime();
-        if (story is { GoldOfBoss: > 0 and var gold }) victory.Begin().Wait(BossFallsFor + ComesIn + PrizeFollowsAfter).Then.Call(() => ShowPrize(gold)).InRealTime();
-        victory.Begin().Wait(BossFallsFor).Then.ScaleTo(1, ComesIn, Ease.OutBack).Then.Wait(VictorySeconds - BossFallsFor - 2 * ComesIn).FadeTo(0, ComesIn).Then.Call(() => victory.Active = false).InRealTime();
+        if (isFeast) victory.Begin().Wait(BossFallsFor).Then.Call(ThrowConfetti);
+        if (story is { GoldOfBoss: > 0 and var gold }) victory.Begin().Wait(BossFallsFor + ComesIn + PrizeFollowsAfter).Then.Call(() => ShowPrize(gold));
+        victory.Begin().Wait(BossFallsFor).Then.ScaleTo(1, ComesIn, Ease.OutBack).Then.Wait(VictorySeconds - BossFallsFor - 2 * ComesIn).FadeTo(0, ComesIn).Then.Call(HideVictory);
+    }
+
+    void HideVictory()
+    {
+        victory.StopMotions();
+        victory.Active = false;
     }
 
     /// <summary>On the ribbon in place of the words; around it the hero has something to say.</summary>
