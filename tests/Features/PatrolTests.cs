@@ -172,6 +172,7 @@ public sealed class PatrolTests : ScreenTest
             return isOpen;
         }
 
+        Record.data!.SetMainUpgradeLevel(HeroMainStat.HP, 1000); // the news of a defeat would come first
         Pass(120);
         GoHome();
         Assert.True(OpensOnReturn());
