@@ -34,6 +34,7 @@ static class GameLoop
 
     static void PlayInWindow(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame)
     {
+        sessions.Current.Get<SecondStart>(); // a second tap on the icon is often quicker than the window
         using Window window = OpenWindow(sessions.Current, () => Screens.Open(sessions.Current.Stage, options.Open ?? FirstScreen),
             options.Open == null ? SplashLand.Pages : null);
         window.Advancing += () =>
