@@ -67,6 +67,10 @@ public sealed class ClaimTests : IDisposable
         Assert.Equal((0, false, false), (OfflineLogic.ClaimDailyQuest(quest).success, DBHelper.IsDailyQuestClaim("ads"), DBHelper.HasDailyQuestUnclaim()));
         quest.rewards = Rubies(5);
         Assert.Equal((1, before + 10), (OfflineLogic.ClaimDailyQuest(quest).success, record.ruby));
+
+        DBHelper.SaveConfigs<DBDailyGift>([new() { reward_id = "first", type = "daily", day = 1 }]);
+        Player.daily_reward_total_day = 1;
+        Assert.Equal((0, false), (OfflineLogic.ClaimDailyReward(1).success, DBHelper.HasDailyRewardUnclaimed()));
     }
 
     [Fact]

@@ -126,6 +126,18 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_that_cannot_be_read_costs_no_other()
+    {
+        string player = DBHelper.GetPlayerId();
+        session.Restart(() =>
+        {
+            using var file = new Database(Path.Combine(session.Folder, "server", "server.db"));
+            file.Run("insert into ServerLetter (id, owner, arrives) values (99, ?, ?)", player, long.MaxValue);
+        });
+        Assert.Equal("The king's letter", Assert.Single(APIHelper.GetMail().Result().reply!.data!).title);
+    }
+
+    [Fact]
     public void A_gift_code_pays_once()
     {
         File.WriteAllText(Path.Combine(session.Folder, "server", "gift_codes.json"), """{"HELLO":{"ruby":50}}""");

@@ -73,7 +73,6 @@ public sealed class UpdateTaskTests : IDisposable
     [Theory]
     [InlineData("gone")]
     [InlineData("damaged")]
-    [InlineData("one letter in it has an impossible date")]
     public void A_server_that_has_forgotten_the_player_hears_everything_again(string itsFile)
     {
         string file = Path.Combine(session.Folder, "server", "server.db");
@@ -82,12 +81,7 @@ public sealed class UpdateTaskTests : IDisposable
         session.Restart(() =>
         {
             if (itsFile == "gone") File.Delete(file);
-            else if (itsFile == "damaged") File.WriteAllText(file, "Once upon a time");
-            else
-            {
-                using var database = new Database(file);
-                database.Run("insert into ServerLetter (id, owner, arrives) values (99, 'anna', ?)", long.MaxValue);
-            }
+            else File.WriteAllText(file, "Once upon a time");
         });
 
         TaskCreator.AddTaskUpdateGameData();

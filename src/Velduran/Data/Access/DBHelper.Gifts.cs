@@ -50,10 +50,10 @@ static partial class DBHelper
     public static IEnumerable<int> GetDailyRewardChestDays() => CycleOfToday(DaysOfChests).Where(static day => GetDBDailyRewardChestByDay(day) != null);
 
     public static bool CanClaimDailyReward(int day) =>
-        day <= GetCurrentDailyRewardDay() && GetDailyRewardDays().Contains(day) && !IsDailyRewardClaimed(day) && GetDBDailyRewardByDay(day) != null;
+        day <= GetCurrentDailyRewardDay() && GetDailyRewardDays().Contains(day) && !IsDailyRewardClaimed(day) && Pays(GetDBDailyRewardByDay(day));
 
     public static bool CanClaimDailyRewardChest(int day) =>
-        day <= GetCurrentDailyRewardDay() && GetDailyRewardChestDays().Contains(day) && !IsDailyRewardChestClaimed(day);
+        day <= GetCurrentDailyRewardDay() && GetDailyRewardChestDays().Contains(day) && !IsDailyRewardChestClaimed(day) && Pays(GetDBDailyRewardChestByDay(day));
 
     public static bool HasDailyRewardUnclaimed() => GetDailyRewardDays().Any(CanClaimDailyReward) || GetDailyRewardChestDays().Any(CanClaimDailyRewardChest);
 
@@ -71,7 +71,9 @@ static partial class DBHelper
     public static DBDailyGift? GetDBLogin7DaysRewardByDay(int day) => GiftOf("login_7_days", day);
 
     public static bool CanClaimLogin7DaysReward(int day) =>
-        day <= GetCurrentLogin7DaysRewardDay() && !IsLogin7DaysOver() && !IsLogin7DaysRewardClaimed(day) && GetDBLogin7DaysRewardByDay(day) is { rewards.Count: > 0 };
+        day <= GetCurrentLogin7DaysRewardDay() && !IsLogin7DaysOver() && !IsLogin7DaysRewardClaimed(day) && Pays(GetDBLogin7DaysRewardByDay(day));
+
+    public static bool Pays(DBDailyGift? gift) => gift != null && OfflineLogic.Pays(gift.rewards, $"gift {gift.type} {gift.day}");
 
     static DBDailyGift? GiftOf(string type, int day) => GetDailyGiftConfig(type).FirstOrDefault(row => row.day == day);
 

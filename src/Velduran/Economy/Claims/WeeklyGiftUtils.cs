@@ -24,7 +24,7 @@ static class WeeklyGiftUtils
     }
 
     /// <summary>Today's present, until it is taken.</summary>
-    public static DBDailyGift? Waiting => CanShowWeeklyGift() && Today is var day && !HasCheck(day) ? Gifts.FirstOrDefault(gift => gift.day == day) : null;
+    public static DBDailyGift? Waiting => CanShowWeeklyGift() && Today is var day && !HasCheck(day) ? Gifts.FirstOrDefault(gift => gift.day == day && DBHelper.Pays(gift)) : null;
 
     public static bool CanShowWeeklyGift() =>
         DBHelper.IsLogin7DaysOver() && MyFirebase.GetRemoteConfigInt(MyFirebase.ENABLE_DAILY_GIFT, 1) > 0 && Gifts.Count > 0;

@@ -5,7 +5,7 @@ static partial class OfflineLogic
 {
     public static BaseRewardResponse ClaimTrial(DBChallengeMode trial)
     {
-        if (TrialUtils.StateOf(trial) != TrialState.Won || !Pays(trial.rewards, $"trial {trial.index}")) return Refuse<BaseRewardResponse>();
+        if (!TrialUtils.CanClaim(trial)) return Refuse<BaseRewardResponse>();
         Player.UpdateChallengeMissions(new() { m_MissionData = DBHelper.GetChallengeMissionModelByIndex(trial.index), m_IsClaimed = 1 });
         return Pay([.. trial.rewards.Take(1)], "claim_challenge_mode_reward");
     }

@@ -18,7 +18,9 @@ static class TrialUtils
 
     public static IEnumerable<DBChallengeMode> Listed => Worlds.SelectMany(DBHelper.GetlistChallengeByChapter);
 
-    public static bool HasPrizeWaiting() => Listed.Any(static trial => StateOf(trial) == TrialState.Won);
+    public static bool HasPrizeWaiting() => Listed.Any(CanClaim);
+
+    public static bool CanClaim(DBChallengeMode trial) => StateOf(trial) == TrialState.Won && OfflineLogic.Pays(trial.rewards, $"trial {trial.index}");
 
     /// <summary>Names its text and its strength in the configuration.</summary>
     public static string DifficultyOf(int number) => difficulties[Math.Clamp(number, 1, difficulties.Length) - 1];

@@ -77,7 +77,7 @@ sealed class ServerFile : IDisposable
             database.Run("pragma synchronous = normal"); // the game's own file is the one that must survive a power cut
             database.CheckPages();
             foreach (Type record in (Type[])[typeof(ServerAccount), typeof(ServerRow), typeof(ServerLetter)]) database.Run(new Table(record).Create);
-            Table<ServerLetter>.Instance.Read(database); // one that cannot be read would keep back all others
+            Table<ServerLetter>.Instance.Mend(database); // one that cannot be read would keep back all others
             return database;
         }
         catch
