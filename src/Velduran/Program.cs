@@ -27,10 +27,11 @@ CrashLog.Collect(() => sessions?.Current.DataFolder ?? folder);
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => Stop((Exception)crash.ExceptionObject); // on another thread
 try
 {
-    using IDisposable? claim = PlayerFolder.Claim(folder);
+    IDisposable? free = PlayerFolder.Claim(folder);
+    if (free == null && !options.IsUnattended && SecondStart.ShowRunning(folder)) return 0;
+    using IDisposable? claim = free ?? PlayerFolder.Claim(folder); // a game that is closing answers no more, and is gone by now
     if (claim == null)
     {
-        if (!options.IsUnattended && SecondStart.ShowRunning(folder)) return 0;
         Tell("Velduran is already running with this player.");
         return 1;
     }

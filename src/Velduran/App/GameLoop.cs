@@ -53,6 +53,7 @@ static class GameLoop
             if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
         };
         window.Run();
+        sessions.Current.Get<SecondStart>().Dispose(); // whoever starts the game from now on wants a new window
         TellQuit();
         if (sessions.Current.Get<DBService>().IsOpen) QZGameLog.LogEvent(QZGameLogCode.session_quit);
     }
