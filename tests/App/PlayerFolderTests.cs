@@ -112,7 +112,9 @@ public sealed class PlayerFolderTests : IDisposable
     public void A_second_start_calls_the_running_game()
     {
         int calls = 0;
-        GameSession.Current.Get<SecondStart>().Show = () => calls++;
+        var running = GameSession.Current.Get<SecondStart>();
+        Assert.True(SecondStart.ShowRunning(session.Folder), "its window is still opening");
+        running.Show = () => calls++;
         for (int start = 0; start < 20; start++) Assert.True(SecondStart.ShowRunning(session.Folder)); // at once, as an impatient double click does
         session.Restart();
         Assert.False(SecondStart.ShowRunning(session.Folder));
