@@ -36,10 +36,11 @@ sealed class SecondStart : IDisposable
         catch (Exception error) when (error is IOException or TimeoutException or OperationCanceledException or UnauthorizedAccessException) { return false; }
     }
 
+    /// <summary>A caller that hangs does not keep the game from saving.</summary>
     public void Dispose()
     {
         end.Cancel();
-        listening.Wait(); // the next session listens under the same name
+        listening.Wait(patience); // the next session listens under the same name
     }
 
     /// <summary>One pipe takes all calls: whoever comes while another is answered waits in line, and would be cut off with a pipe that ends.</summary>
