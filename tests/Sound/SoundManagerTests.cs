@@ -81,6 +81,10 @@ public sealed class SoundManagerTests : IDisposable
         sounds.MuteLoopSound();
         session.Play(10);
         Assert.False(sounds.Music.IsPlaying);
+        config.PlayMusicBoss();
+        Assert.False(sounds.Music.IsPlaying, "a boss comes behind the popup that asked for silence");
+        sounds.UnMuteLoopSound();
+        Assert.Equal((config.sfx_bgm_boss, true), (sounds.Music.Clip, sounds.Music.IsPlaying));
     }
 
     [Fact]

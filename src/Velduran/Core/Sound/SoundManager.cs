@@ -13,6 +13,7 @@ sealed class SoundManager
     IReadOnlyList<Clip> clips = [];
     int currentClipIndex;
     DelayedCall nextPiece;
+    bool isMuted;
 
     public SoundManager()
     {
@@ -79,14 +80,18 @@ sealed class SoundManager
     public void PlayBGmusicXmas(IReadOnlyList<Clip> clipList, float volume) =>
         Choose(clipList, first: Random.Shared.Next(clipList.Count), volume);
 
-    /// <summary>Silences the music for a while; it stays chosen.</summary>
+    /// <summary>Silences the music until <see cref="UnMuteLoopSound"/>; what is chosen meanwhile, as by a battle behind a popup, is heard only then.</summary>
     public void MuteLoopSound()
     {
-        Music.Stop();
-        CallFuncDelay.Cancel(nextPiece);
+        isMuted = true;
+        StopMusic();
     }
 
-    public void UnMuteLoopSound() => PlayMusicList();
+    public void UnMuteLoopSound()
+    {
+        isMuted = false;
+        PlayMusicList();
+    }
 
     public void StopAllLoops()
     {
@@ -105,15 +110,21 @@ sealed class SoundManager
 
     void Choose(IReadOnlyList<Clip> list, int first, float volume)
     {
-        MuteLoopSound();
+        StopMusic();
         (clips, currentClipIndex, Music.Volume) = (list, first, volume);
         PlayMusicList();
+    }
+
+    void StopMusic()
+    {
+        Music.Stop();
+        CallFuncDelay.Cancel(nextPiece);
     }
 
     /// <summary>Goes on with the next piece, unless one is playing.</summary>
     void PlayMusicList()
     {
-        if (clips.Count == 0 || Music.IsPlaying || !GetMusicOn()) return;
+        if (clips.Count == 0 || Music.IsPlaying || isMuted || !GetMusicOn()) return;
         Music.Clip = clips[currentClipIndex];
         Music.Loop = clips.Count == 1;
         Music.Play();
