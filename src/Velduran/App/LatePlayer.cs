@@ -5,7 +5,7 @@ static class LatePlayer
 {
     const int Heroes = 6, Trained = 300_000, Plenty = 1_000, Shards = 40;
 
-    public static readonly Sample Sample = Sample.OverHome("late", static () => Make(), new() { ["home"] = static _ => { } });
+    public static readonly Sample Sample = Sample.OverHome("late", static () => Make(), new() { ["home"] = static _ => UpdateTaskMgr.getInstance() });
 
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
 
