@@ -7,7 +7,7 @@ sealed class PopupAlchemyClaimLuminous : SingletonPopup<PopupAlchemyClaimLuminou
 {
     readonly Grid slots = new(columns: 4, gapX: 8, gapY: 12);
     readonly Label deployed = new("", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width }, bonus = new("", Theme.Gain.Sized(20));
-    readonly LuminousButton claim = new("Alchemy_BtnClaim") { Size = new(320, 90), Letters = Theme.Button.Sized(29), Icon = "icons/currency/luminous" };
+    readonly LuminousButton claim = new("Alchemy_BtnClaim") { Size = new(420, 90), Letters = Theme.Button.Sized(29), Icon = "icons/currency/luminous", SaysClaim = true };
 
     public PopupAlchemyClaimLuminous() => claim.OnClick = claim.OnRefused = OnClickReceiveDailyLuminous;
 
@@ -59,10 +59,14 @@ sealed class PopupAlchemyClaimLuminous : SingletonPopup<PopupAlchemyClaimLuminou
 /// <summary>Today's luminous, and behind it what heroes add; gray once it is claimed.</summary>
 sealed class LuminousButton(string name) : Button(name, Style.Yellow)
 {
+    /// <summary>An icon and a number alone would look like a price.</summary>
+    public bool SaysClaim { get; init; }
+
     public void UpdateUI()
     {
         int bonus = DBHelper.GetAlchemyBonusLuminous(), plain = DBHelper.GetAlchemyDailyLuminous() - bonus;
-        Text = bonus < 1 ? $"{plain:N0}" : $"{plain:N0} (+{bonus:N0})";
+        string amount = bonus < 1 ? $"{plain:N0}" : $"{plain:N0} (+{bonus:N0})";
+        Text = SaysClaim ? $"{LanguageUtils.GetLocalizeShort("claim", LanguageCategory.Common)} {amount}" : amount;
         IsOff = DBHelper.GetGameData()!.data!.alchemy_receive_daily_luminous;
         this.ShowNotice(!IsOff);
     }
