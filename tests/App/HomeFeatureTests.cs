@@ -159,6 +159,7 @@ public sealed class HomeFeatureTests : ScreenTest
         for (int second = 0; second < 200 && happened.Count < 3; second++)
         {
             PopupManager.getInstance().HideAll();
+            ((IBattleListener)Home).BattleWon(); // no offer comes after a defeat
             Wait(1);
         }
         Assert.Equal(["Patrol", "Login7Day", "AdHeroOffer"], happened);

@@ -172,6 +172,13 @@ public sealed class SceneHomeTests : ScreenTest
         Assert.True(Tap("btnTryAgain"));
         Wait(0.1f);
         Assert.Equal((false, true), (PopupDefeated.Existing!.IsShown, Battle.IsLastWave));
+
+        Wait(6);
+        Battle.StartClock(0.1f);
+        Wait(1);
+        Battle.DoAttackBoss();
+        Wait(2);
+        Assert.False(PopupDefeated.Existing.IsShown); // over the next try
     }
 
     [Fact]

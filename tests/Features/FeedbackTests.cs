@@ -43,6 +43,7 @@ public sealed class FeedbackTests : ScreenTest
         battle.StartBattle();
         BeatWave();
         Tap("btnLater");
+        Assert.True(TutorialMgr.RestLeft > 0);
         battle.StartBattle();
         BeatWave();
         Assert.Equal((false, "121"), (IsAsking, Asked));

@@ -70,7 +70,7 @@ sealed class ApplicationManager : Node
 
     static void WelcomeBack(SceneHome home)
     {
-        if (home.CanShowTut() && home.m_CurHomeSubScreen == HomeSubScreen.None) PatrolHome.CheckAndForceShowPopupPatrol(canForceShowAfterInactive: true);
+        if (home.m_CurHomeSubScreen == HomeSubScreen.None) home.Disturb(static () => PatrolHome.CheckAndForceShowPopupPatrol(canForceShowAfterInactive: true));
         if (home.CanShowTut()) QZAdUtils.CheckApplicationResume().Forget();
         home.StartHomeChecks();
     }

@@ -85,6 +85,23 @@ public sealed class GuidedStartTests : IDisposable
         Assert.Equal(!isPet, SceneHome.instance!.skillController.AUTO_SKILL);
     }
 
+    [Theory]
+    [InlineData("skill_0", "BtnAutoSkill"), InlineData("BtnAutoSkill", null)]
+    public void Whoever_uses_the_first_skill_before_the_hand_is_back_from_a_boss_is_not_asked_to(string tapped, string? next)
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat, GameFeature.Shop);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.SummonSkill);
+        Follow(until: "skill_0");
+        InGameBase.instance!.m_BattleController.DoAttackBoss();
+        Play(1);
+        Assert.Null(PointedAt);
+        Stage.Interface.Finger.Tap((UiNode)Stage.Root.Find(tapped)!);
+        Play(1);
+        InGameBase.instance.SetupBattle();
+        Play(8);
+        Assert.Equal((next, next != null), (PointedAt, PopupTutorialMask.m_IsShowing));
+    }
+
     [Fact]
     public void Without_videos_the_hand_shows_the_way_for_rubies()
     {
@@ -263,8 +280,9 @@ public sealed class GuidedStartTests : IDisposable
         Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.SummonSkill));
     }
 
-    [Fact]
-    public void A_third_lesson_waits_for_the_next_chapter()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_third_lesson_waits_for_the_next_chapter_but_not_as_long_as_a_boss_can_hold_out(bool isBossBeaten)
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
         Stage.Clock.SetSpeed("no boss comes", 0);
@@ -278,7 +296,8 @@ public sealed class GuidedStartTests : IDisposable
         }
         Assert.True(Opens(GameFeature.Shop, 12) && Opens(GameFeature.SummonSkill, 25));
         Assert.False(Opens(GameFeature.SummonPet, 36));
-        ((IBattleListener)SceneHome.instance!).BattleWon();
+        if (isBossBeaten) ((IBattleListener)SceneHome.instance!).BattleWon();
+        else Play(300);
         Assert.True(Opens(GameFeature.SummonPet, 36));
     }
 

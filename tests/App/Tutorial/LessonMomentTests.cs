@@ -67,7 +67,7 @@ public sealed class LessonMomentTests : ScreenTest
             Home.panelBottom.ForceCloseTab();
             Wait(1);
         }
-        Assert.False(TutorialMgr.Resume());
+        Assert.False(TutorialMgr.ShowTutorial("BossRaid") || TutorialMgr.Resume());
         Wait(600);
         Assert.True(TutorialMgr.Resume());
     }

@@ -49,10 +49,12 @@ sealed class PopupRate : SingletonPopup<PopupRate>
     }
 
     /// <summary>Whoever is past several thresholds is asked again in a later chapter, not at every calm moment of this one.</summary>
-    public static void TryShow(StoryBattle story)
+    public static bool TryShow(StoryBattle story)
     {
         int chapter = story.World * 100 + story.Level * 10 + story.Chapter;
-        if (chapter > (Existing?.askedAt ?? 0) && !CheckShow(chapter)) getInstance().ShowRate(chapter);
+        if (chapter <= Existing?.askedAt || CheckShow(chapter)) return false;
+        getInstance().ShowRate(chapter);
+        return true;
     }
 
     /// <summary>The first threshold that was reached without the question.</summary>

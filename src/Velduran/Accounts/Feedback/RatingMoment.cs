@@ -7,7 +7,7 @@ sealed class RatingMoment(BattleController battle) : IBattleListener
 
     public void WaveStarted()
     {
-        if (battle is { Mode: StoryBattle story, current_wave_index: CalmWave, m_LoopNormalWave: false } && SceneHome.instance is { m_CurHomeSubScreen: HomeSubScreen.None } home && home.CanShowTut())
-            PopupRate.TryShow(story);
+        if (battle is { Mode: StoryBattle story, current_wave_index: CalmWave, m_LoopNormalWave: false } && SceneHome.instance is { m_CurHomeSubScreen: HomeSubScreen.None } home)
+            home.Disturb(() => PopupRate.TryShow(story));
     }
 }

@@ -31,7 +31,7 @@ static partial class HomeTrigger
     /// <remarks>The start chest stands outside the round: it belongs to the start, and has no button.</remarks>
     public static bool TriggerHomeScene()
     {
-        if (SceneHome.instance is not { HasJustLost: false } home || !home.CanShowTut()) return false;
+        if (SceneHome.instance?.CanShowTut() != true) return false;
         var last = (HomeTurn)UserData.GetDataInt(LastTurn, -1);
         return HomeFeatures.OpeningThemselves.Where(static each => IsOffer(each.Turn))
             .OrderBy(static each => each.Turn != HomeTurn.StartChest).ThenBy(each => each.Turn <= last)
@@ -43,7 +43,7 @@ static partial class HomeTrigger
     public static bool TryOffer(HomeTurn turn, Func<bool> tryOpen, TimeSpan? rest = null)
     {
         rest ??= GameTime.UtcNow - GameTime.GetInitTime() < Early ? EarlyRest : LaterRest;
-        if (offerKeys.Values.Any(HasShowPopup) || Elapsed.Since(RestBegan) < rest || !tryOpen()) return false;
+        if (SceneHome.instance is { HasJustLost: true } || offerKeys.Values.Any(HasShowPopup) || Elapsed.Since(RestBegan) < rest || !tryOpen()) return false;
         if (turn != HomeTurn.StartChest) UserData.SetDataInt(LastTurn, (int)turn);
         SetPopupShow(offerKeys[turn], true);
         return true;

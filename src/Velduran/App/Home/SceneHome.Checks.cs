@@ -6,17 +6,17 @@ namespace Velduran;
 sealed partial class SceneHome
 {
     const float PauseAfterPopup = 0.5f, ButtonsAreTrueWithin = 3;
-    const double DefeatHurtsFor = 300;
+    const double DefeatHurtsFor = 300, NewsSettleWithin = 300;
 
     /// <summary>Who gets a dozen features at once is not shown them all.</summary>
     const int MostReveals = 3;
 
-    /// <summary>A third lesson is not taken in. It waits for the next chapter, or until the player asks for it.</summary>
+    /// <summary>A third lesson is not taken in. It waits for the next chapter, a while where a boss is in the way, or until the player asks for it.</summary>
     const int MostNewsOfChapter = 2;
 
     readonly Queue<GameFeature> unrevealed = [];
     Routine? homeChecks;
-    double lostAt = double.NegativeInfinity;
+    double lostAt = double.NegativeInfinity, newsAt;
     bool hasDisturbed;
     int newsOfChapter;
 
@@ -36,6 +36,8 @@ sealed partial class SceneHome
 
     /// <summary>Nobody buys in a temper: after a defeat offers wait for the next victory, or until it is forgotten.</summary>
     public bool HasJustLost => Clock.RealNow < lostAt + DefeatHurtsFor;
+
+    bool HasRoomForNews => newsOfChapter < MostNewsOfChapter || Clock.RealNow > newsAt + NewsSettleWithin;
 
     /// <summary>The player was busy elsewhere when the first boss won.</summary>
     bool IsFirstDefeatUntold => battle.m_LoopNormalWave && !GameFeaturesUtils.IsUnlockedFeature(GameFeature.Defeat);
@@ -71,19 +73,22 @@ sealed partial class SceneHome
         foreach (GameFeature feature in GameFeaturesUtils.GetListNewFeatureUnlock().OrderBy(TutorialTrigger.OpensWithTutorial))
         {
             if (!TutorialTrigger.OpensWithTutorial(feature)) UnlockAndTell(feature);
-            else if (CanShowTut() && newsOfChapter < MostNewsOfChapter) TutorialTrigger.TriggerGameFeatureTut(feature);
-            else continue;
-            newsOfChapter++;
+            else if (CanShowTut() && HasRoomForNews)
+            {
+                TutorialTrigger.TriggerGameFeatureTut(feature);
+                CountNews();
+            }
         }
     }
 
-    /// <summary>Opens what opens by itself, if the player has time for it. After that the player is left alone for a moment.</summary>
-    public void CheckForceShowPopup()
+    /// <summary>Opens what opens by itself, if the player has time for it.</summary>
+    public void CheckForceShowPopup() => Disturb(static () =>
+        HomeFeatures.OpeningThemselves.Where(static each => !HomeTrigger.IsOffer(each.Turn)).Any(static each => each.TryOpen()) || HomeTrigger.TriggerHomeScene());
+
+    /// <summary>For one thing that comes by itself: no tap that was meant for the battle closes it, and after it the player is left alone for a moment.</summary>
+    public void Disturb(Func<bool> tryOpen)
     {
-        if (!CanShowTut()) return;
-        bool hasOpened = HomeFeatures.OpeningThemselves.Where(static each => !HomeTrigger.IsOffer(each.Turn)).Any(static each => each.TryOpen())
-            || HomeTrigger.TriggerHomeScene();
-        if (!hasOpened || !PopupManager.getInstance().IsAnyOpen) return;
+        if (!CanShowTut() || !tryOpen() || !PopupManager.getInstance().IsAnyOpen) return;
         hasDisturbed = true;
         PopupManager.getInstance().Topmost?.Below<PopupFrame>()?.Stay();
     }
@@ -138,8 +143,11 @@ sealed partial class SceneHome
         bool isNews = HomePlace.Of(feature) is { Area: not (HomeArea.Tabs or HomeArea.Offers) } && GameFeaturesUtils.GetRequirement(feature) != "";
         if (!isNews || ButtonOf(feature) == null || unrevealed.Count >= MostReveals) return;
         unrevealed.Enqueue(feature);
+        CountNews();
         StartHomeChecks();
     }
+
+    void CountNews() => (newsOfChapter, newsAt) = (newsOfChapter + 1, Clock.RealNow);
 
     /// <summary>Its icon flies to a button, which must be in sight: not behind a page, nor away for a dungeon.</summary>
     void RevealNext()

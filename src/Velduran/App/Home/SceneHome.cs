@@ -127,6 +127,7 @@ sealed partial class SceneHome : Node, IBattleListener
     void IBattleListener.BossAnnounced(EnemyNameCode boss, float seconds)
     {
         bossWarning.ShowWarning(boss, seconds);
+        PopupHandTutorial.Existing?.Hide();
         if (m_CurHomeSubScreen != HomeSubScreen.None) return;
         PopupPowerDelicate.getInstance().MakeWay(seconds);
         Toast.MakeWayFor(bossWarning);
@@ -165,8 +166,8 @@ sealed partial class SceneHome : Node, IBattleListener
     /// <summary>Told once the dust has settled, if the player is looking; the first time with more words.</summary>
     void IBattleListener.BattleLost(string reason)
     {
+        if (battle.Mode is not (ChallengeBalrogBattle or TyrantDragonBattle)) lostAt = Clock.RealNow; // nobody wins those
         if (battle.Mode is not StoryBattle || battle.inGameBase.IS_TEST_MAP) return;
-        lostAt = Clock.RealNow;
         string? victor = battle.listAliveEnemy.FirstOrDefault()?.Looks.Skeleton.Anatomy.Name;
         MapTheme land = BattleController.LandOf(battle.roomModel);
         bool stepsBack = !battle.IsLastWave;
@@ -175,7 +176,8 @@ sealed partial class SceneHome : Node, IBattleListener
         CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
         {
             isDefeatDue = false;
-            if (instance != this || !IsWatching || m_CurHomeSubScreen != HomeSubScreen.None) return;
+            bool isBossCalledBack = !stepsBack && !battle.m_LoopNormalWave;
+            if (instance != this || isBossCalledBack || !IsWatching || m_CurHomeSubScreen != HomeSubScreen.None) return;
             TutorialTrigger.TriggerTutDefeat();
             if (PopupTutorialMask.m_IsShowing) return;
             ShowDefeat();

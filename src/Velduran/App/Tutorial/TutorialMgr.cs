@@ -44,11 +44,11 @@ static class TutorialMgr
 
     public static void SetTutorialOpened(string tutorial_name_code, bool isOpened = true) => UserData.SetDataInt("tut_" + tutorial_name_code, isOpened ? 1 : 0);
 
-    /// <summary>False while another one is running; it comes after that.</summary>
+    /// <summary>False while another one is running; it comes after that. So is it soon after it came to nothing.</summary>
     /// <param name="onFinish">Runs however it ends.</param>
     public static bool ShowTutorial(string name_code, Action? onStart = null, Action? onFinish = null)
     {
-        if (DBHelper.GetTutorialByNameCode(name_code) is not { } tutorial) return false;
+        if (DBHelper.GetTutorialByNameCode(name_code) is not { } tutorial || IsResting(tutorial.name_code)) return false;
         if (Now.Tutorial != null)
         {
             if (Now.Tutorial != tutorial) PutOff(tutorial.name_code);
@@ -75,7 +75,7 @@ static class TutorialMgr
     }
 
     /// <summary>Goes on after the game or its scene was left in the middle of a tutorial, and some time after one came to nothing.</summary>
-    public static bool Resume() => Unfinished.Any(static name => !IsTutorialOpened(name) && !IsResting(name) && ShowTutorial(name));
+    public static bool Resume() => Unfinished.Any(static name => !IsTutorialOpened(name) && ShowTutorial(name));
 
     /// <summary>The running step begins once more, as soon as the player has time for it.</summary>
     public static void Repeat()
@@ -180,7 +180,8 @@ static class TutorialMgr
             SetTutorialOpened(closed);
             Unfinished = [.. Unfinished.Where(name => name != closed)];
         }
-        Now.EndedAt = Now.EndedOf[closed] = GameSession.Current.Stage.Clock.RealNow;
+        else Now.EndedOf[closed] = GameSession.Current.Stage.Clock.RealNow;
+        BeginRest();
         Action? onFinish = Now.OnFinish;
         LeaveOff();
         onFinish?.Invoke();

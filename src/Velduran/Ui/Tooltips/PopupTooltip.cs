@@ -16,7 +16,7 @@ sealed class PopupTooltip() : Bubble<PopupTooltip>(leavesFree: 220)
     {
         if (textInfo == "") return;
         PopupTooltip tooltip = getInstance();
-        (tooltip.title.Text, tooltip.title.Active, tooltip.text.Text) = (name, name != "", textInfo);
+        (tooltip.title.Text, tooltip.title.Active, tooltip.text.Text) = (name, name != "" && name != textInfo, textInfo);
         (tooltip.text.Active, tooltip.heroOwnedInfo.Active) = (true, false);
         tooltip.ShowBeside(forObject);
     }

@@ -105,7 +105,7 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
         ShowPrice(runePrice, status.price_rune, player.rune);
         obstacle.Text = status.nextUpgrade == null ? "Talent/all_learnt" : status.error_code == ErrorCode.HERO_LEVEL_MAX ? WriteLevelNeeded(status.unlock_level) : "";
         (runePrice.Active, obstacle.Active, btnUpgrade.Active, btnUpgrade.IsOff) = (status.require_rune, obstacle.Text != "", obstacle.Text == "", !isWorthATap);
-        btnUpgrade.ShowNotice(isWorthATap);
+        btnUpgrade.ShowNotice(status.can_upgrade);
     }
 
     static string WriteLevelNeeded(int level) => string.Format(LanguageUtils.GetLocalizeShort("reach_level", LanguageCategory.Default), level)
