@@ -44,7 +44,7 @@ static class TutorialMgr
 
     public static void SetTutorialOpened(string tutorial_name_code, bool isOpened = true) => UserData.SetDataInt("tut_" + tutorial_name_code, isOpened ? 1 : 0);
 
-    /// <summary>False while another one is running; it comes after that. So is it soon after it came to nothing.</summary>
+    /// <summary>False while another one is running, after which it comes, and for a while after it came to nothing.</summary>
     /// <param name="onFinish">Runs however it ends.</param>
     public static bool ShowTutorial(string name_code, Action? onStart = null, Action? onFinish = null)
     {
