@@ -25,6 +25,19 @@ public sealed class LessonMomentTests : ScreenTest
         Wait(0.3f);
     }
 
+    /// <summary>Words at its door; the button that enters it comes after them.</summary>
+    void ListenAtTheDungeon()
+    {
+        Begin("BossRaid");
+        TutorialMgr.ShowTutorial("BossRaid");
+        foreach (string target in (string[])["Home_BtnDungeon", "Dungeon_BtnEnterBossRaid"])
+        {
+            Until(() => PointedAt == target);
+            Press(target);
+        }
+        Until(() => HasWords);
+    }
+
     void Until(Func<bool> happened, float within = 60)
     {
         for (float time = 0; !happened(); time += 0.1f)
@@ -37,20 +50,35 @@ public sealed class LessonMomentTests : ScreenTest
     [Fact]
     public void A_double_tap_passes_the_words_and_touches_nothing_beneath()
     {
-        Begin("BossRaid");
-        TutorialMgr.ShowTutorial("BossRaid");
-        foreach (string target in (string[])["Home_BtnDungeon", "Dungeon_BtnEnterBossRaid"])
-        {
-            Until(() => PointedAt == target);
-            Press(target);
-        }
-        Until(() => HasWords);
+        ListenAtTheDungeon();
         Wait(1);
         Finger.Tap(besideThePopup);
         Wait(0.08f);
         Finger.Tap(besideThePopup);
         Until(() => PointedAt == "BossRaid_BtnPlay", within: 2);
         Assert.True(PopupDungeonEntry.Existing!.IsShown);
+    }
+
+    [Theory]
+    [InlineData(0.2f, "whoever knows it already")]
+    [InlineData(2f, "whoever has read the words")]
+    public void Who_touches_what_the_words_lead_to_needs_no_second_touch(float listensFor, string who)
+    {
+        ListenAtTheDungeon();
+        Wait(listensFor);
+        Press("BossRaid_BtnPlay", thenWait: 3);
+        Assert.True(Battle.m_GameMode == GameMode.BossRaid, who);
+    }
+
+    [Fact]
+    public void Words_that_nobody_follows_leave_the_fight_free_and_the_hand_stays()
+    {
+        Begin("MainUpgrade");
+        DBHelper.GetGameData()!.data!.SetMainUpgradeLevel(HeroMainStat.ATK, 1);
+        TutorialMgr.ShowTutorial("MainUpgrade");
+        Until(() => PointedAt == "btnLevelUpATK" && HasWords);
+        Until(() => !HasWords, within: 13);
+        Assert.Equal("btnLevelUpATK", PointedAt);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ static class FreePlace
     const int FromEdge = 16, Step = 12;
 
     /// <summary>Points farther away that are as bad as hiding one whole button, or one whole text. Words that stand far off explain nothing.</summary>
-    const float HiddenButton = 160, HiddenText = 50;
+    const float HiddenButton = 280, HiddenText = 120;
 
     /// <param name="about">Nearest to its middle is best.</param>
     /// <param name="taken">Stays free whatever it costs.</param>

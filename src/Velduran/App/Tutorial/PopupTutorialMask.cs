@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>
 /// Shows a step of a tutorial: darkness with a hole over what matters, a hand that taps there, and a few words. Where the hand
 /// only points, whatever the player wants to do instead works too; the darkness lifts then, and after some more touches the
-/// tutorial ends. Words to be read keep the touch that passes them.
+/// tutorial ends. Words to be read keep the touch that passes them, unless it does already what comes after them.
 /// </summary>
 sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.Tutorial)
 {
@@ -30,6 +30,9 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     int touchesElsewhere;
     double keepsTouchesUntil;
     bool wasTouched, wasFollowed, isOnTheWay, isSpeaking;
+
+    /// <summary>Where the hand points after the words that the last touch has passed: some players need no hand.</summary>
+    UiNode? ahead;
 
     /// <summary>A tutorial is running; nothing else should ask for attention.</summary>
     public static bool m_IsShowing => Existing is { IsShown: true };
@@ -129,7 +132,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
             if (found != Target) PointAt(found, action);
             if (found != null) (missing, seen) = (0, seen + LookEvery);
             else if (hasTime && PopupManager.getInstance().m_PopupShowCount == 0) missing += LookEvery; // whoever reads a popup has time
-            if (seen > DarkSeconds) mask.Target = null;
+            if (seen > DarkSeconds) (mask.Target, text.Active) = (null, false);
             if (missing > Patience)
             {
                 TutorialMgr.TargetNull();
@@ -177,11 +180,12 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     void OnPressed()
     {
         wasTouched = true;
+        ahead = isSpeaking ? TutorialMgr.NextTarget : null;
         if (isSpeaking) keepsTouchesUntil = Clock.RealNow + DoubleTapSeconds;
         if (Clock.RealNow < keepsTouchesUntil && IsShown && !IsOurs(Stage.Interface.Hit(Stage.Interface.Finger.Place))) Stage.Interface.Finger.Take();
     }
 
-    bool IsOurs(Node? touched) => touched.IsPartOf(this) || Target != null && touched.IsPartOf(Target);
+    bool IsOurs(Node? touched) => touched.IsPartOf(this) || Target != null && touched.IsPartOf(Target) || ahead != null && touched.IsPartOf(ahead);
 
     void OnOpening(Popup popup)
     {
@@ -192,6 +196,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     void OnClicked(TouchArea touched)
     {
         IsLeading = IsOurs(touched);
+        if (ahead != null && touched.IsPartOf(ahead)) wasFollowed = true;
         if (Target == null) return;
         if (touched.IsPartOf(Target)) wasFollowed = !isOnTheWay;
         else if (touched != text.btnContinue) LetGo();

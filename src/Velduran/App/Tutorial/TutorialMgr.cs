@@ -40,6 +40,10 @@ static class TutorialMgr
     public static bool IsStepDone => Now.Tutorial is { } tutorial
         && (TutorialGoals.IsNeedless(tutorial.tutorialId, Now.Index) || TutorialTarget.IsDone(Now.Steps, Now.Index));
 
+    /// <summary>What the step after the running one asks to touch.</summary>
+    public static UiNode? NextTarget =>
+        Now.Steps.ElementAtOrDefault(Now.Index + 1) is { action: "click" } next ? TutorialTarget.Find(next, Now.Index + 1) : null;
+
     public static bool IsTutorialOpened(string tutorial_name_code) => UserData.GetDataInt("tut_" + tutorial_name_code, 0) > 0;
 
     public static void SetTutorialOpened(string tutorial_name_code, bool isOpened = true) => UserData.SetDataInt("tut_" + tutorial_name_code, isOpened ? 1 : 0);

@@ -33,13 +33,12 @@ static class TutorialTarget
         _ => Find(step.target_name == CloseTab ? OpenTab : step.target_name),
     };
 
-    /// <summary>Only what a tap would reach now. A list glides to what lies outside it.</summary>
+    /// <summary>Only what a tap would reach now. A list glides until the whole of it is seen.</summary>
     public static UiNode? FindInReach(DBTutorialAction step, int index)
     {
         if (Find(step, index) is not { IsAwake: true } target || target is Button { IsOff: true }) return null;
-        bool isInReach = target.IsInReach();
-        if (!isInReach && target.Above<Scroll>() is { IsMoving: false } list && !list.IsInSight(target)) list.ScrollTo(target);
-        return isInReach ? target : null;
+        if (target.Above<Scroll>() is { IsMoving: false } list && !list.IsInSight(target)) list.ScrollTo(target);
+        return target.IsInReach() ? target : null;
     }
 
     /// <summary>Its page is open, but the player looks at another part of it: the tab that leads back.</summary>
@@ -79,8 +78,8 @@ static class TutorialTarget
 
     static bool IsInSight(this Scroll list, UiNode part)
     {
-        Vector2 middle = part.PointIn(list, At.Middle);
-        return middle.X >= 0 && middle.Y >= 0 && middle.X <= list.Width && middle.Y <= list.Height;
+        Vector2 from = part.PointIn(list, At.UpperLeft), to = part.PointIn(list, At.LowerRight);
+        return from.X >= 0 && from.Y >= 0 && to.X <= list.Width && to.Y <= list.Height;
     }
 
     public static UiNode? Find(string name)

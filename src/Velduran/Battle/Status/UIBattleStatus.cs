@@ -112,7 +112,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         boss.Active = IsBossWave;
         if (IsBossWave) boss.Show(battle.CurrentWave.Leader);
         UpdateUI();
-        if (btnAttackBoss.Active && PopupManager.getInstance().m_PopupShowCount == 0) DoAnimTutBtnBoss();
+        if (btnAttackBoss.Active && PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing) DoAnimTutBtnBoss();
     }
 
     void IBattleListener.EnemyFell(EnemyController enemy) => waves.Walk(battle.current_wave_index, (float)++fallen / Math.Max(fallen, enemiesOfWave));
