@@ -73,12 +73,11 @@ public sealed class LessonMomentTests : ScreenTest
     [Fact]
     public void Words_that_nobody_follows_leave_the_fight_free_and_the_hand_stays()
     {
-        Begin("MainUpgrade");
-        DBHelper.GetGameData()!.data!.SetMainUpgradeLevel(HeroMainStat.ATK, 1);
-        TutorialMgr.ShowTutorial("MainUpgrade");
-        Until(() => PointedAt == "btnLevelUpATK" && HasWords);
+        Begin("BossRaid");
+        TutorialMgr.ShowTutorial("BossRaid");
+        Until(() => PointedAt == "Home_BtnDungeon" && HasWords);
         Until(() => !HasWords, within: 13);
-        Assert.Equal("btnLevelUpATK", PointedAt);
+        Assert.Equal("Home_BtnDungeon", PointedAt);
     }
 
     [Fact]
