@@ -24,7 +24,7 @@ public sealed class Window : Game
     readonly Stopwatch time = new();
     readonly KeyReader keys = new();
     Painter painter = null!;
-    Wings wings = null!;
+    Wings? wings;
     QuickPresses presses = null!;
     double lastFrame;
     Action<byte[]>? photographers;
@@ -113,7 +113,6 @@ public sealed class Window : Game
         GraphicsDevice.Present(); // some drivers learn the window's size only now, and would cut the first picture
         ArtStore.Shared.Device = GraphicsDevice;
         painter = new Painter(GraphicsDevice);
-        wings = new Wings(GraphicsDevice);
         presses = new QuickPresses();
         started();
         time.Start();
@@ -158,14 +157,14 @@ public sealed class Window : Game
         if (hasWings)
         {
             painter.Begin();
-            wings.Draw(painter, room, WholeSize, start);
+            (wings ??= new(GraphicsDevice)).Draw(painter, room, WholeSize, start);
             painter.Flush();
         }
         GraphicsDevice.Viewport = new Viewport(room);
         painter.Begin();
         Stage.Draw(painter, room.Size);
         painter.Flush();
-        if (hasWings) wings.Look(room, start);
+        if (hasWings) wings!.Look(room, start);
         Effort = Effort with { Drawing = time.Elapsed.TotalSeconds - start };
         if (!ArtStore.Shared.IsWaiting) Interlocked.Exchange(ref photographers, null)?.Invoke(Photograph());
         ArtStore.Shared.ReleaseWhatIsOld();

@@ -17,7 +17,12 @@ sealed class SecondStart : IDisposable
     readonly CancellationTokenSource end = new();
     readonly Task listening;
 
-    public SecondStart() => listening = Listen(NameOf(GameSession.Current.DataFolder));
+    /// <summary>The first picture does not wait for it.</summary>
+    public SecondStart()
+    {
+        string folder = GameSession.Current.DataFolder;
+        listening = Task.Run(() => Listen(NameOf(folder)));
+    }
 
     /// <summary>Called on another thread.</summary>
     public Action? Show { get; set; }
