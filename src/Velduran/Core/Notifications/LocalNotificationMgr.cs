@@ -20,7 +20,8 @@ static class LocalNotificationMgr
     {
         public INotifications Device { get; set; } = new NoNotifications();
 
-        public List<Reminder> Waiting { get; } = Read();
+        /// <summary>Read when first needed: the window has the focus before its first picture.</summary>
+        public List<Reminder> Waiting => field ??= Read();
 
         public void Dispose() => Device.Dispose();
 
