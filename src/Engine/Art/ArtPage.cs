@@ -53,10 +53,10 @@ sealed class ArtPage(ArtStore store, string? name, Func<ArtPageFile>? read = nul
         store.Expect(this);
     }
 
-    /// <summary>On another thread, if it is still to come.</summary>
+    /// <summary>On another thread, also while there is no window yet.</summary>
     public void Unpack()
     {
-        if (isComing) file ??= Task.Run(read ?? (() => ArtPageFile.Read(store.PathOf(name!))));
+        if (texture == null) file ??= Task.Run(read ?? (() => ArtPageFile.Read(store.PathOf(name!))));
     }
 
     /// <summary>Waits until it can be drawn.</summary>

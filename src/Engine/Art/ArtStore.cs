@@ -129,6 +129,12 @@ public sealed class ArtStore
         return picture;
     }
 
+    /// <summary>Saves <see cref="LoadNow"/> the wait for these pages, also when there is no window yet.</summary>
+    public void Unpack(params ReadOnlySpan<string> pages)
+    {
+        foreach (ArtPage page in Named(pages)) page.Unpack();
+    }
+
     /// <summary>Begins to unpack pages on other threads, so that they are there when the first picture is drawn.</summary>
     public void Prepare(params ReadOnlySpan<string> pages)
     {

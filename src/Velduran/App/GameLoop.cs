@@ -65,13 +65,17 @@ static class GameLoop
     /// <param name="seenAtOnce">Art of the first screen; that of the home screen if not told.</param>
     internal static Window OpenWindow(GameSession session, Action openFirstScreen, string[]? seenAtOnce = null)
     {
+        string[] pages = seenAtOnce ?? SceneHome.Pages;
+        Task unpacking = null!;
         Window window = null!;
         window = new Window(session.Stage, "Velduran", () =>
         {
-            ArtStore.Shared.LoadNow(seenAtOnce ?? SceneHome.Pages);
+            unpacking.Wait();
+            ArtStore.Shared.LoadNow(pages);
             Connect(session, window);
             openFirstScreen();
         });
+        unpacking = Task.Run(() => ArtStore.Shared.Unpack(pages)); // while the system opens the window
         window.Icon = BuiltContent.PathOf("icon.png");
         window.Advanced += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
         window.FrameDrawn += AfterFirstPicture;
