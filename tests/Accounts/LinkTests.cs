@@ -116,7 +116,7 @@ public sealed class LinkTests : AccountTest
 
         void Fail()
         {
-            if (status < 0) server.Dispose();
+            if (status < 0) server.Vanish();
             if (status == 0) APIService.getInstance().REQUEST_TIME_OUT = 3;
             server.Instead = _ => text == null ? null : (status, text);
         }

@@ -97,14 +97,14 @@ public sealed class BundleTests : ScreenTest
         Assert.True(Start());
         Configure("images_version", 2);
         trouble = "slow";
-        Assert.True(Start(patience: 2));
+        Assert.True(Start(patience: 3));
         Assert.Equal(2, Version);
     }
 
     [Fact]
     public void Without_its_host_the_scene_tries_three_times_then_asks_and_begins_anew()
     {
-        host.Dispose();
+        host.Vanish();
         Assert.False(Start());
         PopupMessage.getInstance().Below<MessageFrame>()!.ClickLeftmost();
         Answers.PlayUntil(static () => SceneConfig.GetCurScene() == SceneConfig.SCENE_SPLASH);
@@ -179,7 +179,7 @@ public sealed class BundleTests : ScreenTest
             if (kind == "silent") return;
             foreach (byte[] piece in file.Chunk(file.Length / 8 + 1).Take(kind == "cut short" ? 4 : 8))
             {
-                if (kind == "slow") Thread.Sleep(350);
+                if (kind == "slow") Thread.Sleep(450);
                 reply.OutputStream.Write(piece);
             }
         }

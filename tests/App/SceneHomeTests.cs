@@ -52,7 +52,7 @@ public sealed class SceneHomeTests : ScreenTest
         session.FillDisk();
         DBHelper.PersitGameData();
         Wait(6);
-        Assert.Contains("cannot be saved", Toasted);
+        Assert.Equal(Written.Of("Default/not_saved"), Toasted);
 
         session.FreeDisk();
         DBHelper.PersitGameData();

@@ -10,22 +10,27 @@ public sealed class ScreensTests
     const float SecondsToSettle = 2, Moment = 0.4f, Frame = 0.05f;
 
     static readonly Point low = new(540, 960), tall = new(540, 1200);
+    static readonly string[] pages = FindPages();
+    static readonly Dictionary<string, Task<List<string>>> begun = [];
 
-    public static TheoryData<string> Pages
-    {
-        get
-        {
-            using var tables = new TemporarySession();
-            return [.. Screens.Addresses];
-        }
-    }
+    public static TheoryData<string> Pages => [.. pages];
 
     [Theory]
     [MemberData(nameof(Pages))]
-    public void Every_page_can_be_read_and_tapped(string page)
+    public async Task Every_page_can_be_read_and_tapped(string page)
     {
-        List<string> flaws = FlawsOf(stage => Screens.Open(stage, page));
+        // The runner plays the cases of a class one after the other: so each begins some of the others.
+        foreach (string other in pages.SkipWhile(other => other != page).Take(Environment.ProcessorCount))
+            if (!begun.ContainsKey(other))
+                begun[other] = Task.Factory.StartNew(() => FlawsOf(stage => Screens.Open(stage, other)), TaskCreationOptions.LongRunning);
+        List<string> flaws = await begun[page];
         if (flaws.Count > 0) Assert.Fail(string.Join('\n', flaws.Prepend($"--open \"{page}\"")));
+    }
+
+    static string[] FindPages()
+    {
+        using var tables = new TemporarySession();
+        return [.. Screens.Addresses];
     }
 
     static readonly Dictionary<string, Func<UiNode>> flawed = new()

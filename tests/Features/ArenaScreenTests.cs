@@ -77,7 +77,7 @@ public sealed class ArenaScreenTests : ScreenTest
     void Trouble(string kind)
     {
         APIService.getInstance().REQUEST_TIME_OUT = kind == "silent" ? 1 : 15;
-        if (kind == "gone") server.Dispose();
+        if (kind == "gone") server.Vanish();
         else server.Instead = troubles[kind];
     }
 
@@ -107,7 +107,7 @@ public sealed class ArenaScreenTests : ScreenTest
         Settle();
 
         Tap("btnChallenge2");
-        Assert.True(Topmost is PopupArenaSelectOpponent && Says(stage.Root, "fought already"));
+        Assert.True(Topmost is PopupArenaSelectOpponent && Says(stage.Root, Written.Of("Arena/already_defeated")));
         Assert.Contains("5", Texts(stage.Root.Find("myRank")!));
         session.Restart();
         Assert.Equal((1, "Witch"), (Player.arena_ticket, Player.arena_formation.Single().Value));
@@ -223,7 +223,7 @@ public sealed class ArenaScreenTests : ScreenTest
         ArenaHome.Fight(player, opponent: new()).Forget();
         SceneConfig.LoadSceneAsync(SceneConfig.SCENE_HOME, progress: null, finish: () => { });
         ArenaHome.Fight(player, player).Forget();
-        Assert.True(Player.arena_ticket == 2 && Says(stage.Root, "ticket is back"));
+        Assert.True(Player.arena_ticket == 2 && Says(stage.Root, Written.Of("Arena/not_started")));
         Answers.PlayUntil(() => !SceneConfig.IsLoading);
         Wait(0.1f);
         InGameManager.getInstance().PauseGame();
@@ -282,7 +282,7 @@ public sealed class ArenaScreenTests : ScreenTest
         Trouble(trouble);
 
         Tap("btnRefresh");
-        Assert.True(Says(stage.Root, "did not arrive"));
+        Assert.True(Says(stage.Root, Written.Of("Arena/list_failed")));
         Tap("btnChallenge0");
         Assert.IsType<PopupArenaSelectOpponent>(Topmost);
         PopupArenaSelectOpponent.getInstance().Show();
@@ -297,12 +297,12 @@ public sealed class ArenaScreenTests : ScreenTest
         Trouble(trouble);
         ArenaHome.Tile.Click();
         Answers.PlayUntil(() => Topmost is PopupMessage);
-        Assert.True(Says(Topmost, "connection") && Says(PopupArenaLeaderboard.Existing, "did not arrive"));
+        Assert.True(Says(Topmost, Written.Of("ErrorCode/-1")) && Says(PopupArenaLeaderboard.Existing, Written.Of("Arena/no_board")));
         Topmost!.Hide();
         Settle();
 
         Tap("btnArenaReward");
-        Answers.PlayUntil(() => Says(Topmost, "not known"));
+        Answers.PlayUntil(() => Says(Topmost, Written.Of("Arena/no_rank")));
     }
 
     [Fact]
@@ -329,12 +329,12 @@ public sealed class ArenaScreenTests : ScreenTest
         Tap("btnNextPage");
         Assert.Contains("51", Texts(Topmost!));
         Tap("btnNextRank");
-        Assert.True(Says(Topmost, "Silver I") && !Topmost!.Find("myRank")!.Active);
+        Assert.True(Says(Topmost, Written.Of("Arena/rank_silver_1")) && !Topmost!.Find("myRank")!.Active);
         Tap("TabNameItem_Ranking/last_season");
-        Assert.True(Says(Topmost, "Bronze I") && Says(Topmost, "season is over") && !Says(Topmost, "Challenge"));
+        Assert.True(Says(Topmost, Written.Of("Arena/rank_bronze_1")) && Says(Topmost, Written.Of("Arena/season_end")) && !Says(Topmost, Written.Of("Arena/challenge")));
 
         Tap("btnArenaReward");
-        Answers.PlayUntil(() => Says(Topmost, "Fight for points"));
+        Answers.PlayUntil(() => Says(Topmost, Written.Of("Arena/no_reward")));
         Topmost!.Hide();
         server.Instead = _ => (200, Success + """{"ranking": [{"name_code": "gold_1"}], "playerRanking": [{"ranking": "37"}]}}""");
         Tap("btnArenaReward");
@@ -349,7 +349,7 @@ public sealed class ArenaScreenTests : ScreenTest
         ArenaShopModel offer = Player.arena_daily_shop[2];
         Player.arena_token = offer.price - 1;
         Tap("BtnArenaShopItem2");
-        Assert.True(!offer.is_sold && Says(stage.Root, "Not enough"));
+        Assert.True(!offer.is_sold && Says(stage.Root, Written.Of("Common/not_enough")));
         Player.arena_token++;
         Tap("BtnArenaShopItem2");
         Assert.Equal((true, 0), (offer.is_sold, Player.arena_token));

@@ -39,13 +39,13 @@ public sealed class CampaignTests : ScreenTest
     public void The_lesson_and_a_tip_are_given_once_and_a_forced_tip_in_every_play()
     {
         RunIn();
-        Assert.Equal((TutCode.Move, "Move with the joystick", true, false), (Lesson, Guide, Controls.m_BtnMove.Active, Controls.m_BtnFire.Active));
+        Assert.Equal((TutCode.Move, Written.Of("Default/tut_move"), true, false), (Lesson, Guide, Controls.m_BtnMove.Active, Controls.m_BtnFire.Active));
         GoTo(6);
-        Assert.Equal((TutCode.None, "Run to the next room", true), (Lesson, Guide, Controls.m_BtnFire.Active));
+        Assert.Equal((TutCode.None, Written.Of("Tutorial/tut_701_1"), true), (Lesson, Guide, Controls.m_BtnFire.Active));
         GoTo(14);
         Assert.Equal("", Guide);
         GoTo(27);
-        Assert.Contains("grenades", Guide);
+        Assert.Equal(Written.Of("Tutorial/tut_702_1"), Guide);
         GoTo(14);
         GoTo(45);
 
@@ -58,7 +58,7 @@ public sealed class CampaignTests : ScreenTest
             Assert.Equal((TutCode.None, "", true), (Lesson, Guide, Controls.m_BtnFire.Active));
         }
         GoTo(45);
-        Assert.Equal((true, 2), (Guide.Contains("snores"), GamePlayerPrefs.GetInt("tip_boss")));
+        Assert.Equal((true, 2), (Guide == Written.Of("Tutorial/tut_703_1"), GamePlayerPrefs.GetInt("tip_boss")));
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class CampaignTests : ScreenTest
         Assert.True(Tap(scene, "btnLeave"));
         Answers.PlayUntil(static () => SceneHome.instance != null);
         Play(0.2f);
-        Assert.False(InGameTutorialController.getInstance().IsShown || Guide.Contains("joystick"));
+        Assert.False(InGameTutorialController.getInstance().IsShown || Guide == Written.Of("Default/tut_move"));
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class CampaignTests : ScreenTest
             Assert.True(Tap(InGameTutorialController.getInstance(), "btnContinue"));
             Assert.Equal(staysPaused, InGameManager.getInstance().IS_PAUSE);
         }
-        Assert.Equal("Move with the joystick", Guide);
+        Assert.Equal(Written.Of("Default/tut_move"), Guide);
     }
 
     [Theory]

@@ -140,7 +140,7 @@ public sealed class MailboxTests : ScreenTest
     }
 
     [Theory]
-    [InlineData("NONSENSE", true, "do not know this code"), InlineData("LOSTCROWN", true, "already used"), InlineData("VELDURAN", false, "try again")]
+    [InlineData("NONSENSE", true, "Default/giftcode_not_exist"), InlineData("LOSTCROWN", true, "ErrorCode/1401"), InlineData("VELDURAN", false, "ErrorCode/-1")]
     public void A_refused_code_is_told_why_and_stays_in_the_field(string code, bool isKnownToServer, string reason)
     {
         OfflineMgr.InitData("");
@@ -149,7 +149,7 @@ public sealed class MailboxTests : ScreenTest
         Answers.PlayUntilTold();
         if (!isKnownToServer) APIHelper.ClearPlayerToken();
         Redeem(code);
-        Assert.True(Says(PopupMessage.getInstance(), reason));
+        Assert.True(Says(PopupMessage.getInstance(), Written.Of(reason)));
         Assert.Equal(code, ((TextField)stage.Root.Find("txtName")!).Text);
     }
 }

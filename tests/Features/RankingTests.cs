@@ -41,9 +41,9 @@ public sealed class RankingTests : ScreenTest
         Assert.Contains(Readable.Short(DBHelper.GetGameData()!.data!.gold_this_season), OwnRow);
 
         Tap("btnNextRank");
-        Assert.StartsWith("Challenger", Shown);
+        Assert.StartsWith(Written.Of("Arena/rank_challenger"), Shown);
         Tap("btnPrevRank");
-        Assert.True(Shown.StartsWith("Gold III") && OwnRow == "", Shown);
+        Assert.True(Shown.StartsWith(Written.Of("Arena/rank_gold_3")) && OwnRow == "", Shown);
         Tap("seasonDropDown");
         Tap("seasonDropDown_1");
         Assert.Contains("6.7C", OwnRow);
@@ -55,7 +55,7 @@ public sealed class RankingTests : ScreenTest
 
         Topmost.Hide();
         Open();
-        Assert.Contains("mightiest", Shown);
+        Assert.Contains(Written.Of("Ranking/about_power"), Shown);
     }
 
     [Fact]
@@ -76,10 +76,10 @@ public sealed class RankingTests : ScreenTest
     {
         APIService.getInstance().REQUEST_TIME_OUT = reply == "silent" ? 1 : 15;
         server.Instead = _ => reply == "silent" ? null : (200, reply);
-        if (reply == "gone") server.Dispose();
+        if (reply == "gone") server.Vanish();
         RankingHome.Tile.Click();
         Answers.PlayUntil(static () => Topmost is PopupMessage);
-        Assert.Contains("connection", Shown);
+        Assert.Contains(Written.Of("ErrorCode/-1"), Shown);
         Answers.PlayUntil(() => Asked(Routes.API_GET_RANK_TOTAL_GOLD) == requests);
         Topmost!.Hide();
         Settle();

@@ -103,7 +103,7 @@ public sealed class VideoTests : ScreenTest
         Task<bool> answer = QZAdUtils.ShowAdsAsync("test");
         Assert.True(answer.IsCompleted);
         Assert.Equal((false, 0), (await answer, network.Shown));
-        Assert.Contains("memory", stage.Root.Below<Toast>()!.Below<Label>()!.Text);
+        Assert.Equal(Written.Of("Default/low_memory_for_video"), stage.Root.Below<Toast>()!.Below<Label>()!.Text);
     }
 
     [Theory]

@@ -10,12 +10,13 @@ public sealed class ErrorMgrTests : IDisposable
 
     [Theory]
     [InlineData(507, 1200, 0, "1200 gold")]
-    [InlineData(508, 0, 0, "You do not have enough for that. Chests need keys, and the merchant wants gold. | goes on")]
+    [InlineData(508, 0, 0, "ErrorCode/508 | goes on")]
     [InlineData(501, 0, 50, "50 rubies")]
     [InlineData(99999, 0, 0, "99999 | goes on")]
-    [InlineData(4, 0, 0, "You are playing on another device. Please start the game again here.")]
+    [InlineData(4, 0, 0, "ErrorCode/4")]
     public void An_error_is_shown_with_what_helps(int code, int gold, int ruby, string expected)
     {
+        if (expected.StartsWith("ErrorCode/")) expected = expected.Replace($"ErrorCode/{code}", Written.Of($"ErrorCode/{code}"));
         OfflineMgr.InitData("");
         Stage stage = GameSession.Current.Stage;
         stage.Advance(0.02f);
@@ -37,8 +38,8 @@ public sealed class ErrorMgrTests : IDisposable
     [Theory]
     [InlineData("pt", 4321, "O castelo dorme.")]
     [InlineData("en", 4321, "The castle sleeps.")]
-    [InlineData("en", 4, "You are playing on another device. Please start the game again here.")]
-    public void A_server_brings_the_words_for_its_own_errors(string language, int code, string expected)
+    [InlineData("en", 4, null)]
+    public void A_server_brings_the_words_for_its_own_errors(string language, int code, string? expected)
     {
         GamePlayerPrefs.SaveLocalize(language);
         DBHelper.SaveConfigs<DBErrorCode>(
@@ -46,7 +47,7 @@ public sealed class ErrorMgrTests : IDisposable
             new() { id = 1, error_code = 4321, msg = "The castle sleeps.", languages = new() { ["pt"] = "O castelo dorme." } },
             new() { id = 2, error_code = 4, msg = "Elsewhere." },
         ]);
-        Assert.Equal(expected, ErrorMgr.getErrorCodeString(code));
+        Assert.Equal(expected ?? Written.Of($"ErrorCode/{code}"), ErrorMgr.getErrorCodeString(code));
     }
 
     static IEnumerable<string> Texts(Node node) =>

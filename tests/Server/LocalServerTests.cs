@@ -86,7 +86,7 @@ public sealed class LocalServerTests : IDisposable
         RankingData last = APIHelper.GetArenaRanking(RankSeasonType.LastSeason, "current", 2).Result().reply!.data!;
         Assert.Equal((pointsOfLastSeason, 2, 2, 100), (last.playerRanking.Single().total_point, last.page, last.totalPages, last.totalItems));
         Assert.Empty(APIHelper.GetPlayerCurrentArenaRank().Result().reply!.data!.playerRanking);
-        Assert.Contains(APIHelper.GetMail().Result().reply!.data!, mail => mail.title == "This season is over" && mail.gift.Exists(item => item.item_type == "arena_token"));
+        Assert.Contains(APIHelper.GetMail().Result().reply!.data!, mail => mail.title == Written.Of("Arena/season_end") && mail.gift.Exists(item => item.item_type == "arena_token"));
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public sealed class LocalServerTests : IDisposable
         });
         Assert.False(APIHelper.GetMail().Result().ok);
         using (var file = new Database(server)) file.Run("drop trigger full");
-        Assert.Single(APIHelper.GetMail().Result().reply!.data!, mail => mail.title == "This season is over");
+        Assert.Single(APIHelper.GetMail().Result().reply!.data!, mail => mail.title == Written.Of("Arena/season_end"));
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public sealed class LocalServerTests : IDisposable
         Answers.PlayUntilTold();
 
         DBMail[] mails = [.. APIHelper.GetMail().Result().reply!.data!];
-        Assert.Equal(["The king's letter", "A small thank-you"], mails.Select(mail => mail.title));
+        Assert.Equal([Written.Of("Mail/welcome_title"), Written.Of("Mail/thanks_title")], mails.Select(mail => mail.title));
         Assert.Equal([("ruby", 100, ItemRarity.Common), ("equipment", 1, ItemRarity.Epic)], mails[1].gift.Select(item => (item.item_type, item.amount, item.rarity)));
         Assert.Equal(2, DBHelper.GetMail().Count);
 
@@ -134,7 +134,7 @@ public sealed class LocalServerTests : IDisposable
             using var file = new Database(Path.Combine(session.Folder, "server", "server.db"));
             file.Run("insert into ServerLetter (id, owner, arrives) values (99, ?, ?)", player, long.MaxValue);
         });
-        Assert.Equal("The king's letter", Assert.Single(APIHelper.GetMail().Result().reply!.data!).title);
+        Assert.Equal(Written.Of("Mail/welcome_title"), Assert.Single(APIHelper.GetMail().Result().reply!.data!).title);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 
 namespace Velduran.Tests;
 
@@ -12,6 +13,7 @@ sealed class LoopbackServer : IDisposable
 
     readonly HttpListener port = Open();
     readonly HttpMessageInvoker server = new(new LocalServer());
+    Socket? closedDoor;
 
     public LoopbackServer()
     {
@@ -36,9 +38,19 @@ sealed class LoopbackServer : IDisposable
 
     public List<string> Asked { get; } = [];
 
+    /// <summary>Nobody answers there any more, also none who looks for a free port.</summary>
+    public void Vanish()
+    {
+        port.Close();
+        closedDoor = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        closedDoor.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
+        closedDoor.Bind(new IPEndPoint(IPAddress.Loopback, new Uri(Address).Port));
+    }
+
     public void Dispose()
     {
         port.Close();
+        closedDoor?.Dispose();
         server.Dispose();
     }
 

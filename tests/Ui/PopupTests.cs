@@ -257,7 +257,7 @@ public class PopupTests : ScreenTest
         PopupMessage.ShowNoInternet();
         PopupMessage.HidePopup();
         LocalizeText.ChangeTo("pt");
-        Assert.Equal("Sem conexão com a internet!", PopupMessage.getInstance().Below<Ribbon>()!.Below<Label>()!.Text);
+        Assert.Equal(Written.Of("Default/no_internet", "pt"), PopupMessage.getInstance().Below<Ribbon>()!.Below<Label>()!.Text);
     }
 
     [Fact]

@@ -53,15 +53,16 @@ public class WidgetTests : ScreenTest
 
     [Theory]
     [InlineData("campaign", null, 1, "campaign")]
-    [InlineData("endless", "12", 11, "Opens at level 12.")]
+    [InlineData("endless", "12", 11, "Default/lock_endless")]
     [InlineData("endless", "12", 12, "endless")]
-    [InlineData("endless", null, 99, "Opens at level 8.")]
-    [InlineData("moon", "soon", 99, "Coming soon!")]
+    [InlineData("endless", null, 99, "Default/lock_endless")]
+    [InlineData("moon", "soon", 99, "Default/coming_soon")]
     public void A_section_of_the_map_opens_at_its_level(string name, string? configured, int level, string answer)
     {
         OfflineMgr.InitData("").level = level;
         if (configured != null) DBHelper.SaveConfigs<DBGameConfig>([new() { name = name + "_unlock_level", value = configured }]);
         if (name == "moon") ExpectError("Default/moon");
+        if (answer != name) answer = string.Format(Written.Of(answer), configured ?? "8");
         var section = new ItemMapSection(name, "ui/gear") { OnClickSection = told.Add };
         canvas.Add(section);
         Finger.Tap(section);

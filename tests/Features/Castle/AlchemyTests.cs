@@ -111,7 +111,7 @@ public sealed class AlchemyTests : CastleScreenTest
         Begin();
         Enter(AlchemyTab.Item);
         Touch("BtnAlchemyShopItem0");
-        Assert.Equal("Not enough luminite", Remark);
+        Assert.Equal(Written.Of("Alchemy/not_enough_luminous"), Remark);
         Touch("Alchemy_BtnLuminous");
         Touch("Alchemy_BtnClaim");
         ReturnToWorkshop();
@@ -146,13 +146,13 @@ public sealed class AlchemyTests : CastleScreenTest
         int doubled = Player.GetAlchemyFragment("Assassin");
         Enter(AlchemyTab.Hero);
         Touch("btnCraftHero");
-        Assert.Equal("Not enough essences", Remark);
+        Assert.Equal(Written.Of("Alchemy/not_enough_fragment"), Remark);
 
         Touch("TabNameAlchemyExchange");
         Pick("slotWanted", HeroClass.Assassin);
         Pick("slotExchange", HeroClass.Assassin);
         Touch("btnExchange");
-        Assert.Equal("Choose the essences you want to get.", Remark);
+        Assert.Equal(Written.Of("Alchemy/select_wanted"), Remark);
         Pick("slotWanted", HeroClass.Magician);
         Touch("btnAdd");
         foreach (string amount in new[] { "btnSub", "btnMax" })
@@ -197,7 +197,7 @@ public sealed class AlchemyTests : CastleScreenTest
         Assert.True(PopupAlchemyFragmentCraftResult.Existing!.IsShown);
         Touch("PopupAlchemyFragmentCraftResult/btnClose");
         Touch("btnCraft10");
-        Assert.Equal(("Not enough hero stones", 9), (Remark, Player.hero_stone));
+        Assert.Equal((Written.Of("Alchemy/not_enough_hero_stone"), 9), (Remark, Player.hero_stone));
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class GraveyardScreenTests : CastleScreenTest
         Touch("PopupCastleGraveyard/btnClose");
         Assert.Equal(NoticeType.Notice, CastleHome.Tab.Waiting);
         Touch("Castle_BtnResearch");
-        Assert.Equal("Collect 200 bottled souls in the graveyard", Remark);
+        Assert.Equal(Written.Of("GameFeatures/gamefeature_require_Research"), Remark);
 
         Player.graveyard_shovel = 58;
         session.Calendar.Skip(TimeSpan.FromMinutes(11));
@@ -50,7 +50,7 @@ public sealed class GraveyardScreenTests : CastleScreenTest
         MoveFinger("GraveyardItem28", isDown: false);
         Assert.Equal(0, Player.graveyard_TNT);
         Touch("GraveyardItem0", thenWait: 0.1f);
-        Assert.Equal("Processing...", Remark);
+        Assert.Equal(Written.Of("Graveyard/busy"), Remark);
         Wait(1);
 
         Touch("GraveyardItem35");
@@ -64,19 +64,19 @@ public sealed class GraveyardScreenTests : CastleScreenTest
     }
 
     [Theory]
-    [InlineData("Shovel", 0, "This grave is already dug!")]
-    [InlineData("Shovel", 1, "Use sword to kill monster!")]
-    [InlineData("Shovel", 4, "Use sword to kill monster!")]
-    [InlineData("TNT", 20, "This grave is not connected!")]
-    [InlineData("Sword", 2, "Sword is only used to kill monsters!")]
-    [InlineData("Sword", 1, "Not enough sword")]
+    [InlineData("Shovel", 0, "already_dug")]
+    [InlineData("Shovel", 1, "use_sword")]
+    [InlineData("Shovel", 4, "use_sword")]
+    [InlineData("TNT", 20, "not_connected")]
+    [InlineData("Sword", 2, "sword_only_monster")]
+    [InlineData("Sword", 1, "not_enough_sword")]
     public void A_refusal_says_why(string tool, int cell, string words)
     {
         Begin("OEooe");
         Player.graveyard_sword = 0;
         Touch("Graveyard_Btn" + tool);
         Touch("GraveyardItem" + cell, thenWait: 0.1f);
-        Assert.Equal((words, 0, words == "Not enough sword"), (Remark, Player.graveyard_total_tools_point, PopupNotEnoughResource2.Existing is { IsShown: true }));
+        Assert.Equal((Written.Of("Graveyard/" + words), 0, words == "not_enough_sword"), (Remark, Player.graveyard_total_tools_point, PopupNotEnoughResource2.Existing is { IsShown: true }));
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class GraveyardScreenTests : CastleScreenTest
         Begin("");
         Player.skip_ads_token = 1;
         Touch("btnQuickMining");
-        Assert.Equal(("Open Mastery and Research first", 0), (Remark, Player.graveyard_total_mined));
+        Assert.Equal((Written.Of("GameFeatures/gamefeature_require_GraveyardQuickMining"), 0), (Remark, Player.graveyard_total_mined));
         GameFeaturesUtils.Unlock(GraveyardQuickMining);
         Wait(0.3f);
         Touch("btnQuickMining", thenWait: 0.35f);
@@ -111,14 +111,14 @@ public sealed class GraveyardScreenTests : CastleScreenTest
     }
 
     [Theory]
-    [InlineData(1, 0, "Not enough sword")]
-    [InlineData(0, 1, "You don't have a shovel!")]
+    [InlineData(1, 0, "not_enough_sword")]
+    [InlineData(0, 1, "no_shovel")]
     public void Quick_mining_takes_no_token_when_there_is_nothing_to_do(int shovels, int swords, string words)
     {
         Begin("OOOOOO OOOOOO OOOOOO OOOOOO OOOOOO OOOOE", Research, HeroLevelup, GraveyardQuickMining);
         (Player.graveyard_shovel, Player.graveyard_sword, Player.skip_ads_token) = (shovels, swords, 1);
         Touch("btnQuickMining", thenWait: 0.1f);
-        Assert.Equal((words, 1, false), (Remark, Player.skip_ads_token, Popup.IS_AUTO_MINING));
+        Assert.Equal((Written.Of("Graveyard/" + words), 1, false), (Remark, Player.skip_ads_token, Popup.IS_AUTO_MINING));
     }
 
     [Theory]

@@ -106,7 +106,7 @@ public sealed class ResearchTests : CastleScreenTest
         Enter();
         Touch("ResearchItemShovelBox");
         Touch("Research_BtnStart");
-        Assert.Equal("Finish the previous research first.", Remark);
+        Assert.Equal(Written.Of("Research/noti_research_locked"), Remark);
         Touch("ResearchItemAcceleration");
         Touch("Research_BtnStart");
         Touch("PopupNotEnoughResource2/btnClose");
@@ -114,7 +114,7 @@ public sealed class ResearchTests : CastleScreenTest
         (Player.research_material, Record.ruby) = (150, 29);
         Touch("Research_BtnStart");
         Touch("Research_BtnSkip");
-        Assert.Equal(("You need a few more rubies.", 5), (Remark, Player.GetTotalResearch()));
+        Assert.Equal((Written.Of("ErrorCode/26"), 5), (Remark, Player.GetTotalResearch()));
         Record.ruby = 30;
         Touch("Research_BtnSkip");
         Assert.Equal(30, Record.ruby);

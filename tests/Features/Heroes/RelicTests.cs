@@ -143,7 +143,7 @@ public sealed class RelicTests : CastleScreenTest
         Assert.False(RelicUtils.ShouldShowNotiRelic());
         Enter();
         Touch("Relic_BtnSummon");
-        Assert.Equal(("Not enough material", 9), (Remark, Player.relic_material));
+        Assert.Equal((Written.Of("Loadout/not_enough_material"), 9), (Remark, Player.relic_material));
         Touch("btnGoTo");
         Assert.Equal(HomeSubScreen.Dungeon, SceneHome.instance!.panelBottom.Current);
     }

@@ -40,7 +40,7 @@ public sealed class ShopScreenTests : ScreenTest
         Open(ShopCategory.Package);
         double before = record.ruby;
         TapBuy("RubyPack2");
-        Assert.Contains("Test purchase, no money is charged", TextsOn(PopupMessage.getInstance()));
+        Assert.Contains(Written.Of("Shop/store_test"), TextsOn(PopupMessage.getInstance()));
         TapAndWait(PopupMessage.getInstance(), answer);
         Assert.True(before + rubies == record.ruby, why);
         Assert.Equal(rubies > 0, PopupChestOpen2.Existing is { IsShown: true });
