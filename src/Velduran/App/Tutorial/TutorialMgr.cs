@@ -44,9 +44,9 @@ static class TutorialMgr
     public static UiNode? NextTarget =>
         Now.Steps.ElementAtOrDefault(Now.Index + 1) is { action: "click" } next ? TutorialTarget.Find(next, Now.Index + 1) : null;
 
-    public static bool IsTutorialOpened(string tutorial_name_code) => UserData.GetDataInt("tut_" + tutorial_name_code, 0) > 0;
+    public static bool IsTutorialOpened(string tutorial_name_code) => DBHelper.IsTutorialOpened(tutorial_name_code);
 
-    public static void SetTutorialOpened(string tutorial_name_code, bool isOpened = true) => UserData.SetDataInt("tut_" + tutorial_name_code, isOpened ? 1 : 0);
+    public static void SetTutorialOpened(string tutorial_name_code, bool isOpened = true) => DBHelper.SetTutorialOpened(tutorial_name_code, isOpened);
 
     /// <summary>False while another one is running, after which it comes, and for a while after it came to nothing.</summary>
     /// <param name="onFinish">Runs however it ends.</param>

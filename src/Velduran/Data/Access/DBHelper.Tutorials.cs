@@ -13,4 +13,9 @@ static partial class DBHelper
 
     /// <summary>The steps in the order in which they play.</summary>
     public static List<DBTutorialAction> GetTutorialActions(int tutorialId) => [.. tutorialSteps.All(tutorialId).OrderBy(step => step.id)];
+
+    /// <summary>It was learnt, or the player wanted none of it.</summary>
+    public static bool IsTutorialOpened(string name_code) => UserData.GetDataInt("tut_" + name_code, 0) > 0;
+
+    public static void SetTutorialOpened(string name_code, bool isOpened) => UserData.SetDataInt("tut_" + name_code, isOpened ? 1 : 0);
 }

@@ -15,6 +15,11 @@ static class ShopHome
 
     public static readonly HomeFeature DoubleSpeed = new(GameFeature.X2Speed) { OpensItself = (HomeTurn.DoubleSpeed, PopupPurchaseDoubleSpeed.TryShowAfterLostBoss) };
 
+    extension(ShopUtils)
+    {
+        public static NoticeType? ShouldShowNotiShop() => ShopUtils.CanSummonAds() ? NoticeType.Ads : null;
+    }
+
     static void GoOn(GameFeature feature)
     {
         if (SummonUtils.KindOf(feature) is { } summon) UIShop.Open(summon);

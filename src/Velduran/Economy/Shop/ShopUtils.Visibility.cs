@@ -9,9 +9,9 @@ static partial class ShopUtils
 
     /// <summary>A shelf can wait for a level of the player, or for a tutorial; that of the tokens goes with the videos.</summary>
     public static bool CanShowShopCategory(string category) => category == "Shard" ? HasLevelForShards()
-        : category == nameof(ShopPackageCategory.SkipAds) ? !QZAdUtils.CheckRemoveAds()
+        : category == "SkipAds" ? !QZAdUtils.CheckRemoveAds()
         : MyFirebase.GetRemoteConfigString($"shop_lock_{category.ToLowerInvariant()}_tut") is not { Length: > 0 } tutorial
-        || DBHelper.GetTutorialByNameCode(tutorial) == null || TutorialMgr.IsTutorialOpened(tutorial);
+        || DBHelper.GetTutorialByNameCode(tutorial) == null || DBHelper.IsTutorialOpened(tutorial);
 
     public static bool CanShowShopItem(DBShopItem item) => !IsSoldOut(item) && HasReachedPlaceOf(item) && item.cond_type switch
     {

@@ -11,9 +11,6 @@ static partial class ShopUtils
         _ => MainPrice(item, ads_available: item.data.price_unit == "ad"),
     };
 
-    /// <summary>What the home screen shows on the way to the shop.</summary>
-    public static NoticeType? ShouldShowNotiShop() => CanSummonAds() ? NoticeType.Ads : null;
-
     public static bool CanSummonAds() =>
         SummonUtils.ForRubies.Any(static type => SummonUtils.IsUnlocked(type) && SummonUtils.GetVideosLeft(type) > 0);
 
