@@ -42,15 +42,6 @@ static partial class DBHelper
     public static DBPlayerLevel? GetPlayerLevel(int level) => GetItemById<DBPlayerLevel>(level.ToString());
     public static long GetXPLevel(int level) => GetPlayerLevel(level)?.xp ?? 0;
 
-    /// <summary>The level of a found item: 1 for a beginner, later 1 to 9.</summary>
-    public static int randomLevel() => GetGameData() is { level: >= 2 } ? Dice.Between(1, 9) : 1;
-
-    /// <summary>So many draws among the kinds of equipment; weapons have no materials.</summary>
-    public static Dictionary<string, int> GetRandomMaterialEquipment(int count) =>
-        Draw(count, Enum.GetNames<EquipmentType>()[1..]);
-
-    public static Dictionary<string, int> GetRandomAlchemyFragment(int count) => Draw(count, Enum.GetNames<HeroClass>()[1..]);
-
     /// <summary>To the midnight of the server's clock, with which arena and alchemy begin their day.</summary>
     public static double GetNextDayTimeRemainInSeconds()
     {
@@ -59,15 +50,4 @@ static partial class DBHelper
     }
 
     static string? ConfigText(string name) => GetGameConfigByName(name)?.value;
-
-    static Dictionary<string, int> Draw(int count, string[] names)
-    {
-        var drawn = new Dictionary<string, int>();
-        foreach (int worth in Amounts.Draws(count))
-        {
-            string name = Dice.Pick(names);
-            drawn[name] = drawn.GetValueOrDefault(name) + worth;
-        }
-        return drawn;
-    }
 }

@@ -17,18 +17,6 @@ static partial class DBHelper
     public static IReadOnlyList<DBWorldConfig> GetListWorldEventStory() => worldsByType.All(DBWorldConfig.EventStory);
     public static DBWorldConfig? GetWorldByIndex(int index) => GetItemById<DBWorldConfig>(index.ToString());
 
-    /// <summary>The worlds of the story open one after the other; those of events ask for nothing.</summary>
-    public static bool CanPlayWorld(int worldId) => GetWorldByIndex(worldId)?.type switch
-    {
-        DBWorldConfig.Story => worldId <= Math.Min(UserData.GetBestWorld(), GameUtils.GetMaxWorldAvail()),
-        DBWorldConfig.Endless => CanPlayEndless(),
-        DBWorldConfig.EventEndless or DBWorldConfig.EventStory => true,
-        _ => false,
-    };
-
-    /// <summary>Whether every world of the story lies behind the player.</summary>
-    public static bool CanPlayEndless() => UserData.GetBestWorld() > GameUtils.GetMaxWorldAvail();
-
     public static List<DBRoom> GetListRoomForWorld(int worldId) => [.. roomsByWorld.All(worldId).OrderBy(row => row.room_number)];
     public static List<DBRoom> GetListRoomEndless() => GetListRoomForWorld(EndlessWorld);
     public static DBRoom? GetDBRoom(int worldId, int roomId) => GetItemById<DBRoom>($"{worldId}_{roomId}");

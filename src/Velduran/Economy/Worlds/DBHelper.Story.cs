@@ -83,6 +83,18 @@ static partial class DBHelper
 
     public static void ResetNerfBossStoryMode() => GetGameData()?.data?.ResetBossNeftStoryMode();
 
+    /// <summary>The worlds of the story open one after the other; those of events ask for nothing.</summary>
+    public static bool CanPlayWorld(int worldId) => GetWorldByIndex(worldId)?.type switch
+    {
+        DBWorldConfig.Story => worldId <= Math.Min(UserData.GetBestWorld(), GameUtils.GetMaxWorldAvail()),
+        DBWorldConfig.Endless => CanPlayEndless(),
+        DBWorldConfig.EventEndless or DBWorldConfig.EventStory => true,
+        _ => false,
+    };
+
+    /// <summary>Whether every world of the story lies behind the player.</summary>
+    public static bool CanPlayEndless() => UserData.GetBestWorld() > GameUtils.GetMaxWorldAvail();
+
     static StoryModeChapterData FirstWithRoom(params ReadOnlySpan<(int world, int level, int chapter)> places)
     {
         var place = places[^1];
