@@ -38,9 +38,9 @@ sealed class ChestAnimation : UiNode
     }
 
     /// <param name="whenOpen">Its contents may come out.</param>
-    public void ShowOpenAnim(Action whenOpen)
+    public void ShowOpenAnim(string chestType, Action whenOpen)
     {
-        IsOpen = false;
+        m_ChestType = chestType;
         chest.StopMotions();
         (chest.Position, chest.Scale) = (Vector2.Zero, Vector2.One);
         Motion motion = chest.Begin().InRealTime();

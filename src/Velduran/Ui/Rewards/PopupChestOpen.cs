@@ -66,8 +66,8 @@ sealed class PopupChestOpen : AskingPopup<PopupChestOpen, OpenNextAction>
     {
         OfferMgr.ShowChestResult(listItems, data);
         foreach (ItemReward cell in Cells) cell.Scale = Vector2.Zero;
-        (btnHolder.Alpha, btnHolder.IsTouchable, chest.m_ChestType) = (0, false, chestType);
-        chest.ShowOpenAnim(ShowItemAfterAnim);
+        (btnHolder.Alpha, btnHolder.IsTouchable) = (0, false);
+        chest.ShowOpenAnim(chestType, ShowItemAfterAnim);
     }
 
     void ShowItemAfterAnim()

@@ -51,13 +51,8 @@ sealed class PopupChestOpen2 : AskingPopup<PopupChestOpen2, bool>
         rewards = data;
         Task closed = Ask();
         (goOn.Active, table.Active, chest.Active) = (false, animChest == "", animChest != "");
-        if (animChest == "")
-        {
-            Deal();
-            return closed;
-        }
-        chest.m_ChestType = animChest;
-        chest.ShowOpenAnim(Deal);
+        if (animChest == "") Deal();
+        else chest.ShowOpenAnim(animChest, Deal);
         return closed;
     }
 
