@@ -31,7 +31,7 @@ public class HeaderTests : ScreenTest
     public void Double_speed_runs_out(double left, double minutesLater, bool alsoWhileClosed, double expected, string why)
     {
         var record = new DBUserProperty { remain_x2_speed = TimeSpan.FromMinutes(left), last_x2_speed_active = noon };
-        DoubleSpeed.CountDown(record, noon.AddMinutes(minutesLater), alsoWhileClosed);
+        OfflineLogic.CountDownDoubleSpeed(record, noon.AddMinutes(minutesLater), alsoWhileClosed);
         Assert.True(Math.Abs(expected - record.remain_x2_speed.TotalMinutes) < 0.001, why);
         Assert.Equal(noon.AddMinutes(minutesLater), record.last_x2_speed_active);
     }
@@ -40,7 +40,7 @@ public class HeaderTests : ScreenTest
     public void Time_that_is_counted_by_the_second_does_not_run_faster_when_somebody_looks_often()
     {
         var record = new DBUserProperty { remain_x2_speed = TimeSpan.FromMinutes(1), last_x2_speed_active = noon };
-        for (int i = 1; i <= 20; i++) DoubleSpeed.CountDown(record, noon.AddSeconds(i * 0.1), alsoWhileClosed: false);
+        for (int i = 1; i <= 20; i++) OfflineLogic.CountDownDoubleSpeed(record, noon.AddSeconds(i * 0.1), alsoWhileClosed: false);
         Assert.Equal(58, record.remain_x2_speed.TotalSeconds, tolerance: 0.001);
     }
 

@@ -24,7 +24,7 @@ static class SamplePlayer
         GameFeaturesUtils.UnlockUntaught([.. firstSteps, .. features]);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.SHOW_WELCOME, 1);
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLICK_RATE, 1);
-        DBHelper.SetOfferPopupTime(OfferMgr.AnyOffer, GameTime.Now);
+        DBHelper.SetOfferPopupTime(HomeOffer.Any, GameTime.Now);
         UserData.ClearKey(PopupPurchaseRemoveAd.Asked);
         DBHelper.ResetPatrolProperty();
         OfferAdUtils.MarkOpened();

@@ -112,7 +112,7 @@ public sealed class ArenaFightTests : ScreenTest
     public void Restart_begins_the_same_fight_and_leaving_pays_nothing()
     {
         record.data!.SetUnlockedFeature(GameFeature.X2Speed);
-        UIHeader.getInstance().Get<DoubleSpeed>()!.Grant(record.data);
+        UIHeader.getInstance().Get<DoubleSpeed>()!.Grant();
         ArenaPlayerData bare = Side(1, "Knight", "Ninja", "Witch", "Bomber", "Snowy", "Pirate", "Jester");
         bare.hero_main_stat.Clear();
         Task<ArenaOutcome> outcome = Begin(bare, Side(0.01, "Knight"));

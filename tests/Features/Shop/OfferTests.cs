@@ -11,7 +11,7 @@ public sealed class OfferTests : ScreenTest
 
     static SceneHome Home => SceneHome.instance!;
 
-    static string Offered => OfferMgr.HomeOffer?.name_code ?? "";
+    static string Offered => HomeOffer.Current?.name_code ?? "";
 
     void Begin(GameFeature feature, params HomeFeature[] entries)
     {

@@ -8,8 +8,6 @@ namespace Velduran;
 /// </summary>
 sealed class DoubleSpeed : Component
 {
-    static readonly TimeSpan beat = TimeSpan.FromSeconds(1);
-
     double nextBeat;
 
     public bool IsOn { get; private set; }
@@ -31,28 +29,26 @@ sealed class DoubleSpeed : Component
     public bool UseFreeOne()
     {
         if (DBHelper.GetGameData()?.data is not { } player || player.x2_speed_used_time >= DBHelper.GetX2SpeedFreeCount()) return false;
-        Grant(player);
+        Grant();
         QZGameLog.LogEvent("tutorial_x2", ("chapter", $"{player.current_story_mode_chapter.level}-{player.current_story_mode_chapter.chapter}"));
         return true;
     }
 
     /// <summary>One more use, on top of the time that is left.</summary>
-    public void Grant(DBUserProperty player)
+    public void Grant()
     {
         Update(); // what has run out meanwhile is not taken from the new time
-        player.x2_speed_used_time++;
-        player.remain_x2_speed += TimeSpan.FromSeconds((int)(DBHelper.GetX2SpeedDuration() * 60));
-        player.last_x2_speed_active = GameTime.Now;
+        OfflineLogic.UseDoubleSpeed();
         Update();
     }
 
     /// <summary>Once a second, and whenever somebody granted time.</summary>
     public void Update()
     {
-        nextBeat = Clock.RealNow + beat.TotalSeconds;
+        nextBeat = Clock.RealNow + OfflineLogic.DoubleSpeedBeat.TotalSeconds;
         if (DBHelper.GetGameData()?.data is { } player && player.IsUnlockedFeature(GameFeature.X2Speed))
         {
-            if (!IsPaused) CountDown(player, GameTime.Now, alsoWhileClosed: GameConfigManager.DOUBLE_SPEED_ACTIVE_OFFLINE >= 1);
+            if (!IsPaused) OfflineLogic.CountDownDoubleSpeed(player, GameTime.Now, alsoWhileClosed: GameConfigManager.DOUBLE_SPEED_ACTIVE_OFFLINE >= 1);
             InGameManager.getInstance().IS_X2_SPEED = !IsPaused && DBHelper.IsX2Speeding();
         }
         IsOn = DBHelper.IsX2Speeding();
@@ -62,15 +58,5 @@ sealed class DoubleSpeed : Component
     protected override void EveryFrame()
     {
         if (Clock.RealNow >= nextBeat) Update();
-    }
-
-    /// <summary>A clock that was set back gives no time.</summary>
-    internal static void CountDown(DBUserProperty player, DateTime now, bool alsoWhileClosed)
-    {
-        TimeSpan passed = now.ToUniversalTime() - player.last_x2_speed_active.ToUniversalTime();
-        if (!alsoWhileClosed && passed > beat) passed = beat;
-        player.last_x2_speed_active = now;
-        if (passed <= TimeSpan.Zero) return;
-        player.remain_x2_speed = passed < player.remain_x2_speed ? player.remain_x2_speed - passed : TimeSpan.Zero;
     }
 }

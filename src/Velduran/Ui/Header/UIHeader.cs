@@ -99,7 +99,7 @@ sealed class UIHeader : Canvas
     /// <summary>Time at double speed for a video, however many free uses are left.</summary>
     public async Task GetX2SpeedAds()
     {
-        if (await QZAdUtils.ShowAdsAsync("x2_speed_claim") && DBHelper.GetGameData()?.data is { } player) doubleSpeed.Grant(player);
+        if (await QZAdUtils.ShowAdsAsync("x2_speed_claim") && DBHelper.GetGameData()?.data != null) doubleSpeed.Grant();
     }
 
     public void PauseX2Speed() => doubleSpeed.IsPaused = true;

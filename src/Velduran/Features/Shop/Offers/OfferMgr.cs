@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Fills a row or grid with the cells of rewards, and keeps the offer of the home screen.</summary>
+/// <summary>Fills a row or grid with the cells of rewards, and opens the offer of the home screen.</summary>
 static partial class OfferMgr
 {
     const float CellSize = 82;

@@ -8,10 +8,10 @@ static class OffersHome
 
     public static readonly HomeFeature Offer = new(HomePlace.Offer)
     {
-        Open = static () => OfferMgr.ClickOffer(OfferMgr.HomeOffer),
-        IsThere = static () => OfferMgr.HomeOffer != null,
-        Icons = static () => [OfferMgr.HomeOffer?.data.menu_icon is { Length: > 0 } hero ? "Images/Characters/Heroes/HeroIcon/" + hero : HomePlace.Offer.Icon],
-        Text = static () => OfferMgr.HomeOffer is { } item ? "Shop/" + item.name_code : HomePlace.Offer.Text,
+        Open = static () => OfferMgr.ClickOffer(HomeOffer.Current),
+        IsThere = static () => HomeOffer.Current != null,
+        Icons = static () => [HomeOffer.Current?.data.menu_icon is { Length: > 0 } hero ? "Images/Characters/Heroes/HeroIcon/" + hero : HomePlace.Offer.Icon],
+        Text = static () => HomeOffer.Current is { } item ? "Shop/" + item.name_code : HomePlace.Offer.Text,
         OnStart = OfferMgr.CheckNewVersionMessage,
         OpensItself = (HomeTurn.Offer, OfferMgr.TriggerOffer),
     };
