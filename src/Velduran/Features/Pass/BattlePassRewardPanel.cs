@@ -6,17 +6,12 @@ namespace Velduran;
 /// <summary>The levels of the pass one below the other, along a line that is gold as far as the player has come.</summary>
 sealed class BattlePassRewardPanel : Column
 {
-    const float LocksApart = 0.05f;
-
-    readonly Column rewardHolder = new() { Stretch = Stretch.Width };
-    readonly TrackLine line = new(BPRewardItem.Step) { Anchor = At.Top };
-    readonly Scroll scroll;
+    readonly Track<BPRewardItem, DBBattlePassReward> track = new(BPRewardItem.Step);
     readonly Action onChanged;
 
     public BattlePassRewardPanel(Action onChanged)
     {
         (this.onChanged, Stretch) = (onChanged, Stretch.Both);
-        scroll = new() { Stretch = Stretch.Both, Content = [new UiNode { Stretch = Stretch.Width, Content = [line, rewardHolder] }] };
         Compose(
             new UiNode
             {
@@ -28,20 +23,18 @@ sealed class BattlePassRewardPanel : Column
                         new Label("BattlePass/premium", Theme.RowTitle.Sized(22).In(MyUtils.ParseColor("6a35c8")))),
                 ],
             },
-            scroll);
+            track);
     }
 
     public void UpdateItemList(bool atOnce)
     {
         atOnce |= !IsAwake;
         IReadOnlyList<DBBattlePassReward> levels = BattlePassUtils.Levels;
-        int firstInSight = (int)(scroll.Offset / BPRewardItem.Step);
-        rewardHolder.Fill(levels.Index(), (BPRewardItem row, (int Index, DBBattlePassReward Item) level) =>
+        track.Show(levels, reached: levels.Count(BattlePassUtils.OnEnableReward), atOnce, (row, level, delay) =>
         {
             (row.ClaimRewardAction, row.ClickPassItem) = (ClickClaim, ClickByPass);
-            row.SetBP(level.Item, atOnce ? null : Math.Max(0, level.Index - firstInSight) * LocksApart);
+            row.SetBP(level, delay);
         });
-        line.Show(levels.Count(BattlePassUtils.OnEnableReward), atOnce);
     }
 
     /// <summary>To the first reward that can be claimed, else to where the player stands; the level before it is still seen.</summary>
@@ -49,7 +42,7 @@ sealed class BattlePassRewardPanel : Column
     {
         List<DBBattlePassReward> reached = [.. BattlePassUtils.Levels.TakeWhile(BattlePassUtils.OnEnableReward)];
         int row = reached.FindIndex(BattlePassUtils.CanClaimAny) is >= 0 and var waiting ? waiting : reached.Count - 1;
-        line.ScrollTo(scroll, row);
+        track.JumpTo(row);
     }
 
     async void ClickClaim(DBBattlePassReward reward, BPRewardType type)

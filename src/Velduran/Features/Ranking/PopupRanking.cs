@@ -29,6 +29,7 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
         hall.Add(powerRangeHolder);
         rankingListAdapter = new(RankRow.Step, (row, player) => row.SetData(showing.Type, player, player.playerUid == DBHelper.GetPlayerId()));
         (hall.btnPrevRank.OnClick, hall.btnNextRank.OnClick) = (() => StepLeague(-1), () => StepLeague(1));
+        tabController.onClickTab = OnClickTab;
         seasonDropDown.OnChoose = season => RefreshRankingBoard(showing.Type, (RankSeasonType)season, RankLevelType.current).Forget();
     }
 
@@ -37,10 +38,7 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
     public override void Show()
     {
         base.Show();
-        tabController.onClickTab = null;
-        tabController.ShowTab(0);
-        tabController.onClickTab = OnClickTab;
-        OnClickTab(0);
+        tabController.Begin();
     }
 
     /// <summary>Only the answer to the last question is shown.</summary>

@@ -96,6 +96,13 @@ sealed class TabController : UiNode
         onClickTab?.Invoke(id);
     }
 
+    /// <summary>The first tab, told of also when it was chosen already.</summary>
+    public void Begin()
+    {
+        if (current_tab != 0) ShowTab(0);
+        else onClickTab?.Invoke(0);
+    }
+
     public bool IsChosen(UiNode tab) => tabs.ElementAtOrDefault(current_tab) == tab;
 
     /// <summary>The one whose page holds this part.</summary>

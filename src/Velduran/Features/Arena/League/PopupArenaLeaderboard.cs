@@ -36,6 +36,7 @@ sealed class PopupArenaLeaderboard : SingletonPopup<PopupArenaLeaderboard>
         pagingHolder = new() { Active = false, Content = [btnPrevPage, txtShowingPage, btnNextPage] };
         (hall.btnPrevRank.OnClick, hall.btnNextRank.OnClick) = (() => StepLeague(-1), () => StepLeague(1));
         (btnPrevPage.OnClick, btnNextPage.OnClick) = (() => TurnPage(-1), () => TurnPage(1));
+        m_TabController.onClickTab = OnClickTab;
         btnChallengeArena.OnClick = () => OnClickChallenge().Forget();
     }
 
@@ -44,10 +45,7 @@ sealed class PopupArenaLeaderboard : SingletonPopup<PopupArenaLeaderboard>
     public override void Show()
     {
         base.Show();
-        m_TabController.onClickTab = null;
-        m_TabController.ShowTab(0);
-        m_TabController.onClickTab = OnClickTab;
-        OnClickTab(0);
+        m_TabController.Begin();
     }
 
     public async Task OnClickChallenge()

@@ -5,20 +5,17 @@ namespace Velduran;
 /// <summary>The page of the growth fund: a garden with a plant for each track, and under each what it bears from level to level.</summary>
 sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
 {
-    const float GardenTop = 80, GardenHeight = 300, PanelTop = 388, HeadsHeight = 152, LocksApart = 0.05f;
+    const float GardenTop = 80, GardenHeight = 300, PanelTop = 388, HeadsHeight = 152;
 
     readonly FundHead[] heads;
-    readonly Column rewardHolder = new() { Stretch = Stretch.Width };
-    readonly TrackLine line = new(GrowthFundRewardItem.Step) { Position = new(GrowthFundRewardItem.BadgeMiddle - 11, 0) };
+    readonly Track<GrowthFundRewardItem, DBGrowthFund> steps = new(GrowthFundRewardItem.Step, lineAt: GrowthFundRewardItem.BadgeMiddle);
     readonly Label level = new("", Theme.RowTitle.Sized(24)) { Size = new(76, 32), Align = At.Middle };
-    readonly Scroll scroll;
     int shownLevel;
 
     public PopupGrowthFund() : base(PopupOrder.FullScreen)
     {
         HidesTheRest = true;
         heads = [.. GrowthFundUtils.Tracks.Select(track => new FundHead(track, ClickPurchase))];
-        scroll = new() { Stretch = Stretch.Both, Content = [new UiNode { Stretch = Stretch.Width, Content = [line, rewardHolder] }] };
     }
 
     static int PlayerLevel => DBHelper.GetGameData()?.level ?? 0;
@@ -30,17 +27,17 @@ sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
         base.Show();
         UpdateStatus(atOnce: true);
         int waiting = DBHelper.GetListDBGrowthFund().FindIndex(GrowthFundUtils.CanClaimAny);
-        line.ScrollTo(scroll, waiting >= 0 ? waiting : DBHelper.GetCurrentGrowthLevel() - 1);
+        steps.JumpTo(waiting >= 0 ? waiting : DBHelper.GetCurrentGrowthLevel() - 1);
     }
 
     protected override UiNode Build()
     {
         NotificationCenter.AddObserver(this, GameEvent.UPDATE_GROWTH_FUND, () => UpdateStatus(atOnce: !IsShown));
         var yourLevel = new Column { Position = new(0, 62), Content = [new Label("GrowthFund/your_level", Theme.Note.Sized(16)) { Size = new(72, 42), Lines = 2, Align = At.Middle }, level] };
-        var steps = new Panel("ui/panel")
+        var panel = new Panel("ui/panel")
         {
             Stretch = Stretch.Both, Margin = new(4, PanelTop, 4, 8), Padding = new(10, 0, 10, 16),
-            Content = [yourLevel, new UiNode { Stretch = Stretch.Both, Margin = new(0, HeadsHeight, 0, 0), Content = [scroll] }],
+            Content = [yourLevel, new UiNode { Stretch = Stretch.Both, Margin = new(0, HeadsHeight, 0, 0), Content = [steps] }],
         };
         var page = new UiNode
         {
@@ -50,7 +47,7 @@ sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
                 new Area(Theme.Plum) { Size = new(648, GardenHeight + 4), Position = new(-4, GardenTop) },
                 new Image("banners/offer_Fund") { Size = new(640, GardenHeight), Position = new(0, GardenTop) },
                 new MeltingEdges(Theme.DeepBlue) { Size = new(648, GardenHeight + 4), Position = new(-4, GardenTop) },
-                steps,
+                panel,
                 new UiNode { Position = new(14, GardenTop + GardenHeight - 22 - FundHead.Ground), Content = heads },
                 new Label("GrowthFund/title", Theme.Title.Sized(38)) { Size = new(380, 52), Position = new(20, GardenTop + 40) },
                 new Label("GrowthFund/desc", Theme.ButtonSmall.Sized(19).In(Theme.Gold)) { Size = new(390, 28), Position = new(22, GardenTop + 90) },
@@ -69,13 +66,11 @@ sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
     /// <param name="atOnce">Otherwise the line grows, and locks fall.</param>
     void UpdateStatus(bool atOnce)
     {
-        int firstInSight = (int)(scroll.Offset / GrowthFundRewardItem.Step);
-        rewardHolder.Fill(DBHelper.GetListDBGrowthFund().Index(), (GrowthFundRewardItem row, (int Index, DBGrowthFund Item) step) =>
+        steps.Show(DBHelper.GetListDBGrowthFund(), reached: DBHelper.GetCurrentGrowthLevel(), atOnce, (row, step, delay) =>
         {
             row.ClaimRewardAction = ClickClaim;
-            row.SetGF(step.Item, atOnce ? null : Math.Max(0, step.Index - firstInSight) * LocksApart);
+            row.SetGF(step, delay);
         });
-        line.Show(DBHelper.GetCurrentGrowthLevel(), atOnce);
         level.Write($"{shownLevel = PlayerLevel}");
         foreach (FundHead head in heads) head.UpdateUI();
     }
@@ -95,7 +90,7 @@ sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
         QZGameLog.LogEvent(QZGameLogCode.growth_fund_click_purchase, report);
         if (!await ShopHelper.BuyForMoney(GrowthFundUtils.ArticleOf(track), OfflineLogic.PurchaseGFFund)) return;
         QZGameLog.LogEvent(QZGameLogCode.growth_fund_purchase_success, report);
-        line.ScrollTo(scroll, 0);
+        steps.JumpTo(0);
         NotificationCenter.PostNotification(this, GameEvent.UPDATE_GROWTH_FUND);
         heads[(int)track].Grow();
     }
