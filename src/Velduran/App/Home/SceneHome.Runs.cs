@@ -35,13 +35,6 @@ sealed partial class SceneHome
 
     public static bool DoStartBossRaid() => StartDungeon(GameMode.BossRaid, world: 1, worldScale: 1);
 
-    public static void CountPlay(GameMode mode, int world)
-    {
-        DBUserProperty player = DBHelper.GetGameData()!.data!;
-        player.play_story_mode_count++;
-        player.GetGamePlayCount(mode, world).m_PlayCount++;
-    }
-
     static bool StartDungeon(GameMode mode, int world, int worldScale)
     {
         if (!MayStart(needsInternet: true)) return false;
@@ -63,6 +56,6 @@ sealed partial class SceneHome
         (Run.m_GameMode, Run.m_CurWorld, Run.m_WorldScale, Run.m_CurrentChallengeModel) = (mode, world, worldScale, trial);
         Run.ClearMissionData();
         GamePlayerPrefs.CountUp(GamePlayerPrefs.CLICK_PLAY_COUNT);
-        CountPlay(mode, world);
+        OfflineLogic.CountPlay(mode, world);
     }
 }

@@ -146,7 +146,7 @@ sealed class PopupStoryIntro : SingletonPopup<PopupStoryIntro>
         playing?.Stop();
         QZGameLog.LogScreen(SceneConfig.SCENE_STORY_MODE, Screen);
         SoundConfig.getInstance().StopAllMusic();
-        SceneHome.CountPlay(GameMode.StoryMode, world: 1);
+        OfflineLogic.CountPlay(GameMode.StoryMode, world: 1);
         DBHelper.SaveSoon();
         SceneConfig.LoadSceneAsync(SceneConfig.SCENE_HOME, progress: null, finish: Hide);
     }

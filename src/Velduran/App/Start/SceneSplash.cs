@@ -128,7 +128,7 @@ sealed partial class SceneSplash : Node
         tellsStory = Constants.ENABLE_INTRO_STORY && DBHelper.GetGameData()!.data!.play_story_mode_count == 0;
         if (tellsStory) return; // it counts the play itself
         QZGameLog.LogScreen(SceneConfig.SCENE_STORY_MODE, "Splash");
-        SceneHome.CountPlay(GameMode.StoryMode, world: 1);
+        OfflineLogic.CountPlay(GameMode.StoryMode, world: 1);
     }
 
     /// <summary>A run that was interrupted stays unless the player says otherwise.</summary>

@@ -3,6 +3,13 @@ namespace Velduran;
 /// <summary>What the end of a battle pays, and getting up again in the middle of one.</summary>
 static partial class OfflineLogic
 {
+    /// <summary>Another one begins.</summary>
+    public static void CountPlay(GameMode mode, int world)
+    {
+        Player.play_story_mode_count++;
+        Player.GetGamePlayCount(mode, world).m_PlayCount++;
+    }
+
     public static BaseRewardResponse FinishWorld(OfferData? reward)
     {
         GameTracking.TrackGameplayCount(Record);
