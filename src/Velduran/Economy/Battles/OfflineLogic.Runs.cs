@@ -1,9 +1,9 @@
 namespace Velduran;
 
-/// <summary>What the end of a battle pays, and getting up again in the middle of one.</summary>
+/// <summary>How often battles are played, what their end pays, and getting up again in the middle of one.</summary>
 static partial class OfflineLogic
 {
-    /// <summary>Another one begins.</summary>
+    /// <summary>A battle begins.</summary>
     public static void CountPlay(GameMode mode, int world)
     {
         Player.play_story_mode_count++;

@@ -17,6 +17,7 @@ static class ShopHome
 
     extension(ShopUtils)
     {
+        /// <summary>The sign on the way to the shop.</summary>
         public static NoticeType? ShouldShowNotiShop() => ShopUtils.CanSummonAds() ? NoticeType.Ads : null;
     }
 
