@@ -40,6 +40,8 @@ public sealed class TablesStepTests : IDisposable
             ("DBEnemy", "\"orc1\"", "\"ork1\"", "there is no drawing characters/ork1"),
             ("DBShopItem", "\"chest_rare\"", "\"chest_square\"", "there is no picture Images/Shop/chest_square"),
             ("DBGameConfig", "Shop_unlock_by_quest_queue", "Shops_unlock_by_quest_queue", "there is no feature 'Shops'"),
+            ("DBGameConfig", "crit_damage\", \"value\": \"0.5", "crit_damage\", \"value\": \"0.4", "hero_main_stat_crit_damage must be the same curve as main_upgrade_value_CritDmg, line "),
+            ("DBGameConfig", "\"cf_knockback_force\", \"value\": \"600\"", "\"hero_main_stat_aspd\", \"value\": \"1 + level\"", "DBGameConfig.json: line 3: hero_main_stat_aspd needs the same curve under main_upgrade_value_ASPD"),
             ("DBGameConfig", "\"max_world\"", "\"most_worlds\"", "DBGameConfig needs a value 'max_world'"),
             ("DBChallengePeriod", "\"item_type\": \"ruby\"", "\"item_type\": \"gold\"", "must pay ruby and challenge_token"),
         ];

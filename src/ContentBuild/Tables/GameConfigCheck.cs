@@ -38,6 +38,36 @@ static partial class GameConfigCheck
         ("event_endless_reward_coin_amount", ["wave_count"]),
     ];
 
+    /// <summary>What a level of training gives: the first is told to the player, the second makes the hero's stat.</summary>
+    static readonly (string Told, string Given)[] trained =
+    [
+        ("main_upgrade_value_ASPD", "hero_main_stat_aspd"),
+        ("main_upgrade_value_CritDmg", "hero_main_stat_crit_damage"),
+        ("main_upgrade_value_CritChance", "hero_main_stat_crit_chance"),
+        ("main_upgrade_value_DoubleShotChance", "hero_main_stat_double_shot_chance"),
+        ("main_upgrade_value_TripleShotChance", "hero_main_stat_triple_shot_chance"),
+        ("main_upgrade_value_ADVATK", "hero_main_stat_advatk"),
+        ("main_upgrade_value_NormalEnemyDmg", "hero_main_stat_normal_enemy_damage"),
+    ];
+
+    /// <summary>Each curve of a trained stat stands under two names, and must be the same under both.</summary>
+    public static IEnumerable<ContentError> UnequalTwins(IReadOnlyList<SourceRow> rows)
+    {
+        foreach (var (told, given) in trained)
+        {
+            SourceRow? one = Find(told), other = Find(given);
+            if (one != null && other != null)
+            {
+                if (!AreEqual($"{one.Values["value"]}", $"{other.Values["value"]}"))
+                    yield return other.Fault($"{given} must be the same curve as {told}, {one.Place}");
+            }
+            else if ((one ?? other) is { } alone)
+                yield return alone.Fault($"{alone.Values["name"]} needs the same curve under {(one == null ? told : given)}");
+        }
+
+        SourceRow? Find(string name) => rows.FirstOrDefault(row => (string?)row.Values["name"] == name);
+    }
+
     public static IEnumerable<string> FaultsOf(string name, string value)
     {
         if (FeatureGate.Match(name) is { Success: true } gate)
@@ -58,6 +88,15 @@ static partial class GameConfigCheck
         IEnumerable<string> parts = value.StartsWith('[') ? JArray.Parse(value).Select(part => part.ToString()) : [value];
         foreach (string fault in parts.SelectMany(part => ContentCheck.FaultsOfFormula(part, variables)))
             yield return $"{name}: {fault}";
+    }
+
+    /// <summary>However they are written. What is no formula is told elsewhere.</summary>
+    static bool AreEqual(string curve, string other)
+    {
+        string[] variables = ["level"];
+        if (ContentCheck.FaultsOfFormula(curve, variables).Concat(ContentCheck.FaultsOfFormula(other, variables)).Any()) return true;
+        Formula one = Formula.Parse(curve, variables), two = Formula.Parse(other, variables);
+        return new double[] { 1, 2, 10, 100, 1000 }.All(level => Math.Abs(one.Evaluate(level) - two.Evaluate(level)) <= 1e-9 * Math.Abs(one.Evaluate(level)));
     }
 
     [GeneratedRegex(@"^(\w+?)_unlock_by_(chapter|quest_queue)$")]

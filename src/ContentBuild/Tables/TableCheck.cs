@@ -12,6 +12,7 @@ static class TableCheck
             .ToList();
         foreach (SourceRow row in tables.Rows(typeof(DBGameConfig)))
             faults.AddRange(GameConfigCheck.FaultsOf($"{row.Values["name"]}", $"{row.Values["value"]}").Select(row.Fault));
+        faults.AddRange(GameConfigCheck.UnequalTwins(tables.Rows(typeof(DBGameConfig))));
         faults.AddRange(tables.Rows(typeof(DBTutorial)).Where(row => OpensNothing($"{row.Values["trigger"]}")).Select(row => row.Fault("its trigger names no feature")));
         faults.AddRange(FirstHour.Missing(tables).Select(reason => new ContentError("tables", "", reason)));
         if (faults.Count > 0) throw new AggregateException(faults);
