@@ -62,6 +62,7 @@ public sealed class TransactionTests : IDisposable
         MiniEventUtils.SaveLastMiniEventReloadTokenTime(MiniEventType.DizOzev, GameTime.Now);
         Player.GetCurrentRelicLoadout();
         DBHelper.SetSkinButton(25);
+        DailyResourceUtils.CheckNewDay();
         DBHelper.SaveConfigs<DBGameConfig>([new() { id = 1, name = "main_upgrade_price_ASPD", value = "5" }, new() { id = 2, name = "skin_cost_1", value = "20" }]);
         DBHelper.SaveConfigs<DBUpgradePrice>([new() { price = 300, force = "ATK" }]);
         DBHelper.SaveConfigs<DBRelic>([new() { namecode = "priest_mask", unlock_cost = new() { cost = "15" } }]);

@@ -23,5 +23,8 @@ public sealed class DailyResourceTests : IDisposable
         Assert.False(DailyResourceUtils.IsDailyAdAvailable(keys), "a clock that was set back");
         UserData.SetDataString("daily_resource_watch_ad_time", "05/04/2020 00:00:00");
         Assert.True(DailyResourceUtils.IsDailyAdAvailable(keys), "a new day");
+        UserData.SetDataString("daily_resource_watch_ad_time", "05/04/2020 00:00:00");
+        OfflineLogic.ClaimDailyResourceRewardByWatchAd(keys);
+        Assert.False(DailyResourceUtils.IsDailyAdAvailable(keys), "a video that ended after midnight is today's");
     }
 }

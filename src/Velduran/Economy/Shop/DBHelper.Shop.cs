@@ -87,16 +87,9 @@ static partial class DBHelper
     public static DbPurchaseReward? GetPurchaseReward(string iap_id) =>
         GetItemById<DbPurchaseReward>(iap_id) ?? GetItemById<DbPurchaseReward>("default");
 
-    /// <summary>How often something that was missing has been bought today. Only the server's clock begins a new day.</summary>
-    public static int GetDailyResourceBuyCount(RewardType resourceType, string nameCode)
-    {
-        if (GetGameData()?.data is not { } data) return 0;
-        string key = nameCode == "" ? resourceType.ToString() : $"{resourceType}_{nameCode}";
-        var (isSynced, now) = MyTimeManager.GetTimeNow();
-        DateTime counted = UserData.GetDate("daily_resource_purchase_time") ?? now.AddDays(-1);
-        if (isSynced && now.Date > counted.Date) data.daily_resource_purchase_count[key] = 0;
-        return data.daily_resource_purchase_count.GetValueOrDefault(key);
-    }
+    /// <summary>How often something that was missing has been bought today.</summary>
+    public static int GetDailyResourceBuyCount(RewardType resourceType, string nameCode) => GetGameData() == null ? 0
+        : DailyResourceUtils.Count(new() { resourceType = resourceType, resourceNameCode = nameCode }, DailyResourceType.Purchase).Today;
 
     static IEnumerable<DBShopItem> CurrencyPaidBy(string unit) => GetListShopItemsByCategory("Gold")
         .Concat(GetListShopItemsByCategory("Ruby")).Where(item => item.data.alt_price_unit == unit || item.data.alt_price_unit == "daily_free");

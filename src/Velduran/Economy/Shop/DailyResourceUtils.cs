@@ -10,36 +10,36 @@ static class DailyResourceUtils
 
     static DBUserProperty Player => DBHelper.GetGameData()?.data ?? throw new InvalidOperationException("There is no player.");
 
-    public static bool IsDailyPurchaseAvailable(DailyResourceData resource) =>
-        IsAvailable(resource, DailyResourceType.Purchase, Player.daily_resource_purchase_count, GameConfigManager.DUNGEON_DAILY_MAX_PURCHASE);
+    public static bool IsDailyPurchaseAvailable(DailyResourceData resource) => IsAvailable(resource, DailyResourceType.Purchase);
 
-    public static bool IsDailyAdAvailable(DailyResourceData resource) =>
-        IsAvailable(resource, DailyResourceType.Ad, Player.daily_resource_ad_count, GameConfigManager.DUNGEON_DAILY_MAX_AD);
+    public static bool IsDailyAdAvailable(DailyResourceData resource) => IsAvailable(resource, DailyResourceType.Ad);
 
-    public static bool CheckNewDay() => CheckAndResetDailyPurchase() | CheckAndResetDailyWatchAd();
+    public static bool CheckNewDay() =>
+        ClearOnNewDay(Player.daily_resource_purchase_count, purchaseDay) | ClearOnNewDay(Player.daily_resource_ad_count, watchAdDay);
 
-    /// <summary>Today's videos for it, and how many a day allows.</summary>
-    public static (int Watched, int Most) CountDailyAds(DailyResourceData resource) =>
-        (Player.daily_resource_ad_count.GetValueOrDefault(NormalizeResourceKey(resource)), LimitOf(resource, DailyResourceType.Ad, GameConfigManager.DUNGEON_DAILY_MAX_AD));
+    /// <summary>How often the player has had more of it today, and how often a day allows.</summary>
+    public static (int Today, int Most) Count(DailyResourceData resource, DailyResourceType way)
+    {
+        CheckNewDay();
+        string key = NormalizeResourceKey(resource), name = way.ToString().ToLowerInvariant();
+        int usual = way == DailyResourceType.Ad ? GameConfigManager.DUNGEON_DAILY_MAX_AD : GameConfigManager.DUNGEON_DAILY_MAX_PURCHASE;
+        return (CountsOf(way).GetValueOrDefault(key), DBHelper.GetConfigInt($"max_resource_{key}_{name}_count", usual));
+    }
+
+    /// <summary>The player gets more of it, once more today.</summary>
+    public static void CountOneMore(DailyResourceData resource, DailyResourceType way) =>
+        CountsOf(way)[NormalizeResourceKey(resource)] = Count(resource, way).Today + 1;
 
     /// <summary>Both are counted under it, and their article and limits are named after it: "key_BossRaid", "hero_material".</summary>
     public static string NormalizeResourceKey(DailyResourceData resource) =>
         resource.resourceNameCode == "" ? resource.resourceType.ToString() : $"{resource.resourceType}_{resource.resourceNameCode}";
 
-    static bool CheckAndResetDailyPurchase() => ClearOnNewDay(Player.daily_resource_purchase_count, purchaseDay);
-
-    static bool CheckAndResetDailyWatchAd() => ClearOnNewDay(Player.daily_resource_ad_count, watchAdDay);
-
     /// <summary>Without a clock to rely on nothing is handed out.</summary>
-    static bool IsAvailable(DailyResourceData resource, DailyResourceType way, Dictionary<string, int> counts, int limit)
-    {
-        if (!MyTimeManager.GetTimeNow().synced) return false;
-        CheckNewDay();
-        return counts.GetValueOrDefault(NormalizeResourceKey(resource)) < LimitOf(resource, way, limit);
-    }
+    static bool IsAvailable(DailyResourceData resource, DailyResourceType way) =>
+        MyTimeManager.GetTimeNow().synced && Count(resource, way) is var (today, most) && today < most;
 
-    static int LimitOf(DailyResourceData resource, DailyResourceType way, int usual) =>
-        DBHelper.GetConfigInt($"max_resource_{NormalizeResourceKey(resource)}_{way.ToString().ToLowerInvariant()}_count", usual);
+    static Dictionary<string, int> CountsOf(DailyResourceType way) =>
+        way == DailyResourceType.Ad ? Player.daily_resource_ad_count : Player.daily_resource_purchase_count;
 
     static bool ClearOnNewDay(Dictionary<string, int> counts, DayStamp stamp)
     {

@@ -100,7 +100,7 @@ sealed class PopupDungeonVictory : AskingPopup<PopupDungeonVictory, bool>
     void OfferVideo()
     {
         btnWatchAd.IsOff = !DailyResourceUtils.IsDailyAdAvailable(KeyRequest);
-        (int watched, int most) = DailyResourceUtils.CountDailyAds(KeyRequest);
+        (int watched, int most) = DailyResourceUtils.Count(KeyRequest, DailyResourceType.Ad);
         btnWatchAd.Text = DungeonLooks.Text("go_on", $"{most - watched}/{most}");
         next.Text = btnWatchAd.IsOff ? kind.NoKeyLeft : "Dungeon/key_for_video";
         key.Show(kind.KeyIcon);
