@@ -29,6 +29,32 @@ public sealed class CurrencyTests : IDisposable
         Assert.Empty(player.data.mini_event_data);
     }
 
+    /// <summary>Whatever a bundle holds an amount of and the player keeps. Pictures and texts are looked for where rewards are shown.</summary>
+    [Fact]
+    public void Every_currency_is_kept_shown_and_reported()
+    {
+        DBGameData player = OfflineMgr.InitData("");
+        GameFeaturesUtils.Unlock(GameFeature.BattlePass);
+        Assert.Equal(Enum.GetValues<RewardType>().Where(RewardNumbers<OfferData>.Has)
+            .Where(static type => type is not (RewardType.hard_token or RewardType.remove_ads) && !$"{type}".Contains("_box")), Currency.All.Select(static currency => currency.Type).Order());
+
+        List<string> reports = [];
+        GameTracking.AssetListener = (asset, _, amount) => reports.Add($"{asset} +{amount}");
+        foreach (Currency currency in Currency.All)
+        {
+            string three = $"{currency.Type} 3";
+            double held = currency.Read(player);
+            var bundle = OfferData.Of(currency.Type, 3);
+            BaseRewardData paid = OfflineLogic.GetReward(bundle, player, "test")!;
+            Assert.Equal(three, $"{currency.Type} {currency.Read(player) - held}");
+            Assert.Equal(three, Shown(bundle.GetListItems()));
+            if (currency.Type != RewardType.challenge_token) Assert.Equal(three, Shown(BaseRewardData.GetListItemRewardData(paid, false))); // the rookies' banner shows them
+            Assert.Contains($"{currency.Asset} +3", reports);
+        }
+
+        static string Shown(List<ItemRewardData> cards) => string.Join(", ", cards.Select(static card => $"{card.type} {card.count}"));
+    }
+
     [Fact]
     public void Without_a_running_event_its_progress_stays()
     {

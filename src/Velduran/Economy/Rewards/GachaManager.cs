@@ -12,6 +12,11 @@ static partial class GachaManager
 
     const int DeepestBox = 6, Chances = 10_000;
 
+    /// <summary>What is counted is called alike: "HeroMaterial" pays hero_material.</summary>
+    static readonly Dictionary<BoxItem, RewardType> amounts = Enum.GetValues<RewardType>().Where(RewardNumbers<OfferData>.Has)
+        .Join(Enum.GetValues<BoxItem>(), static type => $"{type}".Replace("_", ""), static item => $"{item}", static (type, item) => (item, type), StringComparer.OrdinalIgnoreCase)
+        .ToDictionary();
+
     /// <summary>A box within a box is opened once, and what it holds is multiplied.</summary>
     public static OfferData? OpenGachaBox(string boxId, int multiply = 1, int depth = 0) => OpenGachaBox(DBHelper.GetListGachaBox(boxId), multiply, depth);
 
@@ -37,25 +42,11 @@ static partial class GachaManager
     public static OfferData? GetByBoxItemByName(string itemName, string tag, int count, int rarity, bool randomEach, bool hideEquipment)
     {
         if (itemName == "") return new();
+        BoxItem? item = Word.Of<BoxItem>(itemName);
+        if (item != null && amounts.TryGetValue(item.Value, out RewardType type)) return OfferData.Of(type, count);
         string tagOrRandom = tag == "" ? "random" : tag;
-        return Word.Of<BoxItem>(itemName) switch
+        return item switch
         {
-            BoxItem.Gold => new() { gold = count },
-            BoxItem.Ruby => new() { ruby = count },
-            BoxItem.HeroMaterial => new() { hero_material = count },
-            BoxItem.HeroUpgrade => new() { hero_upgrade = count },
-            BoxItem.ResearchMaterial => new() { research_material = count },
-            BoxItem.RelicMaterial => new() { relic_material = count },
-            BoxItem.TraitMaterial => new() { trait_material = count },
-            BoxItem.SeasonEventToken => new() { season_event_token = count },
-            BoxItem.GraveyardSword => new() { graveyard_sword = count },
-            BoxItem.GraveyardShovel => new() { graveyard_shovel = count },
-            BoxItem.GraveyardTNT => new() { graveyard_TNT = count },
-            BoxItem.SummonBox => new() { summon_box = count },
-            BoxItem.LargeSummonBox => new() { large_summon_box = count },
-            BoxItem.MegaSummonBox => new() { mega_summon_box = count },
-            BoxItem.RemoveAds => new() { remove_ads = count },
-            BoxItem.SkipAdsToken => new() { skip_ads_token = count },
             BoxItem.KeyGold => GetKeys("gold", count),
             BoxItem.KeySilver => GetKeys("silver", count),
             BoxItem.KeyWood => GetKeys("wood", count),

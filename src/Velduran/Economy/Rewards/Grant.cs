@@ -1,4 +1,3 @@
-using System.Numerics;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -9,14 +8,13 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
     const int SummonBox = 15, LargeSummonBox = 35, MegaSummonBox = 105, FragmentsOfKnownHero = 200;
 
     readonly DBUserProperty player = record.data ??= new();
-    readonly BaseRewardData reward = new() { game_data = record, gold = Math.Truncate(offer.gold), ruby = offer.ruby };
+    readonly BaseRewardData reward = new() { game_data = record };
 
     public BaseRewardData Apply()
     {
         Items();
-        Money();
-        Materials();
-        Tokens();
+        Currencies();
+        Things();
         Skins();
         Heroes();
         Shards();
@@ -49,64 +47,45 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
             else Log.Error("There are no helmets to grant.");
     }
 
-    void Money()
+    void Currencies()
     {
-        if (offer.gold > 0) DBHelper.IncreaseGold(record, offer.gold, location, customData);
-        if (offer.ruby > 0) DBHelper.IncreaseRuby(record, offer.ruby, location, customData);
         if (offer.remove_ads > 0) (player.user_property ??= [])["remove_ad"] = offer.remove_ads.ToString();
-        if (offer.skip_ads_token > 0) DBHelper.IncreaseSkipAdsToken(record, offer.skip_ads_token, location, customData);
-        reward.skip_ads_token = offer.skip_ads_token;
+        foreach (Currency currency in Currency.All)
+        {
+            if (RewardNumbers<OfferData>.Get(offer, currency.Type) is not (> 0 and var amount)) continue;
+            Increase(currency, amount);
+            if (RewardNumbers<BaseRewardData>.Has(currency.Type)) RewardNumbers<BaseRewardData>.Set(reward, currency.Type, amount);
+        }
+        reward.gold = Math.Truncate(reward.gold);
     }
 
-    void Materials()
+    /// <summary>With some of them more happens than that the player has more.</summary>
+    void Increase(Currency currency, double amount)
+    {
+        switch (currency.Type)
+        {
+            case RewardType.gold: DBHelper.IncreaseGold(record, amount, location, customData); return;
+            case RewardType.ruby: DBHelper.IncreaseRuby(record, (int)amount, location, customData); return;
+            case RewardType.skip_ads_token: DBHelper.IncreaseSkipAdsToken(record, (int)amount, location, customData); return;
+        }
+        double held = currency.Read(record);
+        Track(currency.Asset, held, amount);
+        if (currency.Type != RewardType.bp_token) currency.Write(record, held.Plus(amount));
+        if (currency.Type == RewardType.weekly_quest_token) // the chests of the week wait for them
+            player.UpdateWeeklyQuestPoint(nameof(WeeklyQuestVariable.WeeklyToken), player.weekly_quest_record.weekly_quest_token);
+        // Quests pay for the battle pass, too.
+        if (currency.Type is RewardType.bp_token or RewardType.daily_quest_token or RewardType.weekly_quest_token)
+            DBHelper.IncreaseBPToken(record, (int)amount, location);
+    }
+
+    void Things()
     {
         foreach ((string name, int amount) in Drawn(offer.material, DBHelper.GetRandomMaterialEquipment))
             Add(player.material, reward.material, name, amount, "materials_" + name);
         foreach ((string hero_class, int amount) in Drawn(offer.alchemy_fragments, DBHelper.GetRandomAlchemyFragment))
             AddFragments(hero_class, amount);
-
-        Add(RewardType.hero_material, ref player.hero_material, offer.hero_material);
-        Add(RewardType.hero_upgrade, ref player.hero_upgrade, offer.hero_upgrade);
-        Add(RewardType.research_material, ref player.research_material, offer.research_material);
-        Add(RewardType.graveyard_shovel, ref player.graveyard_shovel, offer.graveyard_shovel);
-        Add(RewardType.graveyard_sword, ref player.graveyard_sword, offer.graveyard_sword);
-        Add(RewardType.graveyard_TNT, ref player.graveyard_TNT, offer.graveyard_TNT);
-        Add(RewardType.relic_material, ref player.relic_material, offer.relic_material);
-        Add(RewardType.trait_material, ref player.trait_material, offer.trait_material);
-        Add(RewardType.gloves_material, ref player.gloves_material, offer.gloves_material);
-        Add(RewardType.helmet_material, ref player.helmet_material, offer.helmet_material);
-        Add(RewardType.helmet_summon_material, ref player.helmet_summon_material, offer.helmet_summon_material);
-        Add(RewardType.luminous, ref player.luminous, offer.luminous);
-        Add(RewardType.hero_stone, ref player.hero_stone, offer.hero_stone);
-        Add(RewardType.mastery_point_common, ref player.mastery_point_common, offer.mastery_point_common);
-        Add(RewardType.mastery_point_promotion, ref player.mastery_point_promotion, offer.mastery_point_promotion);
-    }
-
-    void Tokens()
-    {
         foreach ((string name, int amount) in offer.keys) Add(player.keys, reward.keys, name, amount, "key");
         foreach ((string name, int amount) in offer.mini_event_token) AddMiniEventToken(name, amount);
-
-        Add(RewardType.arena_ticket, ref player.arena_ticket, offer.arena_ticket);
-        Add(RewardType.arena_token, ref player.arena_token, offer.arena_token);
-        Add(RewardType.arena_point, ref player.arena_point, offer.arena_point);
-        if (offer.season_event_token > 0) // asking begins the running event, which would wipe what was granted before
-            Add(RewardType.season_event_token, ref DBHelper.GetSeasonEventData(false).season_event_token, offer.season_event_token);
-        Add(RewardType.daily_quest_token, ref player.daily_quest_record.daily_quest_token, offer.daily_quest_token);
-        Add(RewardType.weekly_quest_token, ref player.weekly_quest_record.weekly_quest_token, offer.weekly_quest_token);
-        if (offer.weekly_quest_token > 0) // the chests of the week wait for them
-            player.UpdateWeeklyQuestPoint(nameof(WeeklyQuestVariable.WeeklyToken), player.weekly_quest_record.weekly_quest_token);
-        if (offer.challenge_token > 0)
-        {
-            Track("challenge_token", player.challenge_7days.challenge_token, offer.challenge_token);
-            player.challenge_7days.challenge_token = player.challenge_7days.challenge_token.Plus(offer.challenge_token);
-        }
-
-        // Quests pay for the battle pass, too.
-        if (offer.bp_token > 0) Track("battle_pass_token", player.bp_token, offer.bp_token);
-        foreach (int points in (int[])[offer.daily_quest_token, offer.weekly_quest_token, offer.bp_token])
-            if (points > 0) DBHelper.IncreaseBPToken(record, points, location);
-        reward.bp_token = offer.bp_token;
     }
 
     /// <summary>A skin is put together from shards; what is left over is lost.</summary>
@@ -166,14 +145,6 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
             if (boxes > 0) reward.shards.AddDict(OfflineLogic.GetSummonBoxReward(boxes.Times(shardsInEach), kinds).shards);
             return boxes;
         }
-    }
-
-    void Add<T>(RewardType type, ref T held, T amount) where T : struct, INumber<T>
-    {
-        if (amount <= T.Zero) return;
-        Track(type.ToString(), double.CreateChecked(held), double.CreateChecked(amount));
-        held = held.Plus(amount);
-        RewardNumbers<BaseRewardData>.Set(reward, type, double.CreateChecked(amount));
     }
 
     void Add(Dictionary<string, int> held, Dictionary<string, int> gained, string name, int amount, string asset)

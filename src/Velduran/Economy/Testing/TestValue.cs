@@ -17,28 +17,12 @@ sealed record TestValue(string Name, string Title, string Icon, Func<double> Rea
     /// <summary>Under their headings.</summary>
     public static (string Heading, TestValue[] Values)[] All =>
     [
-        ("Money", [
-            Currency("Gold", "gold", () => Record.gold, amount => Record.gold = amount) with { Most = long.MaxValue },
-            Currency("Rubies", "ruby", () => Record.ruby, amount => Record.ruby = amount),
-            Currency("Fair tokens", "season_event_token", () => DBHelper.GetUserEventToken(), amount => DBHelper.GetSeasonEventData(false).season_event_token = (int)amount),
-            Currency("Player level", "exp", () => Record.level, level => Record.level = (int)level) with { Name = "level", Least = 1 },
+        ("Money", [.. Currency.All.Select(Held)]),
+        ("Levels", [
+            new("level", "Player level", "icons/currency/exp", () => Record.level, level => Record.level = (int)level) { Least = 1 },
+            .. new[] { HeroMainStat.ATK, HeroMainStat.HP, HeroMainStat.HPRecovery, HeroMainStat.ASPD, HeroMainStat.CritDmg, HeroMainStat.CritChance }.Select(Stat),
         ]),
-        ("Stat levels", [.. new[] { HeroMainStat.ATK, HeroMainStat.HP, HeroMainStat.HPRecovery, HeroMainStat.ASPD, HeroMainStat.CritDmg, HeroMainStat.CritChance }.Select(Stat)]),
-        ("Materials", [
-            Currency("Hero material", "hero_material", () => Player.hero_material, amount => Player.hero_material = (int)amount),
-            Currency("Research", "research_material", () => Player.research_material, amount => Player.research_material = amount),
-            Currency("Relic material", "relic_material", () => Player.relic_material, amount => Player.relic_material = amount),
-            Currency("Trait material", "trait_material", () => Player.trait_material, amount => Player.trait_material = (int)amount),
-            Currency("Gloves material", "gloves_material", () => Player.gloves_material, amount => Player.gloves_material = (int)amount),
-            Currency("Shovels", "graveyard_shovel", () => Player.graveyard_shovel, amount => Player.graveyard_shovel = (int)amount),
-            Currency("Swords", "graveyard_sword", () => Player.graveyard_sword, amount => Player.graveyard_sword = (int)amount),
-            Currency("TNT", "graveyard_TNT", () => Player.graveyard_TNT, amount => Player.graveyard_TNT = (int)amount),
-        ]),
-        ("Alchemy", [
-            Currency("Luminous", "luminous", () => Player.luminous, amount => Player.luminous = (int)amount),
-            Currency("Hero stones", "hero_stone", () => Player.hero_stone, amount => Player.hero_stone = (int)amount),
-            .. new[] { "Archer", "Assassin", "Magician", "Warrior" }.Select(Fragment),
-        ]),
+        ("Essences", [.. new[] { "Archer", "Assassin", "Magician", "Warrior" }.Select(Fragment)]),
         ("Hero shards", [.. DBHelper.GetAllPlayersHeroModels().Select(Shards)]),
         ("Dungeon keys", [
             Key("Boss raid", GameMode.BossRaid), Key("Gold rush", GameMode.GoldRush), Key("Fallen warrior", GameMode.FallenWarrior),
@@ -59,7 +43,9 @@ sealed record TestValue(string Name, string Title, string Icon, Func<double> Rea
         return true;
     }
 
-    static TestValue Currency(string title, string name, Func<double> read, Action<long> write) => new(name, title, "icons/currency/" + name, read, write);
+    static TestValue Held(Currency currency) => new($"{currency.Type}", currency.Name, currency.Picture,
+        () => currency.Read(Record), amount => currency.Write(Record, amount))
+    { Most = currency.Type == RewardType.gold ? long.MaxValue : int.MaxValue };
 
     static TestValue Fragment(string heroClass) => new(heroClass, heroClass, "icons/essences/" + heroClass.ToLowerInvariant(),
         () => Player.GetAlchemyFragment(heroClass), count => Player.SetAlchemyFragment(heroClass, (int)count));
@@ -68,9 +54,9 @@ sealed record TestValue(string Name, string Title, string Icon, Func<double> Rea
         () => DBHelper.GetHeroShard(hero.m_NameCode), count => DBHelper.SetHeroShard(hero.m_NameCode, (int)count));
 
     static TestValue Key(string title, GameMode dungeon) =>
-        Currency(title, $"key_{dungeon}", () => Player.GetDungeonKey(dungeon), count => Player.SetDungeonKey(dungeon, (int)count));
+        new($"key_{dungeon}", title, $"icons/currency/key_{dungeon}", () => Player.GetDungeonKey(dungeon), count => Player.SetDungeonKey(dungeon, (int)count));
 
-    static TestValue Tokens(MiniEventType game) => Currency($"GameFeatures/{game}", $"token_{game}",
+    static TestValue Tokens(MiniEventType game) => new($"token_{game}", $"GameFeatures/{game}", $"icons/currency/token_{game}",
         () => MiniEventUtils.TokensOf(game), count => MiniEventUtils.StateOf(game)!.mini_event_token = (int)count);
 
     static TestValue Stat(HeroMainStat stat) => new($"{stat}", $"Stats/{stat}", $"icons/stats/{stat}", () => Player.GetMainUpgradeLevel(stat), level =>

@@ -7,12 +7,11 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
 
     public static RewardLook Of(ItemRewardData reward)
     {
+        if (Currency.Of(reward.type) is { } currency) return new(currency.Picture, currency.Rarity);
         string code = reward.e_name_code, type = reward.type.ToString();
         return reward.type switch
         {
-            RewardType.gold => new("Images/UI/icon_gold", ItemRarity.Common),
             RewardType.exp => new("Images/UI/icon_exp", ItemRarity.UnCommon),
-            RewardType.ruby => new("Images/UI/icon_ruby", ItemRarity.Rare),
             RewardType.shard => new(PictureOfShard(reward), reward.rarity),
             RewardType.hero => new("Images/Characters/Heroes/HeroIcon/" + code, (ItemRarity)(DBHelper.GetHeroConfigByNameCode(code)?.rarity ?? 0)),
             RewardType.equipment => new(code == "" ? Surprise : PictureOfGear(DBHelper.GetDBEquipmentByNameCode(code)?.type ?? "weapon", code), reward.rarity),
@@ -24,7 +23,6 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
             RewardType.key => new("Images/UI/key_" + code, ItemRarity.Rare),
             RewardType.skin when reward.random_item => new(Surprise, ItemRarity.Epic),
             RewardType.skin => new("Images/DunMere/Skin/" + code, (ItemRarity?)DBHelper.GetSkinByNameCode(code)?.rarity ?? ItemRarity.Epic),
-            RewardType.bp_token => new("Images/UI/BattlePass/ic_bp_token", ItemRarity.Rare),
             RewardType.chest or RewardType.summon_box => new("Images/UI/chest_common", ItemRarity.Common),
             RewardType.large_summon_box => new("Images/UI/chest_uncommon", ItemRarity.UnCommon),
             RewardType.mega_summon_box => new("Images/UI/chest_rare", ItemRarity.Rare),
@@ -32,16 +30,9 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
             RewardType.summon_box_pet => new("Images/UI/icon_summon_pet", ItemRarity.Epic),
             RewardType.summon_box_skill => new("Images/UI/icon_summon_skill", ItemRarity.Epic),
             RewardType.hard_token => new("Images/UI/ic_hard_token", ItemRarity.Rare),
-            RewardType.mastery_point_common => new("Images/UI/mastertree_common_point", ItemRarity.Rare),
-            RewardType.mastery_point_promotion => new("Images/UI/mastertree_promotion_point", ItemRarity.Rare),
             RewardType.remove_ads => new("Images/UI/icon_remove_ads", ItemRarity.Legendary),
-            RewardType.skip_ads_token => new("Images/UI/icon_skip_ads_token", ItemRarity.Rare),
             RewardType.gacha_box => new(Surprise, ItemRarity.Epic),
-            RewardType.hero_upgrade => new("Images/UI/hero_upgrade", ItemRarity.Legendary),
-            RewardType.hero_stone => new("Images/UI/hero_stone", ItemRarity.Common),
-            RewardType.graveyard_shovel or RewardType.graveyard_sword or RewardType.graveyard_TNT => new("Images/UI/" + type, ItemRarity.UnCommon),
-            RewardType.challenge_token or RewardType.daily_quest_token or RewardType.weekly_quest_token or RewardType.season_event_token
-                or RewardType.orange_shining_box => new("Images/UI/" + type, ItemRarity.Epic),
+            RewardType.orange_shining_box => new("Images/UI/orange_shining_box", ItemRarity.Epic),
             _ => new("Images/UI/" + type, ItemRarity.Rare),
         };
     }

@@ -127,6 +127,7 @@ class BaseRewardData
         list.Items(RewardType.gloves, data.gloves.Select(item => (item.name_code, item.level, (ItemRarity)item.rarity)));
         list.Items(RewardType.helmet, data.helmet.Select(item => (item.namecode, item.level, (ItemRarity)item.rarity)));
         list.Amounts(data, RewardType.helmet_material, RewardType.helmet_summon_material, RewardType.skip_ads_token);
+        list.OtherCurrencies(data);
         return list.Named();
     }
 }

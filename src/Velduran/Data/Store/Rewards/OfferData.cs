@@ -59,6 +59,13 @@ sealed class OfferData
     /// <summary>What is inside is still to be drawn; skins show as a question mark.</summary>
     public bool EnableRandom;
 
+    public static OfferData Of(RewardType type, double amount)
+    {
+        var offer = new OfferData();
+        RewardNumbers<OfferData>.Set(offer, type, amount);
+        return offer;
+    }
+
     /// <summary>A copy whose amounts can be changed without touching this bundle.</summary>
     public OfferData Clone()
     {
@@ -132,6 +139,7 @@ sealed class OfferData
             RewardType.luminous, RewardType.hero_stone, RewardType.mastery_point_common, RewardType.mastery_point_promotion,
             RewardType.arena_ticket, RewardType.arena_token, RewardType.arena_point, RewardType.hard_token,
             RewardType.helmet_material, RewardType.helmet_summon_material, RewardType.skip_ads_token);
+        list.OtherCurrencies(this);
         return list.Named();
     }
 

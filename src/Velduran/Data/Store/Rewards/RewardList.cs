@@ -19,6 +19,13 @@ sealed class RewardList
         foreach (RewardType type in types) Amount(type, RewardNumbers<T>.Get(record, type));
     }
 
+    /// <summary>Whatever was not named before, so that a new currency is seen without being listed anywhere.</summary>
+    public void OtherCurrencies<T>(T record, params RewardType[] except)
+    {
+        foreach (RewardType type in Currency.All.Select(static currency => currency.Type).Where(RewardNumbers<T>.Has).Except(except))
+            if (!entries.Exists(entry => entry.type == type)) Amount(type, RewardNumbers<T>.Get(record, type));
+    }
+
     public void Amount(RewardType type, double count)
     {
         if (count > 0) Thing(type, type.ToString(), count, type.ToString());

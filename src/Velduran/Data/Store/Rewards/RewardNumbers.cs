@@ -3,12 +3,14 @@ using System.Reflection;
 
 namespace Velduran;
 
-/// <summary>The plain amounts of a reward record, which are named like the <see cref="RewardType"/> that they pay.</summary>
+/// <summary>The plain amounts of a record, which are named like their <see cref="RewardType"/>.</summary>
 static class RewardNumbers<T>
 {
     static readonly Dictionary<string, FieldInfo> fields = typeof(T).GetFields()
-        .Where(field => field.FieldType == typeof(int) || field.FieldType == typeof(double))
+        .Where(static field => field.FieldType == typeof(int) || field.FieldType == typeof(long) || field.FieldType == typeof(double))
         .ToDictionary(field => field.Name);
+
+    public static bool Has(RewardType type) => fields.ContainsKey(type.ToString());
 
     public static double Get(T record, RewardType type) => Value(record, fields[type.ToString()]);
 
@@ -25,7 +27,12 @@ static class RewardNumbers<T>
                 Set(record, field, Value(record, field).Plus(added));
     }
 
-    static void Set(T record, FieldInfo field, double value) => field.SetValue(record, field.FieldType == typeof(int) ? (object)(int)value : value);
+    static void Set(T record, FieldInfo field, double value) => field.SetValue(record, Type.GetTypeCode(field.FieldType) switch
+    {
+        TypeCode.Int32 => (object)(int)value,
+        TypeCode.Int64 => (long)value,
+        _ => value,
+    });
 
     static double Value(T record, FieldInfo field) => Convert.ToDouble(field.GetValue(record));
 }

@@ -41,6 +41,9 @@ static partial class OfferMgr
         list.Things(RewardType.key, data.keys);
         list.Things(RewardType.skin, data.skins);
         list.Amounts(data, RewardType.helmet_material, RewardType.helmet_summon_material, RewardType.skip_ads_token, RewardType.remove_ads);
+        list.OtherCurrencies(data, except: [
+            RewardType.research_material, RewardType.mastery_point_common, RewardType.mastery_point_promotion,
+            RewardType.arena_ticket, RewardType.arena_token, RewardType.arena_point]);
         Fill(listItems, list.Named(), callback, CellSize);
     }
 
