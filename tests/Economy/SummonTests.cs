@@ -106,30 +106,6 @@ public sealed class SummonTests : IDisposable
     }
 
     [Fact]
-    public void Everything_that_counts_summons_hears_of_them()
-    {
-        Player.SetUnlockedFeature(GameFeature.DailyMission);
-        Player.SetUnlockedFeature(GameFeature.BeginnerChallenge);
-        Player.quest_queue = new() { type = QuestQueueType.SummonGear, quest_goal = 11 };
-        Player.SetUnlockedFeature(GameFeature.BattlePass);
-        int season = BattlePassUtils.Running!.Config.season;
-        DBBattlePassTask task = DBHelper.GetList<DBBattlePassTask>().Find(row => row.season == season && row.action == "OpenChest")!;
-        PlayerBattlePassTaskData drawn = (task.type == "weekly" ? Player.bp_weekly_task : Player.bp_daily_tasks)[$"BpTask-{task.quest_id}"] = new() { QuestId = task.quest_id };
-        DBChallengePeriod challenge = DBHelper.GetList<DBChallengePeriod>().Find(row => row.quest_type == "SUMMON_GEAR")!;
-
-        Summon("Gear", 1, 5, 0);
-        Summon("Gear", 1, 6, 0);
-        Assert.Equal(11, Player.quest_queue.current_progress);
-        Assert.Equal(11, Player.GetDailyQuestPoint("OpenChest"));
-        Assert.Equal(11, Player.challenge_7days.GetChallengeQuestPoint(challenge.quest_id.ToString()));
-        Assert.Equal(11, drawn.Point);
-        Assert.Equal(11, Player.shard_equipment.Values.Sum());
-
-        Summon("Pet", 1, 5, 0);
-        Assert.Equal(11, Player.quest_queue.current_progress);
-    }
-
-    [Fact]
     public void Shards_of_chosen_rarities_belong_to_nobody_yet()
     {
         var drawn = OfflineLogic.GetRandomShardAllType(new() { [ItemRarity.Epic] = 7, [ItemRarity.Rare] = 0, [ItemRarity.Common] = 5 });

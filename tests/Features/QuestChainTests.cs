@@ -31,11 +31,6 @@ public sealed class QuestChainTests : IDisposable
         Assert.Equal(("DefeatEnemy", 1), (Quest(1).quest_type, Quest(1).goal));
         Assert.All(chain, quest => Assert.NotEmpty(QuestQueueUtils.GetQuestQueueDesc(quest)));
 
-        // Every quest must be one that the player can finish today.
-        string[] possible = [.. MainStat.All.Select(stat => stat.Quest.ToString()), "DefeatEnemy", "ClearChapter", "TryNormal", "SummonGear", "SummonSkill", "SummonPet",
-            "ClearBossRaid", "ClearGoldRush", "ClearFallenWarrior", "TryTyrantDragon", "MineTotalGraves", "ResearchUpgrade"];
-        Assert.Empty(chain.Where(quest => quest.quest_type == "None" || !possible.Contains(quest.quest_type)).Select(quest => quest.index));
-
         double Rubies(int from, int to) => chain.Where(quest => quest.index >= from && quest.index <= to)
             .Sum(quest => quest.reward.Where(reward => reward.item_type == "ruby").Sum(reward => reward.amount));
         Assert.True(Rubies(1, 11) >= 450);

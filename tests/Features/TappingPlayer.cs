@@ -197,7 +197,7 @@ sealed class TappingPlayer
         MainUpgradeController stats = Home.mainUpgradeController;
         for (int taps = 0; taps < MostTapsInARow; taps++)
         {
-            MainUpgradeItem row = stats.listUpgradeItems.FirstOrDefault(item => item.Stat.Quest == Record.data!.quest_queue.type)
+            MainUpgradeItem row = stats.listUpgradeItems.FirstOrDefault(item => item.Stat.Stat == Deed.StatOf(Record.data!.quest_queue.type))
                 ?? stats.listUpgradeItems.Take(4).MinBy(static item => PriceOf(item.Stat.Stat) / (item.Stat.Stat == HeroMainStat.ATK ? 3 : 1))!;
             if (PriceOf(row.Stat.Stat) > Record.gold) break;
             stats.ScrollToItem(row);

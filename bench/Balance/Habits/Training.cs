@@ -30,7 +30,7 @@ sealed class Training() : Habit(GameFeature.None, Turn.Train)
         return hasTrained;
     }
 
-    static bool IsAskedFor(MainStat stat) => stat.Quest == Player.quest_queue.type && OpenQuest != null;
+    static bool IsAskedFor(MainStat stat) => stat.Stat == Deed.StatOf(Player.quest_queue.type) && OpenQuest != null;
 
     static int Level(HeroMainStat stat) => Player.GetMainUpgradeLevel(stat);
 

@@ -156,9 +156,7 @@ static partial class QZAdUtils
     {
         DBHelper.SaveSoon();
         if (Player is { } player) player.GetAdRewards().ad_watched_today++;
-        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.WatchAds, 1);
-        Challenge7DaysUtils.RecordAddChallengeQuest(ChallengeQuestType.WATCH_ADS, 1);
-        BattlePassUtils.RecordAddBattlePassQuest(BattlePassQuestVariable.WatchAds, 1);
+        Deed.WatchVideo.Count();
     }
 
     static void TellButtons() => NotificationCenter.PostNotification(null, NotificationKey.OnRewardedVideoStateChange);

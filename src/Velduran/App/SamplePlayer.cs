@@ -49,7 +49,7 @@ static class SamplePlayer
         {
             player.SetNewQuestQueue(quest.index);
             if (player.quest_queue is { type: QuestQueueType.ClearChapter, current_progress: 0 }) return;
-            if (MainStat.AskedForBy(player.quest_queue.type) is { } trained) player.SetMainUpgradeLevel(trained.Stat, quest.goal);
+            if (Deed.StatOf(player.quest_queue.type) is { } trained) player.SetMainUpgradeLevel(trained, quest.goal);
         }
         player.SetMaxQuestQueue(1);
     }

@@ -44,7 +44,7 @@ static partial class OfflineLogic
     {
         Player.ApplyCurrentResearch();
         LocalNotificationMgr.Forget(NotiType.Research);
-        QuestQueueUtils.RecordSetQuestQueue(QuestQueueType.ResearchUpgrade, Player.GetTotalResearch());
+        Deed.Research.Count();
         return Done<BaseResponse>();
     }
 }

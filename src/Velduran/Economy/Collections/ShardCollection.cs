@@ -24,7 +24,7 @@ sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumera
         owned[namecode] = level + rise;
         GameTracking.TrackAssetChangeElementDecrease("shard", "enhance", held, rise * ToRise);
         shards[namecode] = held - rise * ToRise;
-        if (kind is not (EquipmentType.pet or EquipmentType.skill)) GameAchievementUltis.RecordLevelEquipment(level + rise);
+        if (kind is not (EquipmentType.pet or EquipmentType.skill)) Deed.RaiseGear.Count(rise);
         return new() { success = 1, list_enhance = { [namecode] = (level, level + rise) } };
     }
 

@@ -6,18 +6,10 @@ static partial class OfflineLogic
     /// <summary>A level of the boss raid, the gold rush or the fallen warrior was won.</summary>
     public static BaseRewardResponse WinDungeon(GameMode mode, int level)
     {
-        if (mode == GameMode.BossRaid) CountWin(DailyQuestVariable.ClearBossRaid, ChallengeQuestType.CLEAR_BOSS_RAID, BattlePassQuestVariable.ClearBossRaid);
-        if (mode == GameMode.GoldRush) CountWin(DailyQuestVariable.ClearGoldRush, ChallengeQuestType.CLEAR_GOLD_RUSH, BattlePassQuestVariable.ClearGoldRush);
+        Deed.Of(mode)?.Count();
         DungeonKind kind = DungeonKind.Of(mode);
         string location = mode switch { GameMode.BossRaid => "bossraid_win", GameMode.GoldRush => "goldrush_win", _ => "win_fallen_warrior" };
         return EndRun(mode, level, kind.Bundle(kind.PrizeOf(level)), location);
-
-        static void CountWin(DailyQuestVariable daily, ChallengeQuestType challenge, BattlePassQuestVariable pass)
-        {
-            DailyQuestUtils.RecordAddDailyQuest(daily, 1);
-            Challenge7DaysUtils.RecordAddChallengeQuest(challenge, 1);
-            BattlePassUtils.RecordAddBattlePassQuest(pass, 1);
-        }
     }
 
     /// <summary>However the race against the dragon ends, it costs its key and pays for the last bar that was emptied.</summary>
@@ -28,6 +20,7 @@ static partial class OfflineLogic
         DungeonUtils.RaiseBestLevel(GameMode.TyrantDragon, level);
         Player.CheckTyrantDragonHighestScore(damage);
         Player.CheckTyrantDragonBestChestReward(chests);
+        Deed.Of(GameMode.TyrantDragon)?.Count();
         return EndRun(GameMode.TyrantDragon, level, DBHelper.GetTyrantDragonOfferReward(chests), isKilled ? "win_tyrant_dragon" : "complete_tyrant_dragon");
     }
 

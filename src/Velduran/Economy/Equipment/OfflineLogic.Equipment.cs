@@ -41,7 +41,7 @@ static partial class OfflineLogic
             MyUtils.AddMaterial(Record, type, -material);
         }
         item.level += levels;
-        GameAchievementUltis.RecordLevelEquipment(item.level);
+        Deed.RaiseGear.Count(levels);
         KeepEquipment(item);
         return new() { success = 1 };
 

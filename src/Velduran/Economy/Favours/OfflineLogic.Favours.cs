@@ -12,7 +12,7 @@ static partial class OfflineLogic
         Player.ResetFavourTime(type);
         Player.AddFavourTimeRemain(type, GameConfigManager.FAVOUR_TIME_IN_MINUTES * 60);
         if (type == FavourType.hestia) Player.flying_box_show_cooldown_next = 1;
-        Challenge7DaysUtils.RecordAddChallengeQuest(ChallengeQuestType.RECEIVE_FAVOUR, 1);
+        Deed.ReceiveFavour.Count();
         FavourUtils.ApplyToHero(isNews: true);
         return Done<BaseResponse>();
     }

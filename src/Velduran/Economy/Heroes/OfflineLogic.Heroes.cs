@@ -70,7 +70,8 @@ static partial class OfflineLogic
             Player.hero_material -= heroMaterialConsume;
             AddMasteryPoints(levelBefore, row.level);
             Record.level += row.level - levelBefore;
-            if (status.hero_upgrade_require > 0) AchievementUtils.RecordAchievement(nameof(BattlePassTaskNameCode.CharacterPromote), 1);
+            if (status.hero_upgrade_require > 0) Deed.PromoteHero.Count();
+            Deed.GainLevel.Count();
             KeepHero(row);
         }
         QZGameLog.LogLevelUpHero(heroModel, heroMaterialConsume, levelBefore, expBefore, required, row.level, row.exp);

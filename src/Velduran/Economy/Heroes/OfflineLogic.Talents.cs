@@ -69,7 +69,7 @@ static partial class OfflineLogic
 
     static void CountTalent()
     {
-        GameAchievementUltis.RecordSetGameAchievement(GameAchievementVariable.UpgradeTalent, UpgradeUtils.Purchases);
+        Deed.LearnTalent.Count();
         QZGameLog.Set(UserProperty.TALENT_UPGRADED, UpgradeUtils.Purchases);
         QZGameLog.LogEvent(QZGameLogCode.talent_upgrade);
     }

@@ -26,13 +26,12 @@ static class Challenge7DaysUtils
     public static void RecordClearChapterChallenge() => Record(ChallengeQuestType.CLEAR_CHAPTER, daysToCome: false,
         (quest, point) => quest.data.list_value is [var world, var level, var chapter, ..] && GameUtils.IsClearStoryModeChapter(world, level, chapter) ? 1 : point);
 
-    /// <summary>Also those from before the challenge began.</summary>
-    public static void RecordSummonTotals()
+    /// <summary>Tells the quests all that can be looked up: they also count what was done before their day.</summary>
+    public static void RecordReached()
     {
-        if (DBHelper.GetGameData()?.data is not { } player) return;
-        RecordChallengeQuest(ChallengeQuestType.SUMMON_GEAR, player.GetSummonTotalPoint(nameof(SummonType.Gear)));
-        RecordChallengeQuest(ChallengeQuestType.SUMMON_SKILL, player.GetSummonTotalPoint(nameof(SummonType.Skill)));
-        RecordChallengeQuest(ChallengeQuestType.SUMMON_PET, player.GetSummonTotalPoint(nameof(SummonType.Pet)));
+        CheckNewDay();
+        RecordClearChapterChallenge();
+        foreach ((ChallengeQuestType quest, int total) in Deed.Reached<ChallengeQuestType>()) RecordChallengeQuest(quest, total);
     }
 
     /// <summary>True when the player's visit of today was not counted yet: then the quests of today learn what is done already.</summary>

@@ -23,28 +23,15 @@ static partial class DBHelper
     /// <summary>What the player has already done for a quest when it comes up.</summary>
     public static int LoadCurrentProgressQuestQueue(DBQuestQueue dbQuest)
     {
-        if (GetGameData()?.data is not { } data) return 0;
+        if (GetGameData()?.data == null) return 0;
         return Word.Of<QuestQueueType>(dbQuest.quest_type) switch
         {
-            QuestQueueType.EnhanceATK => data.GetMainUpgradeLevel(HeroMainStat.ATK),
-            QuestQueueType.EnhanceHP => data.GetMainUpgradeLevel(HeroMainStat.HP),
-            QuestQueueType.EnhanceASPD => data.GetMainUpgradeLevel(HeroMainStat.ASPD),
-            QuestQueueType.EnhanceCriticalHitChance => data.GetMainUpgradeLevel(HeroMainStat.CritChance),
-            QuestQueueType.EnhanceCriticalHitDamage => data.GetMainUpgradeLevel(HeroMainStat.CritDmg),
-            QuestQueueType.EnhanceHPReco => data.GetMainUpgradeLevel(HeroMainStat.HPRecovery),
-            QuestQueueType.EnhanceDoubleShot => data.GetMainUpgradeLevel(HeroMainStat.DoubleShotChance),
-            QuestQueueType.EnhanceTripleShot => data.GetMainUpgradeLevel(HeroMainStat.TripleShotChance),
             QuestQueueType.TryNormal => Done(GameUtils.IsTryStoryModeChapter(Target(0), Target(1), Target(2))),
             QuestQueueType.ClearChapter => Done(GameUtils.IsClearStoryModeChapter(Target(0), Target(1), Target(2))),
-            QuestQueueType.SummonGear => data.GetSummonTotalPoint(nameof(SummonType.Gear)),
-            QuestQueueType.SummonSkill => data.GetSummonTotalPoint(nameof(SummonType.Skill)),
-            QuestQueueType.SummonPet => data.GetSummonTotalPoint(nameof(SummonType.Pet)),
             QuestQueueType.ClearBossRaid => Done(GameUtils.IsClearDungeonModeChapter(GameMode.BossRaid, Target(0))),
             QuestQueueType.ClearGoldRush => Done(GameUtils.IsClearDungeonModeChapter(GameMode.GoldRush, Target(0))),
             QuestQueueType.ClearFallenWarrior => Done(GameUtils.IsClearDungeonModeChapter(GameMode.FallenWarrior, Target(0))),
-            QuestQueueType.MineTotalGraves => data.graveyard_total_mined,
-            QuestQueueType.ResearchUpgrade => data.GetTotalResearch(),
-            QuestQueueType.TryTyrantDragon => Done(data.tyrant_dragon_highest_score > 0),
+            { } type => Deed.Reached<QuestQueueType>().FirstOrDefault(reached => reached.Task == type).Total,
             _ => 0,
         };
 

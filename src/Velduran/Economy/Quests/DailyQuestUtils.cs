@@ -5,18 +5,18 @@ static class DailyQuestUtils
 {
     static readonly DayStamp activeDay = new("daily_quest_active");
     static readonly string[] names = Enum.GetNames<DailyQuestVariable>();
+    static readonly Dictionary<string, object> kill = new() { ["quest_type"] = nameof(DailyQuestVariable.DefeatEnemy) };
 
     /// <summary>None before the quests open; those of the week and the achievements open with them.</summary>
     public static DBUserProperty? Player =>
         DBHelper.GetGameData()?.data is { } player && player.IsUnlockedFeature(GameFeature.DailyMission) ? player : null;
 
-    /// <param name="bundle">For whoever hears of it.</param>
-    public static void RecordAddDailyQuest(DailyQuestVariable variable, int addPoint, Dictionary<string, object>? bundle = null)
+    public static void RecordAddDailyQuest(DailyQuestVariable variable, int addPoint)
     {
         if (Player is not { } player) return;
         string name = names[(int)variable];
         player.UpdateDailyQuestPoint(name, player.GetDailyQuestPoint(name) + addPoint);
-        IngameNotificationCenter.PostNotification(GameEvent.UPDATE_DAILY_QUEST, bundle);
+        IngameNotificationCenter.PostNotification(GameEvent.UPDATE_DAILY_QUEST, variable == DailyQuestVariable.DefeatEnemy ? kill : null);
     }
 
     /// <summary>Being there counts once, however often the player looks.</summary>

@@ -9,17 +9,13 @@ static class GameAchievementUltis
 
     public static void RecordSetGameAchievement(GameAchievementVariable variable, int point) => Record(variable, _ => point);
 
-    /// <summary>The highest level that any piece ever had.</summary>
-    public static void RecordLevelEquipment(int level) => Raise(GameAchievementVariable.EquipmentLevel, level);
-
-    public static void RecordAccLevel() => Raise(GameAchievementVariable.AccLevel, DBHelper.GetGameData()?.level ?? 0);
+    /// <summary>The highest that there ever was counts.</summary>
+    public static void Raise(GameAchievementVariable variable, int reached) => Record(variable, before => Math.Max(before, reached));
 
     /// <summary>What the player reached before there were achievements is not asked for again.</summary>
     public static void RecordReached()
     {
-        if (DailyQuestUtils.Player is not { } player) return;
-        RecordLevelEquipment(player.list_owned_equipment.Values.DefaultIfEmpty().Max());
-        Raise(GameAchievementVariable.UpgradeTalent, UpgradeUtils.Purchases);
+        foreach ((GameAchievementVariable variable, int total) in Deed.Reached<GameAchievementVariable>()) Raise(variable, total);
     }
 
     /// <summary>Each day counts once, however often the player looks.</summary>
@@ -37,8 +33,6 @@ static class GameAchievementUltis
     public static void LogTrackAddScore(GameAchievementVariable variable, int amount) =>
         QZGameLog.LogEvent(QZGameLogCode.achievement_add_score, ("quest_type", variable), ("score", amount),
             ("current_score", DailyQuestUtils.Player?.GetGameAchievementPoint(variable.ToString()) ?? 0), ("quest_goal", DBHelper.GetGameAchievementGoalPoint(variable)));
-
-    static void Raise(GameAchievementVariable variable, int reached) => Record(variable, before => Math.Max(before, reached));
 
     static void Record(GameAchievementVariable variable, Func<int, int> change)
     {

@@ -8,7 +8,7 @@ static partial class OfflineLogic
         if (!DBHelper.CanClaim(quest)) return Refuse<BaseRewardResponse>();
         Player.UpdatePlayerDailyQuest(Claimed<PlayerDailyQuestModel>(quest));
         LogClaim(QZGameLogCode.daily_claim, quest, Player.GetDailyQuestPoint(quest.variable));
-        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.CompleteDailyQuests, 1);
+        Deed.ClaimDailyQuest.Count();
         return Pay(quest.rewards, "claim_daily_quest_reward", QuestOf(quest.questId));
     }
 

@@ -8,16 +8,15 @@ static class QuestQueueUtils
     public static void RecordSetQuestQueue(QuestQueueType type, int point) => Record(type, point, isAdded: false);
 
     /// <summary>
-    /// For quests that ask for something to be reached: looks whether the player has meanwhile. What was reached once stays
-    /// so, also when the story leads back a little.
+    /// Looks how far the player has come with what the quest asks for. What was reached once stays so, also when the story leads
+    /// back a little.
     /// </summary>
     public static void RecordReached()
     {
         BeginAnewIfReplaced();
-        if (DBHelper.GetCurrentDBQuestQueue() is not { } quest || DBHelper.GetGameData()?.data?.quest_queue is not { current_progress: 0 } state) return;
-        bool isLookedUp = state.type is QuestQueueType.TryNormal or QuestQueueType.ClearChapter or QuestQueueType.ClearBossRaid or QuestQueueType.ClearGoldRush
-            or QuestQueueType.ClearFallenWarrior or QuestQueueType.TryTyrantDragon;
-        if (isLookedUp && DBHelper.LoadCurrentProgressQuestQueue(quest) > 0) RecordSetQuestQueue(state.type, 1);
+        if (DBHelper.GetCurrentDBQuestQueue() is not { } quest || DBHelper.GetGameData()?.data?.quest_queue is not { } state) return;
+        int reached = DBHelper.LoadCurrentProgressQuestQueue(quest);
+        if (reached > state.current_progress) RecordSetQuestQueue(state.type, reached);
     }
 
     public static bool IsComplete(DBQuestQueue quest) => DBHelper.GetGameData()?.data?.quest_queue.current_progress >= quest.goal;
@@ -71,7 +70,7 @@ static class QuestQueueUtils
             QuestQueueType.TryTyrantDragon => $"{Text("Try")} {Text("TyrantDragon", LanguageCategory.Dungeon)}",
             QuestQueueType.MineTotalGraves => Text("mine_total_graves", LanguageCategory.Graveyard),
             QuestQueueType.ResearchUpgrade => Text("research_upgrade", LanguageCategory.Research),
-            _ when MainStat.AskedForBy(type) is { } stat => $"{Text("enhance")} {stat.Name}",
+            _ when Deed.StatOf(type) is { } stat => $"{Text("enhance")} {Text($"{stat}", LanguageCategory.Stats)}",
             _ => quest.quest_type,
         };
 

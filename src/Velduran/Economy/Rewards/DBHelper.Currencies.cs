@@ -43,7 +43,7 @@ static partial class DBHelper
         data.ruby_spent = data.ruby_spent.Plus(value_change);
         QZGameLog.Set(UserProperty.RUBY_SPENT, data.ruby_spent);
         QZGameLog.Set(UserProperty.RUBY, gameData.ruby);
-        GameAchievementUltis.RecordAddGameAchievement(GameAchievementVariable.SpentRuby, value_change);
+        Deed.SpendRuby.Count(value_change);
         SaveSoon();
         Report("ruby", location, -value_change, gameData.ruby, customData);
     }

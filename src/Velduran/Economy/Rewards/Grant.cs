@@ -119,6 +119,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
                 DBHelper.SavePlayerHero(row);
                 TaskCreator.AddTaskUpdateHeroId(row.uid);
                 record.level += row.level; // the player is as high as all heroes together
+                Deed.GainLevel.Count();
                 OfflineLogic.GrantRunes();
                 reward.unlock_heros.Add(row);
                 reward.heroes[hero.hero_name_code] = offer.heroes[namecode];

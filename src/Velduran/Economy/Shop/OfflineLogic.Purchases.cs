@@ -41,7 +41,7 @@ static partial class OfflineLogic
         if (answer.success > 0)
         {
             TaskCreator.AddTaskAddShopItem(row);
-            GameAchievementUltis.RecordAddGameAchievement(GameAchievementVariable.PurchaseShop, 1);
+            Deed.PayMoney.Count();
         }
         else
         {

@@ -58,7 +58,7 @@ static partial class OfflineLogic
         DBHelper.SetShopBuy(item.name_code, DBHelper.GetShopBuy(item.name_code) + 1);
         if (RemoveAdsUtils.RemovesAds(item) && !QZAdUtils.CheckRemoveAds()) offer.remove_ads = 1;
         if (item.name_code == AdRewardsManager.RefreshItem) Player.ResetAdReward();
-        if (ShopOpenings.IsChest(item)) CountOpenedChests(1);
+        if (ShopOpenings.IsChest(item)) Deed.OpenChest.Count();
         return Pay(offer, "shop", new() { ["item_id"] = item.name_code });
     });
 
@@ -99,7 +99,7 @@ static partial class OfflineLogic
         Dictionary<string, string> details = new() { ["item_id"] = item_code };
         Charge(unit, price, details);
         openings.Remember();
-        if (ShopOpenings.IsChest(item)) CountOpenedChests(count);
+        if (ShopOpenings.IsChest(item)) Deed.OpenChest.Count(count);
         RecordPurchase(item_code);
         return Pay(offer, "shop", details);
     }

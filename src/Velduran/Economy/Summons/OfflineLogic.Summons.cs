@@ -57,31 +57,15 @@ static partial class OfflineLogic
         if (ruby_price > 0) DBHelper.DecreaseRuby(Record, ruby_price, location);
         GetReward(new() { shards = drawn }, Record, location);
 
-        int total = CountSummons(type, count);
+        CountSummons(type, count);
         if (Record.ruby <= DBHelper.GetConfigInt("summon_35_price", 1500)) OfferRubyBox();
-        RecordSummon(type, count, total);
         Keep();
         return new() { success = 1, data = new() { shards = drawn } };
     }
 
-    static int CountSummons(SummonType type, int count)
+    static void CountSummons(SummonType type, int count)
     {
-        int total = Player.GetSummonTotalPoint(type.ToString()) + count;
-        Player.SetSummonTotalPoint(type.ToString(), total);
-        return total;
-    }
-
-    static void RecordSummon(SummonType type, int count, int total)
-    {
-        (QuestQueueType quest, ChallengeQuestType challenge) = type switch
-        {
-            SummonType.Skill => (QuestQueueType.SummonSkill, ChallengeQuestType.SUMMON_SKILL),
-            SummonType.Pet => (QuestQueueType.SummonPet, ChallengeQuestType.SUMMON_PET),
-            _ => (QuestQueueType.SummonGear, ChallengeQuestType.SUMMON_GEAR),
-        };
-        QuestQueueUtils.RecordSetQuestQueue(quest, total);
-        Challenge7DaysUtils.RecordChallengeQuest(challenge, total);
-        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.OpenChest, count);
-        BattlePassUtils.RecordAddBattlePassQuest(BattlePassQuestVariable.OpenChest, count);
+        Player.SetSummonTotalPoint(type.ToString(), Player.GetSummonTotalPoint(type.ToString()) + count);
+        Deed.Of(type)?.Count(count);
     }
 }

@@ -21,16 +21,8 @@ static partial class OfflineLogic
     public static BaseRewardResponse ClaimStartChest(string box)
     {
         MediationUtils.SetMediationDone(MediationUtils.StartChest);
-        CountOpenedChests(1);
+        Deed.OpenChest.Count();
         return GetRewardGacha(box, "HomeChest");
-    }
-
-    static void CountOpenedChests(int count)
-    {
-        DailyQuestUtils.RecordAddDailyQuest(DailyQuestVariable.OpenChest, count);
-        WeeklyQuestUtils.RecordAddWeeklyQuest(WeeklyQuestVariable.OpenChest, count);
-        GameAchievementUltis.RecordAddGameAchievement(GameAchievementVariable.OpenChest, count);
-        SeasonEventUtils.RecordAddQuestScore(SeasonEventQuestType.OpenChest, count);
     }
 
     /// <param name="found">What it held, for the reel to stop at.</param>

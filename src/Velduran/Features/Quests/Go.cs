@@ -88,7 +88,7 @@ static class Go
         ChallengeQuestType.RECEIVE_FAVOUR => To(Favour),
         ChallengeQuestType.CLEAR_BOSS_RAID => To(BossRaid),
         ChallengeQuestType.CLEAR_GOLD_RUSH => To(GoldRush),
-        _ => Array.Find(MainStat.All, stat => stat.Challenge == task) is { } stat ? To(stat) : null,
+        _ => MainStat.AskedForBy(task) is { } stat ? To(stat) : null,
     };
 
     public static Action? To(GrowthJournalVariable task) => task switch

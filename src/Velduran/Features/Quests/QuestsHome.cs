@@ -21,7 +21,7 @@ static class QuestsHome
     };
 
     /// <summary>
-    /// Renews what is over, and counts the visit and the player's level; true when quests began anew. A bonus whose video runs
+    /// Renews what is over, and counts the visit; true when quests began anew. A bonus whose video runs
     /// over midnight is still paid.
     /// </summary>
     public static bool CheckNewDay()
@@ -31,7 +31,6 @@ static class QuestsHome
         DailyQuestUtils.RecordLoginDailyQuest();
         WeeklyQuestUtils.RecordLoginWeeklyQuest();
         GameAchievementUltis.RecordLoginGameAchievement();
-        GameAchievementUltis.RecordAccLevel();
         if (isNew) IngameNotificationCenter.PostNotification(GameEvent.UPDATE_DAILY_QUEST);
         return isNew;
     }

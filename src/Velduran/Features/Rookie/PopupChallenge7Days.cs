@@ -63,7 +63,7 @@ sealed class PopupChallenge7Days : SingletonPopup<PopupChallenge7Days>
 
     void UpdateUI()
     {
-        RookieHome.RecordReached();
+        Challenge7DaysUtils.RecordReached();
         ShowDay(Math.Min(Days, DBHelper.GetCurrentDayChallenge()));
         banner.UpdateUI();
         milestones.UpdateUI();

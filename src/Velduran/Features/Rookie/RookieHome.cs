@@ -20,21 +20,10 @@ static class RookieHome
         ["late"] = _ => OpenOnDay(20),
     });
 
-    /// <summary>Tells the quests all that can be looked up: they also count what was done before their day.</summary>
-    public static void RecordReached()
-    {
-        if (DBHelper.GetGameData()?.data is not { } player) return;
-        Challenge7DaysUtils.CheckNewDay();
-        Challenge7DaysUtils.RecordClearChapterChallenge();
-        Challenge7DaysUtils.RecordSummonTotals();
-        foreach (MainStat stat in MainStat.All)
-            if (stat.Challenge is { } trained) Challenge7DaysUtils.RecordChallengeQuest(trained, player.GetMainUpgradeLevel(stat.Stat));
-    }
-
     static void Begin()
     {
         DBHelper.ResetBeginnerChallenge();
-        RecordReached();
+        Challenge7DaysUtils.RecordReached();
     }
 
     static void Open()
@@ -54,7 +43,7 @@ static class RookieHome
         DBHelper.SetCurrentDayChallenge(day);
         Challenge7DaysUtils.RecordAddChallengeQuest(ChallengeQuestType.WATCH_ADS, 3);
         foreach (ChallengeQuestType summons in (ChallengeQuestType[])[ChallengeQuestType.SUMMON_GEAR, ChallengeQuestType.SUMMON_SKILL]) Challenge7DaysUtils.RecordChallengeQuest(summons, 46);
-        RecordReached();
+        Challenge7DaysUtils.RecordReached();
         OfflineLogic.ClaimChallengeQuests(DBHelper.Get7DaysChallengeData().Where(quest => quest.day < day));
         Claiming.Tell(RookieTasks.Milestones().First().Claim());
         Open();

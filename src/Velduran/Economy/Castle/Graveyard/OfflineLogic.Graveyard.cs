@@ -31,7 +31,7 @@ static partial class OfflineLogic
             Sword => [KillMonster(board, index)],
             _ => [.. board.BlastAround(index).Select(each => BlastGrave(board, each)).OfType<GraveChange>()],
         };
-        QuestQueueUtils.RecordSetQuestQueue(QuestQueueType.MineTotalGraves, Player.graveyard_total_mined);
+        Deed.DigGrave.Count();
         var answer = Pay<GraveyardToolResponse>(FindsOf(changes), location, new() { ["level"] = board.level.ToString() });
         answer.changes = changes;
         if (tool == Shovel) CheckLocalNotiGraveyard();

@@ -2,8 +2,7 @@ namespace Velduran;
 
 /// <summary>A stat that gold raises, as the home screen shows it.</summary>
 /// <param name="Plate">The rarity whose colour its icon stands on.</param>
-/// <param name="Quest">The quest that asks for its levels, if one does.</param>
-sealed record MainStat(HeroMainStat Stat, int Plate, QuestQueueType Quest = QuestQueueType.None, ChallengeQuestType? Challenge = null)
+sealed record MainStat(HeroMainStat Stat, int Plate)
 {
     /// <summary>All digits, and the decimals.</summary>
     const int Full = -1;
@@ -11,20 +10,20 @@ sealed record MainStat(HeroMainStat Stat, int Plate, QuestQueueType Quest = Ques
     /// <summary>In their order on the list.</summary>
     public static readonly MainStat[] All =
     [
-        new(HeroMainStat.ATK, 6, QuestQueueType.EnhanceATK, ChallengeQuestType.ENHANCE_ATK),
-        new(HeroMainStat.HP, 1, QuestQueueType.EnhanceHP, ChallengeQuestType.ENHANCE_HP),
-        new(HeroMainStat.HPRecovery, 5, QuestQueueType.EnhanceHPReco, ChallengeQuestType.ENHANCE_HP_RECOVERY),
-        new(HeroMainStat.ASPD, 2, QuestQueueType.EnhanceASPD, ChallengeQuestType.ENHANCE_ASPD),
-        new(HeroMainStat.CritChance, 3, QuestQueueType.EnhanceCriticalHitChance, ChallengeQuestType.ENHANCE_CRITICAL_HIT_CHANCE),
-        new(HeroMainStat.CritDmg, 4, QuestQueueType.EnhanceCriticalHitDamage, ChallengeQuestType.ENHANCE_CRITICAL_HIT_DAMAGE),
-        new(HeroMainStat.DoubleShotChance, 2, QuestQueueType.EnhanceDoubleShot),
-        new(HeroMainStat.TripleShotChance, 3, QuestQueueType.EnhanceTripleShot),
+        new(HeroMainStat.ATK, 6),
+        new(HeroMainStat.HP, 1),
+        new(HeroMainStat.HPRecovery, 5),
+        new(HeroMainStat.ASPD, 2),
+        new(HeroMainStat.CritChance, 3),
+        new(HeroMainStat.CritDmg, 4),
+        new(HeroMainStat.DoubleShotChance, 2),
+        new(HeroMainStat.TripleShotChance, 3),
         new(HeroMainStat.ADVATK, 6),
         new(HeroMainStat.NormalEnemyDmg, 4),
     ];
 
-    /// <summary>The stat that such a quest wants to see raised, if it is one for stats.</summary>
-    public static MainStat? AskedForBy(QuestQueueType quest) => Array.Find(All, stat => stat.Quest == quest && quest != QuestQueueType.None);
+    /// <summary>The stat that such a task wants to see raised, if it is one for stats.</summary>
+    public static MainStat? AskedForBy(Enum task) => Deed.StatOf(task) is { } asked ? Array.Find(All, stat => stat.Stat == asked) : null;
 
     public string Name => LanguageUtils.GetLocalizeShort(Stat.ToString(), LanguageCategory.Stats);
 
@@ -59,11 +58,4 @@ sealed record MainStat(HeroMainStat Stat, int Plate, QuestQueueType Quest = Ques
 
     public static string WritePrice(double price) =>
         price < 10_000 ? $"{Math.Truncate(price):N0}" : NumberHelper.ToStringScientific(price, 0, roundNumber: true);
-
-    /// <summary>Whoever counts levels of this stat hears how high it is.</summary>
-    public void Report(int level)
-    {
-        if (Quest != QuestQueueType.None) QuestQueueUtils.RecordSetQuestQueue(Quest, level);
-        if (Challenge is { } challenge) Challenge7DaysUtils.RecordChallengeQuest(challenge, level);
-    }
 }

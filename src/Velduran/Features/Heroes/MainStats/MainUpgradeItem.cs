@@ -100,7 +100,6 @@ sealed class MainUpgradeItem : ListRow
         ShowAnimLevelUp();
         SoundConfig.getInstance().PlaySoundEnhance();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPGRADE_MAINSTAT);
-        Stat.Report(level);
         UIHeader.getInstance().UpdateUI();
         return true;
     }
