@@ -20,7 +20,7 @@ static partial class OfflineLogic
         DungeonUtils.RaiseBestLevel(GameMode.TyrantDragon, level);
         Player.CheckTyrantDragonHighestScore(damage);
         Player.CheckTyrantDragonBestChestReward(chests);
-        Deed.Of(GameMode.TyrantDragon)?.Count();
+        Deed.ChaseDragon.Count();
         return EndRun(GameMode.TyrantDragon, level, DBHelper.GetTyrantDragonOfferReward(chests), isKilled ? "win_tyrant_dragon" : "complete_tyrant_dragon");
     }
 

@@ -12,6 +12,7 @@ sealed class Deed
         DefeatEnemy = new(QuestQueueType.DefeatEnemy, DailyQuestVariable.DefeatEnemy, BattlePassQuestVariable.DefeatEnemy),
         BeatSubwave = new(DailyQuestVariable.ClearStage, BattlePassQuestVariable.ClearStage),
         Fight = new(QuestQueueType.TryNormal, QuestQueueType.ClearChapter, ChallengeQuestType.CLEAR_CHAPTER),
+        ChaseDragon = new(QuestQueueType.TryTyrantDragon) { Total = static player => player.tyrant_dragon_highest_score > 0 ? 1 : 0 },
         OpenChest = new(DailyQuestVariable.OpenChest, WeeklyQuestVariable.OpenChest, GameAchievementVariable.OpenChest, SeasonEventQuestType.OpenChest),
         WatchVideo = new(DailyQuestVariable.WatchAds, ChallengeQuestType.WATCH_ADS, BattlePassQuestVariable.WatchAds),
         ReceiveFavour = new(ChallengeQuestType.RECEIVE_FAVOUR),
@@ -25,13 +26,12 @@ sealed class Deed
         DigGrave = new(QuestQueueType.MineTotalGraves) { Total = static player => player.graveyard_total_mined },
         Research = new(QuestQueueType.ResearchUpgrade) { Total = static player => player.GetTotalResearch() };
 
-    /// <summary>For <see cref="Of"/>.</summary>
+    /// <summary>What is won, summoned or trained.</summary>
     static readonly Dictionary<Enum, Deed> byKind = new()
     {
         [GameMode.BossRaid] = new(QuestQueueType.ClearBossRaid, DailyQuestVariable.ClearBossRaid, ChallengeQuestType.CLEAR_BOSS_RAID, BattlePassQuestVariable.ClearBossRaid),
         [GameMode.GoldRush] = new(QuestQueueType.ClearGoldRush, DailyQuestVariable.ClearGoldRush, ChallengeQuestType.CLEAR_GOLD_RUSH, BattlePassQuestVariable.ClearGoldRush),
         [GameMode.FallenWarrior] = new(QuestQueueType.ClearFallenWarrior),
-        [GameMode.TyrantDragon] = new(QuestQueueType.TryTyrantDragon) { Total = static player => player.tyrant_dragon_highest_score > 0 ? 1 : 0 },
         [SummonType.Gear] = Summon(SummonType.Gear, QuestQueueType.SummonGear, ChallengeQuestType.SUMMON_GEAR),
         [SummonType.Skill] = Summon(SummonType.Skill, QuestQueueType.SummonSkill, ChallengeQuestType.SUMMON_SKILL),
         [SummonType.Pet] = Summon(SummonType.Pet, QuestQueueType.SummonPet, ChallengeQuestType.SUMMON_PET),
@@ -53,10 +53,10 @@ sealed class Deed
         all.Add(this);
     }
 
-    /// <summary>How far the player has come with it. None for what counts only from when it is asked for.</summary>
+    /// <summary>How far the player has come with it, if the record tells.</summary>
     Func<DBUserProperty, int>? Total { get; init; }
 
-    /// <summary>A dungeon that is won, something that is summoned, or a stat that is trained; none if nobody counts that.</summary>
+    /// <summary>To win a dungeon, summon something or train a stat; none where nobody counts that.</summary>
     public static Deed? Of(Enum kind) => byKind.GetValueOrDefault(kind);
 
     /// <summary>The stat whose levels a task asks for, if it is such a task.</summary>
@@ -69,12 +69,12 @@ sealed class Deed
     /// <summary>Called when it is done and stands in the player's record. Each kill comes here, so nothing is made.</summary>
     public void Count(int times = 1)
     {
-        foreach (Enum task in tasks) Count(task, times);
+        int? total = DBHelper.GetGameData()?.data is { } player ? Total?.Invoke(player) : null;
+        foreach (Enum task in tasks) Tell(task, times, total);
     }
 
-    void Count(Enum task, int times)
+    static void Tell(Enum task, int times, int? total)
     {
-        int? total = DBHelper.GetGameData()?.data is { } player ? Total?.Invoke(player) : null;
         switch (task)
         {
             case QuestQueueType.DefeatEnemy: QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, times); break;

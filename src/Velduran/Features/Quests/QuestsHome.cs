@@ -20,10 +20,7 @@ static class QuestsHome
         _ => null,
     };
 
-    /// <summary>
-    /// Renews what is over, and counts the visit; true when quests began anew. A bonus whose video runs
-    /// over midnight is still paid.
-    /// </summary>
+    /// <summary>Renews what is over, and counts the visit; true when quests began anew. A bonus whose video runs over midnight is still paid.</summary>
     public static bool CheckNewDay()
     {
         if (QZAdUtils.IsUnderWay) return false;
