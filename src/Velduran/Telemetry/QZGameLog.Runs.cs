@@ -22,10 +22,10 @@ static partial class QZGameLog
     public static void LogChangeBestRoom(int world, int time, string best_world_room) =>
         LogEvent(change_best_room, ("time", time), ("world", world), ("best_room", best_world_room));
 
-    public static void LogRoomStart(HeroController hero) => LogRoom(room_start, ("hp_start", hero.m_HeroDataCurrent.m_MaxHP));
-    public static void LogRoomClear(HeroController hero, float time) => LogRoom(room_clear, [("run_time", time), .. Health(hero)]);
-    public static void LogRoomEnd(HeroController hero, float time) => LogRoom(room_end, [("run_time", time), .. Health(hero)]);
-    public static void LogHeroDie(HeroController hero) => LogRoom(hero_die_, Health(hero));
+    public static void LogRoomStart(IRunHero hero) => LogRoom(room_start, ("hp_start", hero.m_HeroDataCurrent.m_MaxHP));
+    public static void LogRoomClear(IRunHero hero, float time) => LogRoom(room_clear, [("run_time", time), .. Health(hero)]);
+    public static void LogRoomEnd(IRunHero hero, float time) => LogRoom(room_end, [("run_time", time), .. Health(hero)]);
+    public static void LogHeroDie(IRunHero hero) => LogRoom(hero_die_, Health(hero));
 
     public static void SetPropertyLastPerks() => SetFirebaseUserProperty(UserProperty.LAST_PERKS, string.Join(',', GetListPerksId()));
 
@@ -46,7 +46,7 @@ static partial class QZGameLog
         GameDataManager.getInstance().m_ListPerks.Select(perk => perk.m_TrackId).Where(id => id != "").Order(StringComparer.InvariantCulture);
 
     /// <summary>Every battle begins with full health.</summary>
-    static (string, object)[] Health(HeroController hero) =>
+    static (string, object)[] Health(IRunHero hero) =>
     [
         ("hp_start", hero.m_HeroDataCurrent.m_MaxHP), ("hp_change", hero.m_InRoomHPLoss),
         ("hp_end", Math.Max(0, hero.m_HeroDataCurrent.m_HP)), ("dmg_receive", hero.m_OriginDamReceive),

@@ -4,13 +4,15 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>What everyone in a battle shares: its pace, its hero, and the numbers of its attacks.</summary>
-sealed partial class InGameManager
+sealed partial class InGameManager : IRunField
 {
     const float SlowMotion = 0.15f, DoubleSpeed = 2;
 
     readonly Dictionary<int, Collider[]> colliderArrays = [];
     int m_DamInstanceID;
     DelayedCall countdown;
+
+    public InGameManager() => GameDataManager.getInstance().Field = this;
 
     public static InGameManager getInstance() => GameSession.Current.Get<InGameManager>();
 
@@ -25,6 +27,10 @@ sealed partial class InGameManager
     public bool STAND_STILL { get; set; }
 
     public HeroController? m_Hero { get; set; }
+
+    IRunHero? IRunField.Hero => m_Hero;
+
+    float? IRunField.SecondsWithBoss => InGameBase.instance?.SecondsWithBoss;
 
     /// <summary>That of the running scene; none where nobody fights.</summary>
     public GameCameraController? m_Cam

@@ -14,7 +14,7 @@ sealed partial class GameDataManager
     /// <summary>Who carries nothing shoots; whatever has no perk of its own counts as a sword.</summary>
     public WeaponType HeroWeapon => m_CurHero?.m_Weapon?.m_NameCode is { Length: > 0 } name ? Word.Of<WeaponType>(name) ?? WeaponType.OldSword : WeaponType.Crossbow;
 
-    static int? SkillLimit => InGameManager.getInstance().m_Hero?.m_SkillLimit;
+    static int? SkillLimit => getInstance().Field?.Hero?.m_SkillLimit;
 
     /// <summary>A copy; nothing for a name that the tables do not know.</summary>
     public static PerkModel? GetPerkData(string nameCode) => DBHelper.GetPerkModelByNameCode(nameCode);

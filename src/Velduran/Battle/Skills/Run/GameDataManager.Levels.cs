@@ -30,7 +30,7 @@ sealed partial class GameDataManager
     /// <summary>After so many seconds of game time, and never during a choice.</summary>
     public void CollectInGameEXP(float exp, float delay) => Later(delay, realtime: false, () =>
     {
-        if (InGameManager.getInstance().IS_SHOWING_POPUP_PERK) CollectInGameEXP(exp, NoticeAfter);
+        if (Field is { IS_SHOWING_POPUP_PERK: true }) CollectInGameEXP(exp, NoticeAfter);
         else CollectInGameEXP(exp);
     });
 
@@ -40,7 +40,7 @@ sealed partial class GameDataManager
         m_InGameEXP -= m_EXPToLevelUp;
         m_EXPToLevelUp = DBHelper.GetEXPIngameOfLevel(GetNormalizedIngameLevel(++m_Level + 1));
         GameTracking.TrackCoreLevel(DBHelper.GetGameData(), m_Level);
-        QZGameLog.LogLevelUpInGame(InGameBase.instance?.SecondsWithBoss);
+        QZGameLog.LogLevelUpInGame(Field?.SecondsWithBoss);
         Later(NoticeAfter, realtime: true, () => m_OnUpdateEXP?.Invoke());
     }
 

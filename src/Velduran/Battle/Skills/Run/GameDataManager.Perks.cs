@@ -68,14 +68,14 @@ sealed partial class GameDataManager
         if (perk.IsSuper) RemoveAndReplaceActivePerk(perk);
         else if (Owned(perk.m_PerkName) is { } owned) owned.currentStacking++;
         else if (perk.m_Category != PerkCategory.Supply) ListOf(perk).Add(FirstLevelOf(perk));
-        InGameManager.getInstance().m_Hero?.ApplyPerk(perk);
+        Field?.Hero?.ApplyPerk(perk);
         m_OnPerkGained?.Invoke(perk);
     }
 
     /// <summary>Every run has the perk of a weapon; one that goes on has it already.</summary>
     public void InitWeaponPerk(WeaponType weaponType)
     {
-        if (InGameManager.getInstance().m_Hero == null) return;
+        if (Field?.Hero == null) return;
         RefreshListPerks();
         if (InCatalogue(Word.Of<PerkType>(weaponType.ToString()) ?? PerkType.Crossbow) is not { } weapon) return;
         m_SelectedWeaponPerk = weapon.m_PerkName;
@@ -111,6 +111,6 @@ sealed partial class GameDataManager
         (m_PerkLimit, m_PerkLvUpPerAttempt) = (UsualPerkLimit, 1);
         m_PerkSelectTimes = m_InstantPerkTimes = m_CountFreeReroll = m_CountPaidReroll = 0;
         OpenChoice = PopupPerkType.None;
-        InGameManager.getInstance().IS_SHOWING_POPUP_PERK = false;
+        Field?.IS_SHOWING_POPUP_PERK = false;
     }
 }

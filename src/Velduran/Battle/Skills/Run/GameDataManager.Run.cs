@@ -57,6 +57,9 @@ sealed partial class GameDataManager
 
     public GameDataManager() => m_CurMission.Normalize();
 
+    /// <summary>Where the run is played; none before the first battle.</summary>
+    public IRunField? Field { get; set; }
+
     public RoomModel m_CurMission { get; private set; } = new();
 
     /// <summary>Neither a trial nor a daily event.</summary>

@@ -34,7 +34,7 @@ sealed partial class GameDataManager
 
     /// <summary>Without a hero or a world there is nothing to go on with.</summary>
     public void SaveMission(bool isClearData, int timePlayed) => GamePlayerPrefs.SaveCurMissionStats(
-        isClearData || m_CurWorld == 0 || InGameManager.getInstance().m_Hero is not { } hero ? "" : Describe(hero, timePlayed).ToText());
+        isClearData || m_CurWorld == 0 || Field?.Hero is not { } hero ? "" : Describe(hero, timePlayed).ToText());
 
     /// <summary>Stores that the run was taken up again, and nothing else.</summary>
     public void SaveMissionWithResumeTime() => Amend(run => run with { count_resume = m_CountResume });
@@ -65,9 +65,9 @@ sealed partial class GameDataManager
         if (SavedRun.Read() is { } run) GamePlayerPrefs.SaveCurMissionStats(change(run).ToText());
     }
 
-    SavedRun Describe(HeroController hero, int timePlayed)
+    SavedRun Describe(IRunHero hero, int timePlayed)
     {
-        float now = (float)hero.Clock.Now;
+        float now = (float)GameSession.Current.Stage.Clock.Now;
         (m_TotalTimeMission, m_TimeStartMission) = (m_TotalTimeMission + now - m_TimeStartMission, now);
         bool isRaid = m_GameMode == GameMode.BossRaid;
         return new()
@@ -79,7 +79,7 @@ sealed partial class GameDataManager
             gold_collected = (long)m_CoinCollected, gold_of_fallen = m_CoinsOfFallen > 0 ? (long)m_CoinsOfFallen : null, event_Item = (long)_EventItemCollected, event_Pieces = (long)_EventPiecesCollected,
             hp_ratio = (float)(hero.m_HeroDataCurrent.m_HP / hero.m_HeroDataCurrent.m_MaxHP), time_played = timePlayed,
             pending_popup = [.. m_PopupPerkOrder.Prepend(OpenChoice).Where(choice => choice != PopupPerkType.None)],
-            saved_pos_x = hero.Node.Position.X, saved_pos_y = hero.Node.Position.Y, free_reroll = m_CountFreeReroll - m_CountPaidReroll, count_resume = m_CountResume,
+            saved_pos_x = hero.Position.X, saved_pos_y = hero.Position.Y, free_reroll = m_CountFreeReroll - m_CountPaidReroll, count_resume = m_CountResume,
             count_save_me = m_CountSaveMe, count_save_ruby = m_CountSaveByRuby, count_save_ad = m_CountSaveByAd, count_save_ticket = m_CountSaveByTicket,
             speed_up_ad = m_SpeedUpAdWatched ? 1 : 0, ad_boost = m_AdBoost?.name_code, kill_enemy = m_KilledEnemiesTotal, kill_mob = m_KilledMobTotal, kill_elite = m_KilledEliteTotal,
             kill_boss = m_KilledBossTotal, potion_picked = m_PotionPickedUp, kill_weekend_boss_20 = m_killedWeekendBoss20,

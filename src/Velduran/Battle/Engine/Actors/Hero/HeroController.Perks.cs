@@ -14,6 +14,8 @@ sealed partial class HeroController
     /// <summary>The most different perks of each sort that he is offered.</summary>
     public int m_SkillLimit { get; set; } = 6;
 
+    Vector2 IRunHero.Position => Node.Position;
+
     /// <summary>How far he finds a target.</summary>
     public float Reach => m_AttackRange * Perks.ReachFactor;
 

@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>The hero in battle: walks on until an enemy is in reach, stands and shoots until it has fallen, and walks on.</summary>
-sealed partial class HeroController : CharacterBase
+sealed partial class HeroController : CharacterBase, IRunHero
 {
     /// <param name="model">With all its stats, see <see cref="HeroModel.CalcStats"/>.</param>
     /// <param name="team">Heroes of the other team come from the right.</param>
