@@ -16,19 +16,6 @@ static partial class OfflineLogic
         return paid;
     }
 
-    /// <summary>Shows the video that buys a game, if one still does today. <see cref="PayMiniGame"/> counts it.</summary>
-    public static async Task<BaseResponse> WatchVideoForMiniGame(MiniEventType type)
-    {
-        if (MiniEventUtils.VideosLeft(type) == 0) return Refuse<BaseResponse>(ErrorCode.MINI_EVENT_NO_MORE_ADS);
-        string placement = type switch
-        {
-            MiniEventType.Monopoly => "monopoly_roll_ad",
-            MiniEventType.WhackAMole => "whack_a_mole_play_ad",
-            _ => "mini_event_dizozev_ad",
-        };
-        return await QZAdUtils.ShowAdsAsync(placement) ? new() { success = 1 } : Refuse<BaseResponse>(ErrorCode.AD_NOT_WATCHED);
-    }
-
     public static BaseRewardResponse ClaimMiniEventChest(MiniEventType type, int index)
     {
         if (MiniEventUtils.ChestsOf(type).FirstOrDefault(row => row.index == index) is not { } chest || !MiniEventUtils.CanClaim(type, chest))
