@@ -29,7 +29,6 @@ sealed record TestValue(string Name, string Title, string Icon, Func<double> Rea
             Key("Tyrant dragon", GameMode.TyrantDragon), Key("Ember Lord", GameMode.DungeonChallengeBalrog),
         ]),
         ("Arcade tokens", [.. MiniEventUtils.Games.Where(game => MiniEventUtils.StateOf(game) != null).Select(Tokens)]),
-        ("Login gifts", [new("login_day", "Day", "icons/features/login_7_days", () => Player.login_7_days_total_day, SetLoginDay)]),
     ];
 
     public string Text => Read().ToString("F0", CultureInfo.InvariantCulture);
@@ -65,10 +64,4 @@ sealed record TestValue(string Name, string Title, string Icon, Func<double> Rea
         GameSession.Current.Get<HeroMainStatModel>().UpdateOwned();
     })
     { Least = 1, Most = DBHelper.GetMainUpgradeMaxLevel(stat) is > 0 and var highest ? highest : int.MaxValue };
-
-    static void SetLoginDay(long day)
-    {
-        GameFeaturesUtils.Unlock(GameFeature.Login7Day);
-        Player.login_7_days_total_day = (int)day;
-    }
 }
