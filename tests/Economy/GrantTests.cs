@@ -19,7 +19,7 @@ public sealed class GrantTests : IDisposable
     {
         GameFeaturesUtils.Unlock(GameFeature.BattlePass);
         Player.bp_current_level = 1;
-        DBHelper.GetSeasonEventData(false);
+        SeasonEventUtils.Enter();
         const string Expected = """
             gold: gold +3, gold_this_season +3
             exp:

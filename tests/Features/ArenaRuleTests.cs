@@ -58,9 +58,9 @@ public sealed class ArenaRuleTests : ScreenTest
     public void The_weekly_item_stays_sold_until_its_week_is_over()
     {
         Player.arena_token = 10_000;
-        DBHelper.GetArenaDailyShop();
+        DBHelper.CheckArenaNewTime();
         DateTime weekBegan = Player.last_arena_special_shop_time = GameTime.Now;
-        Assert.All(DBHelper.GetArenaDailyShop(), offer => Assert.Equal(1, OfflineLogic.BuyArenaShopItem(offer).success));
+        Assert.All(Player.arena_daily_shop, offer => Assert.Equal(1, OfflineLogic.BuyArenaShopItem(offer).success));
         Assert.Equal([0, 1, 2, 3, 4, 5], Sold());
 
         Skip(TimeSpan.FromDays(6));
@@ -69,11 +69,15 @@ public sealed class ArenaRuleTests : ScreenTest
         Assert.Empty(Sold());
         Assert.Equal(weekBegan.Date.AddDays(7), Player.last_arena_special_shop_time.Date);
 
-        OfflineLogic.BuyArenaShopItem(DBHelper.GetArenaDailyShop()[0]);
+        OfflineLogic.BuyArenaShopItem(Player.arena_daily_shop[0]);
         OfflineLogic.RefreshArenaShop();
         Assert.Equal((0, weekBegan.Date.AddDays(7), false), (Sold().Length, Player.last_arena_special_shop_time.Date, DBHelper.CanRefreshArenaShopByAd()));
 
-        static int[] Sold() => [.. DBHelper.GetArenaDailyShop().Where(offer => offer.is_sold).Select(offer => offer.slot)];
+        static int[] Sold()
+        {
+            DBHelper.CheckArenaNewTime();
+            return [.. Player.arena_daily_shop.Where(offer => offer.is_sold).Select(offer => offer.slot)];
+        }
     }
 
     [Theory]

@@ -15,7 +15,7 @@ public sealed class FairTests : ScreenTest
 
     static DBGameData Record => DBHelper.GetGameData()!;
 
-    static SeasonEventData State => DBHelper.GetSeasonEventData(false);
+    static SeasonEventData State => SeasonEventUtils.Enter();
 
     static PopupSeasonEventSpin Fair => PopupSeasonEventSpin.getInstance();
 
@@ -75,6 +75,33 @@ public sealed class FairTests : ScreenTest
         Assert.True(PopupMessage.getInstance().IsShown);
         Assert.Equal((gold + 7000, 0, 0, 4), (Record.gold, State.season_event_token, State.get_event_chest, SeasonEventUtils.OffersLeft.Count()));
         Assert.Equal(0, SeasonEventUtils.TakeUntoldRefund());
+    }
+
+    [Theory]
+    [InlineData(false, false, "midnight passes while the game is open")]
+    [InlineData(true, false, "it ended while the game was closed")]
+    [InlineData(false, true, "a dungeon pays coins before the home screen is back")]
+    [InlineData(true, true, "a gift pays coins before the home screen has opened")]
+    public void The_coins_of_a_fair_that_ended_are_paid_once_and_not_for_looking(bool restarts, bool earnsFirst, string why)
+    {
+        (State.season_event_token, State.total_spin_time) = (7, 100);
+        DBHelper.PersitGameData();
+        double gold = Record.gold;
+        DateTime next = new(2040, 3, 1, 0, 0, 1);
+        if (restarts) session.Restart(() => session.Calendar.Set(next));
+        else session.Calendar.Set(next);
+
+        Assert.Equal((0, false, gold), (DBHelper.GetUserEventToken(), SeasonEventUtils.CanClaimChest(), Record.gold));
+        Assert.Equal(7, Record.data!.season_event_data.season_event_token);
+        if (earnsFirst) OfflineLogic.Pay(new OfferData { season_event_token = 3 }, "test");
+        for (int i = 0; i < 3; i++)
+        {
+            FairHome.Button.NewDay!();
+            Assert.Equal((gold + 7000, earnsFirst ? 3 : 0, why), (Record.gold, DBHelper.GetUserEventToken(), why));
+            DBHelper.PersitGameData();
+            session.Restart();
+        }
+        Assert.Equal((7, 0), (SeasonEventUtils.TakeUntoldRefund(), SeasonEventUtils.TakeUntoldRefund()));
     }
 
     [Theory]

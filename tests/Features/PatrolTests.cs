@@ -64,7 +64,7 @@ public sealed class PatrolTests : ScreenTest
     public void The_bonus_pays_what_it_showed_and_leaves_the_patrol_its_bags()
     {
         Pass(300);
-        OfferData waiting = PatrolUtils.GetReward(), shown = PatrolUtils.GetBonusReward();
+        OfferData waiting = PatrolUtils.GatherReward(), shown = PatrolUtils.DrawBonusReward();
         Assert.Equal((15, 4), (Count(waiting), Count(shown)));
         Assert.All(shown.shards, shard => Assert.InRange(shard.Value.count, 1, waiting.shards[shard.Key].count));
 
@@ -72,17 +72,17 @@ public sealed class PatrolTests : ScreenTest
         Assert.Equal(shown.shards, paid.shards);
         Assert.Equal(waiting.gold * 1.3333, paid.gold, tolerance: 2);
         Assert.Equal((300, 0), AfterKill.See(session, () => (DBHelper.GetPatrolLevel(), PatrolUtils.ClaimBonus().success)));
-        Assert.Equal(waiting.shards, PatrolUtils.GetReward().shards);
+        Assert.Equal(waiting.shards, PatrolUtils.GatherReward().shards);
     }
 
     [Fact]
     public void A_bonus_that_was_only_looked_at_goes_with_the_collection()
     {
         Pass(720);
-        PatrolUtils.GetBonusReward();
+        PatrolUtils.DrawBonusReward();
         PatrolUtils.Collect();
         Pass(85);
-        Assert.Equal(1, Count(PatrolUtils.GetBonusReward()));
+        Assert.Equal(1, Count(PatrolUtils.DrawBonusReward()));
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class PatrolTests : ScreenTest
         double expected = Record.gold + PatrolUtils.Gold;
         Press("btnReceive", thenWait: 0);
         Assert.True(PopupChestOpen2.Existing!.IsShown);
-        var (gold, minutes, shards) = AfterKill.See(session, () => (Record.gold, DBHelper.GetPatrolLevel(), Count(PatrolUtils.GetReward())));
+        var (gold, minutes, shards) = AfterKill.See(session, () => (Record.gold, DBHelper.GetPatrolLevel(), Count(PatrolUtils.GatherReward())));
         Assert.Equal(expected, gold, tolerance: 1);
         Assert.Equal((0, 0), (minutes, shards));
     }

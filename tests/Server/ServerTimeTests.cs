@@ -64,9 +64,10 @@ public sealed class ServerTimeTests : IDisposable
             interruption();
             Take("in doubt");
             DBHelper.RefreshArenaShop();
-            List<ArenaShopModel> paid = DBHelper.GetArenaDailyShop();
+            List<ArenaShopModel> paid = DBHelper.GetGameData()!.data!.arena_daily_shop;
             Assert.True(MyTimeManager.LoadServerTime().Result());
-            Assert.Same(paid, DBHelper.GetArenaDailyShop());
+            DBHelper.CheckArenaNewTime();
+            Assert.Same(paid, DBHelper.GetGameData()!.data!.arena_daily_shop);
             paid.ForEach(static offer => offer.is_sold = true);
             Take("later");
         }
@@ -101,7 +102,7 @@ public sealed class ServerTimeTests : IDisposable
         Assert.True(OfferAdUtils.CanShowAdOffer());
         player.offer_ad_hero_data.current_hero_offer_ad_watched = 4;
         DBHelper.CheckDailyLoginSeasonEvent();
-        DBHelper.GetSeasonEventData(false).season_event_token = 7;
+        SeasonEventUtils.Enter().season_event_token = 7;
         DBHelper.PersitGameData();
 
         session.Restart(() => session.Calendar.Skip(ahead = TimeSpan.FromDays(40)));

@@ -7,7 +7,7 @@ sealed class Brewing() : Habit(GameFeature.Alchemy, Turn.Spend)
     {
         Staff(DBHelper.AlchemyPosts);
         if (OfflineLogic.ReceiveDailyLuminous().success == 0) return false;
-        TryEach(DBHelper.GetAlchemyDailyShop().OrderByDescending(static offer => (offer.rewardData?.type == RewardType.hero_stone, offer.price)), OfflineLogic.BuyAlchemyShopItem);
+        TryEach(Player.alchemy_daily_shop.OrderByDescending(static offer => (offer.rewardData?.type == RewardType.hero_stone, offer.price)), OfflineLogic.BuyAlchemyShopItem);
         Repeat(static () => OfflineLogic.GetCraftAlchemyFragment1().success > 0);
         TryEach(DBHelper.GetListHeroAlchemy(), Call);
         return true;

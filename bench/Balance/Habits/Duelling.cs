@@ -11,7 +11,7 @@ sealed class Duelling() : Habit(GameFeature.Arena, Turn.Take)
     public override bool Look(Visit visit)
     {
         if (!Repeat(Fight)) return false;
-        TryEach(DBHelper.GetArenaDailyShop(), OfflineLogic.BuyArenaShopItem);
+        TryEach(Player.arena_daily_shop, OfflineLogic.BuyArenaShopItem);
         return true;
     }
 

@@ -65,7 +65,7 @@ public sealed class CurrencyTests : IDisposable
 
         DBHelper.SaveConfigs<DBSeasonEventConfig>([new() { id = 1, event_code = "winter" }]);
         Assert.Equal(0, DBHelper.GetUserEventToken());
-        Assert.Same(DBHelper.GetSeasonEventData(false), DBHelper.GetSeasonEventData(false));
+        Assert.Same(SeasonEventUtils.Enter(), DBHelper.GetSeasonEventData(false));
     }
 
     [Theory]

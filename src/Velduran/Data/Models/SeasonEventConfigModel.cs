@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Velduran;
 
 /// <summary>The season event with its dates: it is announced, begins, ends, and is shown a while longer.</summary>
-sealed class SeasonEventConfigModel
+sealed class SeasonEventConfigModel : ISeason
 {
     public readonly string _EventCode, _EventActivity, _EventName;
     public readonly DateTime _StartDate, _EndDate, _ShowDate, _HideDate;
@@ -15,15 +15,18 @@ sealed class SeasonEventConfigModel
         (_StartDate, _EndDate, _ShowDate, _HideDate) = (Date(row.start_date), Date(row.end_date), Date(row.show_date), Date(row.hide_date));
     }
 
-    /// <summary>A draft's return in the month of this day, under a code of its own.</summary>
-    public SeasonEventConfigModel(DBSeasonEventConfig draft, DateTime day) : this(draft)
+    /// <summary>A draft's return in a month, under a code of its own.</summary>
+    public SeasonEventConfigModel(DBSeasonEventConfig draft, int month) : this(draft)
     {
-        _StartDate = _ShowDate = new(day.Year, day.Month, 1);
+        _StartDate = _ShowDate = DateTime.MinValue.AddMonths(month - 1);
         _EndDate = _HideDate = _StartDate.AddMonths(1);
-        _EventCode = string.Create(CultureInfo.InvariantCulture, $"{draft.event_code}_{day:yyyy_MM}");
+        _EventCode = string.Create(CultureInfo.InvariantCulture, $"{draft.event_code}_{_StartDate:yyyy_MM}");
     }
 
     public DBSeasonEventConfig Config { get; }
+
+    DateTime ISeason.Start => _StartDate;
+    DateTime ISeason.End => _EndDate;
 
     /// <summary>Whether this code is of the same draft in a month that is still to come.</summary>
     public bool IsBefore(string code) =>

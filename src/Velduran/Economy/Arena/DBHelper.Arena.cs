@@ -27,24 +27,11 @@ static partial class DBHelper
         return Gladiator.arena_formation;
     }
 
-    /// <summary>True when it has begun a new day. A clock that was set back gives nothing, but the next midnight counts as always.</summary>
+    /// <summary>True when it has begun a new day.</summary>
     public static bool CheckArenaNewTime()
     {
-        var now = MyTimeManager.GetTimeNow();
-        if (now.synced && Gladiator.last_arena_special_shop_time.Date > now.time.Date) Gladiator.last_arena_special_shop_time = now.time;
-        if (!DayStamp.Renew(ref Gladiator.last_arena_shop_time, now)) return false;
-        ResetArenaDaily();
-        return true;
-    }
-
-    /// <summary>The weekly item keeps its rhythm, however long the player was away.</summary>
-    public static void ResetArenaDaily()
-    {
-        if (MyTimeManager.GetTimeNow() is not (true, var now)) return;
-        int days = (now.Date - Gladiator.last_arena_special_shop_time.Date).Days;
-        if (days >= DaysOfWeek) Gladiator.last_arena_special_shop_time = now.AddDays(-(days % DaysOfWeek));
-        StockArenaShop(reset_weekly: days >= DaysOfWeek);
-        Gladiator.last_arena_shop_time = now;
+        if (MyTimeManager.GetTimeNow() is (true, var now) && Gladiator.last_arena_special_shop_time.Date > now.Date) Gladiator.last_arena_special_shop_time = now;
+        return SlotShop.CheckNewDay(ref Gladiator.arena_daily_shop, ref Gladiator.last_arena_shop_time, ResetArenaDaily);
     }
 
     /// <summary>
@@ -54,37 +41,22 @@ static partial class DBHelper
     public static void RefreshArenaShop()
     {
         CheckArenaNewTime();
-        Gladiator.arena_refresh_shop_daily_count++;
-        StockArenaShop(reset_weekly: true);
+        SlotShop.Refresh(ref Gladiator.arena_daily_shop, ref Gladiator.arena_refresh_shop_daily_count, static () => GetListArenaShopModel(reset_weekly: true));
         DateTime now = MyTimeManager.GetTimeNow().time;
         if (now > Gladiator.last_arena_shop_time) Gladiator.last_arena_shop_time = now;
     }
 
     public static bool CanRefreshArenaShopByAd() => Gladiator.arena_refresh_shop_daily_count < GetConfigInt("arena_shop_max_refresh_ads_daily", 1);
 
-    /// <summary>Today's offers; a shop that is empty is filled first.</summary>
-    public static List<ArenaShopModel> GetArenaDailyShop()
-    {
-        if (!CheckArenaNewTime() && Gladiator.arena_daily_shop.Count == 0 && GetListDBArenaShop().Count > 0) ResetArenaDaily();
-        return Gladiator.arena_daily_shop;
-    }
+    public static List<ArenaShopModel> GetListArenaShopModel(bool reset_weekly) =>
+        SlotShop.Draw(GetListDBArenaShop(), reset_weekly ? null : Gladiator.arena_daily_shop.Find(static offer => offer.slot == WeeklyArenaSlot));
 
-    /// <summary>Draws one row for every slot that has any.</summary>
-    public static List<ArenaShopModel> GetListArenaShopModel(bool reset_weekly)
+    /// <summary>The offers of a new day. The weekly item keeps its rhythm, however long the player was away.</summary>
+    static List<ArenaShopModel> ResetArenaDaily()
     {
-        ArenaShopModel? weekly = reset_weekly ? null : Gladiator.arena_daily_shop.Find(static offer => offer.slot == WeeklyArenaSlot);
-        return
-        [
-            .. GetListDBArenaShop().Where(static row => row.rewards.Count > 0).GroupBy(static row => row.slot).OrderBy(static rows => rows.Key)
-                .Select(rows => rows.Key == weekly?.slot ? weekly : GetArenaShopModelByDB(Dice.Pick([.. rows]))),
-        ];
-    }
-
-    static ArenaShopModel GetArenaShopModelByDB(DBArenaShop row) => new() { slot = row.slot, price = row.price, rewardData = row.rewards[0].DrawOffer() };
-
-    static void StockArenaShop(bool reset_weekly)
-    {
-        Gladiator.SetArenaShopData(GetListArenaShopModel(reset_weekly));
-        SaveGameData(GetGameData(), false);
+        DateTime now = MyTimeManager.GetTimeNow().time;
+        int days = (now.Date - Gladiator.last_arena_special_shop_time.Date).Days;
+        if (days >= DaysOfWeek) Gladiator.last_arena_special_shop_time = now.AddDays(-(days % DaysOfWeek));
+        return GetListArenaShopModel(reset_weekly: days >= DaysOfWeek);
     }
 }

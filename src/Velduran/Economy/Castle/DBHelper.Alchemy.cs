@@ -5,42 +5,29 @@ static partial class DBHelper
 {
     const int LuminousWithoutHeroes = 100;
 
-    static readonly RowsBy<DBAlchemyShop, int> alchemyOffers = new(row => row.slot);
-
     public static HeroPosts AlchemyPosts =>
         new(Alchemist.alchemy_assign_heroes, Alchemist.alchemy_unlock_assign_slots, GameConfigManager.ALCHEMY_FREE_ASSIGN_SLOTS, GetAlchemyBonusPercentByRarity);
 
     static DBUserProperty Alchemist => GetGameData()!.data!;
 
-    /// <summary>True when it has begun a new day. A clock that was set back gives nothing, but the next midnight counts as always.</summary>
+    /// <summary>True when it has begun a new day.</summary>
     public static bool CheckAlchemyNewTime()
     {
-        if (GetGameData()?.data is not { } player || !DayStamp.Renew(ref player.last_alchemy_shop_time, MyTimeManager.GetTimeNow())) return false;
-        (player.alchemy_daily_shop, player.alchemy_receive_daily_luminous, player.alchemy_refresh_shop_count) = (GetListAlchemyShopModel(), false, 0);
+        if (GetGameData()?.data is not { } player || !SlotShop.CheckNewDay(ref player.alchemy_daily_shop, ref player.last_alchemy_shop_time, GetListAlchemyShopModel)) return false;
+        (player.alchemy_receive_daily_luminous, player.alchemy_refresh_shop_count) = (false, 0);
         return true;
     }
-
-    /// <summary>Today's offers; a shop that is empty is filled first.</summary>
-    public static List<AlchemyShopModel> GetAlchemyDailyShop() =>
-        Alchemist.alchemy_daily_shop is [_, ..] offers ? offers : Alchemist.alchemy_daily_shop = GetListAlchemyShopModel();
 
     /// <summary>Other offers on the same day. A midnight that nobody has noticed yet comes first.</summary>
     public static void RefreshAlchemyShop()
     {
         CheckAlchemyNewTime();
-        Alchemist.alchemy_daily_shop = GetListAlchemyShopModel();
-        Alchemist.alchemy_refresh_shop_count++;
+        SlotShop.Refresh(ref Alchemist.alchemy_daily_shop, ref Alchemist.alchemy_refresh_shop_count, GetListAlchemyShopModel);
     }
 
     public static bool CanRefreshAlchemyShopByAd() => Alchemist.alchemy_refresh_shop_count < GetConfigInt("alchemy_shop_max_refresh_ads_daily", 1);
 
-    /// <summary>Draws one row for every slot that has any.</summary>
-    public static List<AlchemyShopModel> GetListAlchemyShopModel() =>
-    [
-        .. GetList<DBAlchemyShop>().Select(static row => row.slot).Distinct().Order().Select(static slot => Dice.Pick(alchemyOffers.All(slot)))
-            .Where(static row => row.rewards.Count > 0)
-            .Select(static row => new AlchemyShopModel { slot = row.slot, price = row.price, rewardData = row.rewards[0].DrawOffer() }),
-    ];
+    public static List<AlchemyShopModel> GetListAlchemyShopModel() => SlotShop.Draw<AlchemyShopModel>(GetList<DBAlchemyShop>());
 
     public static int GetAlchemyDailyLuminous()
     {

@@ -5,30 +5,23 @@ static partial class DBHelper
 {
     static readonly RowsBy<DBSeasonEventQuest, string> seasonQuests = new(row => row.variable);
 
-    /// <summary>None while no season event is planned.</summary>
-    public static SeasonEventConfigModel? GetSeasonEventInfo() => FairCalendar.Current.At(MyTimeManager.GetTimeNow().time);
+    static SeasonCalendar<SeasonEventConfigModel> Seasons => Derive<DBSeasonEventConfig, SeasonCalendar<SeasonEventConfigModel>>(typeof(SeasonEventConfigModel), static table => new(
+        [.. table.Take(1).Select(static row => new SeasonEventConfigModel(row))],
+        static (draft, month) => new(draft.Config, month)));
+
+    /// <summary>A server's event also before its beginning and after its end. None while no season event is planned.</summary>
+    public static SeasonEventConfigModel? GetSeasonEventInfo() => Seasons.RunningAt(MyTimeManager.GetTimeNow().time) ?? Seasons.Written.FirstOrDefault();
 
     public static List<DBSeasonEventQuest> GetDBSeasonEventQuest() => GetList<DBSeasonEventQuest>();
     public static DBSeasonEventQuest? GetDBSeasonEventQuestByType(SeasonEventQuestType type) => seasonQuests.First(type.ToString());
     public static List<DBSeasonEventItem> GetDBSeasonEventItem() => GetList<DBSeasonEventItem>();
 
-    /// <summary>The player's part in the season event. A new event starts a new one; without an event, and while the clock is in doubt, the old one stays.</summary>
+    /// <summary>The player's part in the season event, to look at. Whatever changes it asks <see cref="SeasonEventUtils.Enter"/>.</summary>
     public static SeasonEventData GetSeasonEventData(bool forceReset)
     {
-        SeasonEventConfigModel? running = GetSeasonEventInfo();
-        if (GetGameData()?.data is not { season_event_data: var before } data) return NewState();
-        if (!forceReset && !MyTimeManager.m_IsSyncTimeWithServer) return before;
-        // A clock that was set back brings no new fair.
-        if (running?.IsBefore(before.event_code) == true) (before.event_code, before.last_day_login) = (running._EventCode, GetCurrentSeasonEventDay());
-        if (!forceReset && (running == null || running._EventCode == before.event_code)) return before;
-
-        data.season_event_data = NewState();
-        // Tokens that came before any event belong to the first.
-        if (before.event_code == "") data.season_event_data.season_event_token = before.season_event_token;
-        else SeasonEventUtils.Close(before);
-        return data.season_event_data;
-
-        SeasonEventData NewState() => new() { event_code = running?._EventCode ?? "", last_day_login = -1 };
+        if (forceReset) return SeasonEventUtils.Begin();
+        SeasonEventData stored = GetGameData()?.data?.season_event_data ?? new();
+        return SeasonEventUtils.IsOver(stored) ? SeasonEventUtils.After(stored) : stored;
     }
 
     public static SeasonEventData ResetSeasonEventData() => GetSeasonEventData(true);
@@ -46,8 +39,8 @@ static partial class DBHelper
     /// <summary>True for the first who asks on a day of the event: it counts as a login, and the wheel may be turned again.</summary>
     public static bool CheckDailyLoginSeasonEvent()
     {
+        SeasonEventData state = SeasonEventUtils.Enter();
         if (!MyTimeManager.m_IsSyncTimeWithServer || !SeasonEventManager.CheckSeasonEventAvailable()) return false;
-        SeasonEventData state = GetSeasonEventData(false);
         int day = GetCurrentSeasonEventDay();
         bool isNew = state.last_day_login < day;
         if (isNew) SeasonEventUtils.RecordLoginSeasonEvent(day);

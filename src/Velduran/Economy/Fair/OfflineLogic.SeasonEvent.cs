@@ -7,7 +7,7 @@ static partial class OfflineLogic
     public static SeasonEventSpinResponse SpinSeasonEvent()
     {
         DBHelper.CheckDailyLoginSeasonEvent();
-        SeasonEventData state = DBHelper.GetSeasonEventData(false);
+        SeasonEventData state = SeasonEventUtils.Enter();
         if (!SeasonEventManager.CheckSeasonEventAvailable() || !DBHelper.HasSeasonEventSpinToken()) return Refuse<SeasonEventSpinResponse>();
         if (GetRandomSeasonEventSpinReward() is not { } prize) return Refuse<SeasonEventSpinResponse>();
         OfferData offer = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(prize.item_data);
@@ -30,7 +30,7 @@ static partial class OfflineLogic
     /// <param name="point">The goal that is claimed; the next one is higher.</param>
     public static BaseRewardResponse ClaimSeasonEventQuest(SeasonEventQuestType type, int point)
     {
-        SeasonEventData state = DBHelper.GetSeasonEventData(false);
+        SeasonEventData state = SeasonEventUtils.Enter();
         if (DBHelper.GetSeasonEventInfo() == null || DBHelper.GetDBSeasonEventQuestByType(type) is not { } quest
             || !SeasonEventUtils.CanClaim(quest) || point != SeasonEventUtils.NextGoal(quest))
             return Refuse<BaseRewardResponse>();
@@ -44,7 +44,7 @@ static partial class OfflineLogic
 
     public static BaseRewardResponse ClaimSeasonEventChest()
     {
-        SeasonEventData state = DBHelper.GetSeasonEventData(false);
+        SeasonEventData state = SeasonEventUtils.Enter();
         if (!SeasonEventUtils.CanClaimChest() || GachaManager.OpenGachaBox(SeasonEventUtils.ChestBox) is not { } chest) return Refuse<BaseRewardResponse>();
         state.get_event_chest++;
         QZGameLog.LogEvent(QZGameLogCode.season_event_claim_chest, ("event_code", state.event_code), SeasonEventUtils.CurrentDay);

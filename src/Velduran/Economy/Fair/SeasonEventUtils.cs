@@ -26,14 +26,15 @@ static class SeasonEventUtils
     public static void RecordAddQuestScore(SeasonEventQuestType type, int points)
     {
         if (!SeasonEventManager.CheckSeasonEventAvailable()) return;
-        State.UpdateQuestPoint(type, State.GetQuestPoint(type) + points);
+        SeasonEventData state = Enter();
+        state.UpdateQuestPoint(type, state.GetQuestPoint(type) + points);
         DBHelper.SaveSoon();
         LogTrackAddScore(type, points);
     }
 
     public static void RecordLoginSeasonEvent(int day)
     {
-        State.SetLogin(day, true);
+        Enter().SetLogin(day, true);
         DBHelper.SaveSoon();
     }
 
@@ -50,17 +51,39 @@ static class SeasonEventUtils
 
     public static bool CanClaimChest() => State.get_event_chest == 0 && State.total_spin_time >= SpinsForChest;
 
-    /// <summary>Another fair takes its place: the coins that are left become gold, and the stalls are filled again.</summary>
-    public static void Close(SeasonEventData past)
+    /// <summary>The player's part in the fair, for whatever changes it. If another has taken the place of the old one, it begins here.</summary>
+    public static SeasonEventData Enter()
     {
-        RefundUntold(past);
-        foreach (DBShopItem offer in DBHelper.GetListShopItemsByCategory(OfferCategory)) DBHelper.SetShopBuy(offer.name_code, 0);
-        DBHelper.SaveSoon();
+        if (DBHelper.GetGameData()?.data is not { season_event_data: var state }) return new();
+        if (IsOver(state)) return Begin();
+        // A clock that was set back brings no new fair.
+        if (MyTimeManager.m_IsSyncTimeWithServer && DBHelper.GetSeasonEventInfo() is { } fair && fair.IsBefore(state.event_code))
+            (state.event_code, state.last_day_login) = (fair._EventCode, DBHelper.GetCurrentSeasonEventDay());
+        return state;
     }
+
+    /// <summary>Starts from nothing. The coins that are left of the old fair become gold, and the stalls are filled again.</summary>
+    public static SeasonEventData Begin()
+    {
+        if (DBHelper.GetGameData()?.data is not { season_event_data: var past } player) return new();
+        player.season_event_data = After(past);
+        if (past.event_code != "") Close(past);
+        return player.season_event_data;
+    }
+
+    /// <summary>Whether another fair has taken its place. While the clock is in doubt, and without a fair, none has.</summary>
+    public static bool IsOver(SeasonEventData state) => MyTimeManager.m_IsSyncTimeWithServer
+        && DBHelper.GetSeasonEventInfo() is { } fair && fair._EventCode != state.event_code && !fair.IsBefore(state.event_code);
+
+    /// <summary>How the player comes to the next fair. Coins from before any belong to the first.</summary>
+    public static SeasonEventData After(SeasonEventData past) => new()
+    {
+        event_code = DBHelper.GetSeasonEventInfo()?._EventCode ?? "", last_day_login = -1, season_event_token = past.event_code == "" ? past.season_event_token : 0,
+    };
 
     /// <summary>For a fair that has ended with no other to follow it. True when coins were left.</summary>
     public static bool RefundIfOver() =>
-        MyTimeManager.m_IsSyncTimeWithServer && SeasonEventManager.CheckSeasonEvent() == SeasonEventManager.SeasonEventStats.End && RefundUntold(State);
+        MyTimeManager.m_IsSyncTimeWithServer && SeasonEventManager.CheckSeasonEvent() == SeasonEventManager.SeasonEventStats.End && RefundUntold(Enter());
 
     /// <summary>Turns all coins into gold, and answers how many they were.</summary>
     public static int Refund(SeasonEventData state, string location)
@@ -79,6 +102,13 @@ static class SeasonEventUtils
         int tokens = UserData.GetDataInt(UntoldRefund, 0);
         if (tokens > 0) UserData.ClearKey(UntoldRefund);
         return tokens;
+    }
+
+    static void Close(SeasonEventData past)
+    {
+        RefundUntold(past);
+        foreach (DBShopItem offer in DBHelper.GetListShopItemsByCategory(OfferCategory)) DBHelper.SetShopBuy(offer.name_code, 0);
+        DBHelper.SaveSoon();
     }
 
     static bool RefundUntold(SeasonEventData state)

@@ -4,7 +4,7 @@ namespace Velduran;
 static partial class BattlePassUtils
 {
     /// <summary>None between two seasons, and while the server's clock is not known.</summary>
-    public static PassSeason? Running => MyTimeManager.GetTimeNow() is (true, var now) ? PassCalendar.Current.RunningAt(now) : null;
+    public static PassSeason? Running => MyTimeManager.GetTimeNow() is (true, var now) ? PassSeason.RunningAt(now) : null;
 
     /// <summary>None while the pass is locked.</summary>
     static DBUserProperty? Player => DBHelper.GetGameData()?.data is { } player && player.IsUnlockedFeature(GameFeature.BattlePass) ? player : null;
@@ -12,12 +12,12 @@ static partial class BattlePassUtils
     static DateTime Now => MyTimeManager.GetTimeNow().time;
 
     /// <summary>Where the player's days count from. Only after a clock was set back that is not the running season.</summary>
-    static DateTime? FirstDay => Running is { } running ? (PassCalendar.Current.Find(Player?.bp_season ?? 0) ?? running).Start.Date : null;
+    static DateTime? FirstDay => Running is { } running ? (PassSeason.Find(Player?.bp_season ?? 0) ?? running).Start.Date : null;
 
     /// <summary>Between two seasons it names the next one, if that is known.</summary>
     public static (bool running, int season) GetRunningSeason() =>
         Running is { } season ? (true, season.Number)
-        : (false, MyTimeManager.m_IsSyncTimeWithServer ? PassCalendar.Current.NextAfter(Now)?.Number ?? 0 : 0);
+        : (false, MyTimeManager.m_IsSyncTimeWithServer ? PassSeason.NextAfter(Now)?.Number ?? 0 : 0);
 
     public static bool IsSeasonRunning(int season) => Running?.Number == season;
 
@@ -30,6 +30,7 @@ static partial class BattlePassUtils
         bool isNew = CheckSeason();
         if (Running == null) return isNew;
         CheckAndResetBpReward(player);
+        GetCurrentBPLevel(); // marks what was reached
         isNew |= CheckAndRestDailyTask(player) | CheckAndResetWeeklyTask(player);
         RecordSetBattlePassQuest(BattlePassQuestVariable.Login, 1);
         return isNew;

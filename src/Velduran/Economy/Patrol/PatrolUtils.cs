@@ -50,14 +50,14 @@ static partial class PatrolUtils
     }
 
     /// <summary>What a collection pays now.</summary>
-    public static OfferData GetReward()
+    public static OfferData GatherReward()
     {
         AddPatrolEquipmentShard();
         return new() { gold = Gold, shards = new(Found) };
     }
 
     /// <summary>What the bonus pays now: more than the waiting gold, and copies of a part of the gear.</summary>
-    public static OfferData GetBonusReward()
+    public static OfferData DrawBonusReward()
     {
         AddPatrolEquipmentShard();
         DrawBonusShards();
@@ -69,7 +69,7 @@ static partial class PatrolUtils
     {
         if (!IsUnlockPatrol() || DBHelper.GetPatrolLevel() < 1) return new();
         DBHelper.NormalizePatrolAssignedHero();
-        OfferData reward = GetReward();
+        OfferData reward = GatherReward();
         DBHelper.ResetPatrolProperty();
         Found.Clear();
         BonusDraw.Clear();
@@ -82,7 +82,7 @@ static partial class PatrolUtils
     public static BaseRewardResponse ClaimBonus()
     {
         if (!IsUnlockPatrol() || !CanClaimBonus) return new();
-        OfferData reward = GetBonusReward();
+        OfferData reward = DrawBonusReward();
         DBHelper.ResetQuickPatrol();
         BonusDraw.Clear();
         return OfflineLogic.Pay(reward, "reward_bonus_patrol");

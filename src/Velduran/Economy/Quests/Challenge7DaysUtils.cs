@@ -38,8 +38,10 @@ static class Challenge7DaysUtils
     public static bool CheckNewDay()
     {
         ReportEnd();
+        if (Running is not { } challenge) return false;
         int day = DBHelper.GetCurrentDayChallenge();
-        if (Running == null || questsByType.First(nameof(ChallengeQuestType.LOGIN)) is not { } visit || DBHelper.GetChallengeQuestPoint(visit.Uid()) >= day) return false;
+        if (challenge.active_time > GameTime.Now) DBHelper.SetCurrentDayChallenge(day); // the clock was set back
+        if (questsByType.First(nameof(ChallengeQuestType.LOGIN)) is not { } visit || DBHelper.GetChallengeQuestPoint(visit.Uid()) >= day) return false;
         RecordLoginChallenge(day);
         RecordClearChapterChallenge();
         return true;

@@ -5,16 +5,14 @@ static partial class DBHelper
 {
     static Challenge7Days Challenge => GetGameData()?.data?.challenge_7days ?? new();
 
+    /// <summary>With a clock that was set back before its beginning, today.</summary>
+    static DateTime FirstDayOfChallenge => Challenge.active_time > GameTime.Now ? GameTime.Today : Challenge.active_time.Date;
+
     public static List<DBChallengePeriod> Get7DaysChallengeData() => GetList<DBChallengePeriod>();
     public static List<DBChallengePeriodReward> Get7DaysChallengeRewardData() => GetList<DBChallengePeriodReward>();
 
-    /// <summary>1 on the day on which it began, and with a clock that was set back before that.</summary>
-    public static int GetCurrentDayChallenge()
-    {
-        Challenge7Days challenge = Challenge;
-        Elapsed.Since(ref challenge.active_time);
-        return (GameTime.Today - challenge.active_time.Date).Days + 1;
-    }
+    /// <summary>1 on the day on which it began.</summary>
+    public static int GetCurrentDayChallenge() => (GameTime.Today - FirstDayOfChallenge).Days + 1;
 
     /// <summary>Moves its beginning so that today is this day.</summary>
     public static DateTime SetCurrentDayChallenge(int day) => Challenge.active_time = GameTime.Now.AddDays(1 - day);
@@ -29,7 +27,7 @@ static partial class DBHelper
     public static bool IsEndChallenge7Days() => GetCurrentDayChallenge() > GameConfigManager.CF_BEGINER_CHALLENGE_DAY;
 
     public static double GetChallengeTimeRemainInSeconds() =>
-        IsInChallenge7Days() ? (Challenge.active_time.Date.AddDays(GameConfigManager.CF_BEGINER_CHALLENGE_DAY) - GameTime.Now).TotalSeconds : 0;
+        IsInChallenge7Days() ? (FirstDayOfChallenge.AddDays(GameConfigManager.CF_BEGINER_CHALLENGE_DAY) - GameTime.Now).TotalSeconds : 0;
 
     public static double GetChallengeTimeRemainInMinutes() => GetChallengeTimeRemainInSeconds() / 60;
 

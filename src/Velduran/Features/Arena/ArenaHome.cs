@@ -9,7 +9,7 @@ static class ArenaHome
         Open = static () => PopupArenaLeaderboard.getInstance().Show(),
         GoOn = static _ => PopupArenaLeaderboard.getInstance().OnClickChallenge().Forget(),
         Notice = static () => Badges.NoticeIf(ArenaUtils.ShouldShowArenaNoti()),
-        NewDay = ArenaUtils.CheckArenaTicket,
+        NewDay = static () => ArenaUtils.CheckArenaTicket() | DBHelper.CheckArenaNewTime(),
     };
 
     /// <summary>For a ticket, which comes back if the fight does not begin. Afterwards the player stands before the rivals again.</summary>

@@ -13,7 +13,8 @@ static class ArenaSample
         ["rewards"] = _ => InArena(static () => PopupArenaRewardInfo.getInstance().Show()),
         ["shop"] = _ =>
         {
-            OfflineLogic.BuyArenaShopItem(DBHelper.GetArenaDailyShop()[1]);
+            DBHelper.CheckArenaNewTime();
+            OfflineLogic.BuyArenaShopItem(DBHelper.GetGameData()!.data!.arena_daily_shop[1]);
             PopupArenaShop.getInstance().Show();
         },
         ["guide"] = _ => PopupArenaGuide.getInstance().Show(),

@@ -69,8 +69,9 @@ sealed class PopupArenaShop : SingletonPopup<PopupArenaShop>
     /// <summary>Offers that come while the player looks are turned over one by one.</summary>
     void UpdateUI()
     {
+        DBHelper.CheckArenaNewTime();
         List<ArenaShopModel>? before = listArenaShopModel;
-        listArenaShopModel = DBHelper.GetArenaDailyShop();
+        listArenaShopModel = Player.arena_daily_shop;
         ArenaShopModel? ofTheWeek = listArenaShopModel.Find(static offer => offer.slot == DBHelper.WeeklyArenaSlot);
         weekly.Active = weeklyTexts.Active = ofTheWeek != null;
         if (ofTheWeek != null) ShowWeekly(ofTheWeek);
@@ -97,8 +98,8 @@ sealed class PopupArenaShop : SingletonPopup<PopupArenaShop>
 
     void OnClickBuy(ArenaShopItem item, ArenaShopModel offer)
     {
-        // Midnight may have passed since the shelves were filled.
-        BaseRewardResponse? answer = DBHelper.GetArenaDailyShop().Contains(offer) ? OfflineLogic.BuyArenaShopItem(offer) : null;
+        DBHelper.CheckArenaNewTime(); // midnight may have passed since the shelves were filled
+        BaseRewardResponse? answer = Player.arena_daily_shop.Contains(offer) ? OfflineLogic.BuyArenaShopItem(offer) : null;
         UpdateUI();
         if (answer?.error_code == ErrorCode.ARENA_NOT_ENOUGH_TOKEN) Toast.showToast("Arena/not_enough_token");
         if (answer?.success != 1) return;

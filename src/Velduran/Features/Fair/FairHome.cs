@@ -63,7 +63,7 @@ static class FairHome
 
     static void TellEnd()
     {
-        int tokens = SeasonEventUtils.Refund(DBHelper.GetSeasonEventData(false), "refund_season_event_end");
+        int tokens = SeasonEventUtils.Refund(SeasonEventUtils.Enter(), "refund_season_event_end");
         ShopHelper.UpdateMoney();
         PopupMessage.Show(tokens > 0 ? RefundText(tokens) : "SeasonEvent/over_desc", Words("over_title", EventName));
     }

@@ -13,7 +13,7 @@ static class FairSample
         ["stalls"] = _ => PopupSeasonEventOffer.ShowSeasonEventOffer(),
         ["refund"] = _ =>
         {
-            DBHelper.GetSeasonEventData(false).season_event_token = 7;
+            SeasonEventUtils.Enter().season_event_token = 7;
             GameSession.Current.Calendar.Set(GameTime.Now.AddMonths(1));
             DBHelper.CheckDailyLoginSeasonEvent();
             FairHome.Button.OpensItself!.Value.TryOpen();
@@ -23,7 +23,7 @@ static class FairSample
     static PopupSeasonEventSpin Show(int spins, int tokens = 14)
     {
         DBHelper.CheckDailyLoginSeasonEvent();
-        SeasonEventData state = DBHelper.GetSeasonEventData(false);
+        SeasonEventData state = SeasonEventUtils.Enter();
         (state.season_event_token, state.total_spin_time, state.today_spin) = (tokens, spins, 12);
         state.UpdateQuestPoint(SeasonEventQuestType.OpenChest, 2);
         DBHelper.GetGameData()!.ruby = 6350;

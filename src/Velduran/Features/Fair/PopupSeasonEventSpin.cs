@@ -173,5 +173,5 @@ sealed class PopupSeasonEventSpin : SingletonPopup<PopupSeasonEventSpin>
         await RewardShower.ShowReward(paid?.data, FairChest.Kind);
     }
 
-    static void TestAddEvenToken() => DBHelper.GetSeasonEventData(false).season_event_token += 100;
+    static void TestAddEvenToken() => SeasonEventUtils.Enter().season_event_token += 100;
 }

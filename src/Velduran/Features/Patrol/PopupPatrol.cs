@@ -40,7 +40,7 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
         txtGold.Set(PatrolLoot.WriteGold(factor: 1));
         txtPatrolSpeed.Write($"{PatrolLoot.Write(DBHelper.GetPatrolSpeed())}/m");
         hint.Set(offlineMinutes < DBHelper.LongestPatrol ? string.Format(Text("Patrol/gear_every"), PatrolUtils.MinutesPerShard) : Text("Patrol/max_time"));
-        loot.Show(PatrolUtils.GetReward());
+        loot.Show(PatrolUtils.GatherReward());
         UpdateHeroesAssigned();
         UpdateTime();
     }

@@ -14,7 +14,7 @@ sealed class PopupPatrolBonus : SingletonPopup<PopupPatrolBonus>
         if (DBHelper.GetPatrolGoldReward() <= 0) return;
         base.Show();
         txtBonusGold.Set(PatrolLoot.WriteGold(PatrolUtils.BonusFactor));
-        loot.Show(PatrolUtils.GetBonusReward());
+        loot.Show(PatrolUtils.DrawBonusReward());
         loot.Offset = 0;
     }
 

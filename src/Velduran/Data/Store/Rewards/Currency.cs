@@ -28,7 +28,7 @@ sealed record Currency(RewardType Type, Func<DBGameData, double> Read, Action<DB
         In(challenge_token, static player => player.challenge_7days) with { Rarity = Epic },
         In(daily_quest_token, static player => player.daily_quest_record) with { Rarity = Epic },
         In(weekly_quest_token, static player => player.weekly_quest_record) with { Rarity = Epic },
-        In(season_event_token, static _ => DBHelper.GetSeasonEventData(false)) with { Rarity = Epic }, // of the running event, which begins with this question
+        new(season_event_token, static _ => DBHelper.GetUserEventToken(), static (_, amount) => SeasonEventUtils.Enter().season_event_token = (int)amount) { Rarity = Epic },
         new(bp_token) { Picture = "Images/UI/BattlePass/ic_bp_token", Asset = "battle_pass_token" },
         new(mastery_point_common) { Picture = "Images/UI/mastertree_common_point" },
         new(mastery_point_promotion) { Picture = "Images/UI/mastertree_promotion_point" },

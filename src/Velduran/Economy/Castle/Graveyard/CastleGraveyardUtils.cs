@@ -12,8 +12,11 @@ static partial class CastleGraveyardUtils
 {
     const string GateRewards = "Graveyard_Gate_Rewards";
 
-    /// <summary>The player's own, changed in place; the first is laid out when it is first wanted, and so is another for one that has no way out.</summary>
-    public static CastleGraveyardData Board =>
+    /// <summary>The player's own, changed in place. Whoever digs lays it out (<see cref="EnterBoard"/>); until then it is empty.</summary>
+    public static CastleGraveyardData Board => Player.graveyard_data ?? new();
+
+    /// <summary>Lays out the first board, and another for one that has no way out.</summary>
+    public static CastleGraveyardData EnterBoard() =>
         Player.graveyard_data is { IsWhole: true } board ? board : Player.graveyard_data = GetNewGraveyardData(Player.graveyard_current_level);
 
     public static CastleGraveyardData GetNewGraveyardData(int level)
@@ -23,7 +26,7 @@ static partial class CastleGraveyardUtils
         return board;
     }
 
-    public static void NormalizeGraveyardBoard() => Board.Normalize();
+    public static void NormalizeGraveyardBoard() => EnterBoard().Normalize();
 
     /// <summary>None where the tool works. Whether the player has one is another question.</summary>
     public static GraveRefusal? CheckTool(CastleGraveyardItemType tool, CastleGraveyardData board, int index) => tool switch
@@ -59,9 +62,5 @@ static partial class CastleGraveyardUtils
     public static string GetGraveyardEventName(GraveyardEventType type) => $"GraveyardEvent_{type}";
 
     /// <summary>No further shovel would come, or a prize waits.</summary>
-    public static bool ShouldShowNoti()
-    {
-        CheckLoadGraveyardActiveItem(Shovel);
-        return IsFull(Shovel) || GraveyardEventUseTools.CanClaim();
-    }
+    public static bool ShouldShowNoti() => IsFull(Shovel) || GraveyardEventUseTools.CanClaim();
 }

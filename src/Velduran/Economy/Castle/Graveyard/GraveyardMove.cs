@@ -14,7 +14,7 @@ readonly record struct GraveyardMove(CastleGraveyardItemType Tool, int Index)
     /// <summary>Every grave in reading order, then the monsters that guard the gate, then the gate.</summary>
     public static GraveyardMove Next()
     {
-        List<CastleGraveyardItemData> cells = CastleGraveyardUtils.Board.board_data;
+        List<CastleGraveyardItemData> cells = CastleGraveyardUtils.EnterBoard().board_data;
         int closed = cells.FindIndex(static cell => cell is { is_dig: false, is_connected: true, reward_type: not Gate });
         if (closed >= 0) return new(Shovel, closed);
         int gate = CastleGraveyardUtils.FindGate(), monster = cells.FindIndex(static cell => cell.IsAwakeEnemy());

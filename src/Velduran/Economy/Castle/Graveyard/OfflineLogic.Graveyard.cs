@@ -18,7 +18,7 @@ static partial class OfflineLogic
     /// <summary>The tool, the graves and what was in them are saved in one piece.</summary>
     public static GraveyardToolResponse UseGraveyardTool(CastleGraveyardItemType tool, int index)
     {
-        CastleGraveyardData board = CastleGraveyardUtils.Board;
+        CastleGraveyardData board = CastleGraveyardUtils.EnterBoard();
         CastleGraveyardUtils.CheckLoadGraveyardActiveItem(tool);
         if (CastleGraveyardUtils.Stock(tool) < 1 || index < 0 || index >= board.board_data.Count || CastleGraveyardUtils.CheckTool(tool, board, index) != null)
             return Refuse<GraveyardToolResponse>();

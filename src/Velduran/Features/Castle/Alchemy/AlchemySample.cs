@@ -8,7 +8,7 @@ static class AlchemySample
         ["shop"] = _ =>
         {
             DBHelper.CheckAlchemyNewTime();
-            OfflineLogic.BuyAlchemyShopItem(DBHelper.GetAlchemyDailyShop()[0]);
+            OfflineLogic.BuyAlchemyShopItem(DBHelper.GetGameData()!.data!.alchemy_daily_shop[0]);
             Open(AlchemyTab.Item);
         },
         ["heroes"] = _ => Open(AlchemyTab.Hero),

@@ -24,7 +24,7 @@ sealed class PanelAlchemyItem : AlchemyPanel
     /// <summary>Offers that come while the player looks are turned over one by one.</summary>
     public override void UpdateUI()
     {
-        List<AlchemyShopModel> offers = DBHelper.GetAlchemyDailyShop();
+        List<AlchemyShopModel> offers = Player.alchemy_daily_shop;
         bool areNew = shown != null && shown != offers;
         shown = offers;
         shelves.Fill(offers, (AlchemyShopItem item, AlchemyShopModel offer) =>
@@ -39,7 +39,7 @@ sealed class PanelAlchemyItem : AlchemyPanel
     void OnClickBuy(AlchemyShopModel offer)
     {
         // Midnight may have passed since the shelves were filled.
-        BaseRewardResponse? answer = DBHelper.GetAlchemyDailyShop().Contains(offer) ? OfflineLogic.BuyAlchemyShopItem(offer) : null;
+        BaseRewardResponse? answer = Player.alchemy_daily_shop.Contains(offer) ? OfflineLogic.BuyAlchemyShopItem(offer) : null;
         Workshop.UpdateUI();
         if (answer != null && !IsRefused(answer)) RewardShower.ShowReward(answer.data).Forget();
     }

@@ -7,6 +7,13 @@ static class GraveyardHome
     {
         Open = () => PopupCastleGraveyard.getInstance().Show(),
         Notice = () => Badges.NoticeIf(CastleGraveyardUtils.ShouldShowNoti()),
-        NewDay = DBHelper.CheckNewDayGraveyard,
+        NewDay = CheckNewDay,
     };
+
+    /// <summary>Shovels come back all day, which is no news by itself.</summary>
+    static bool CheckNewDay()
+    {
+        CastleGraveyardUtils.CheckLoadGraveyardActiveItem(CastleGraveyardItemType.Shovel);
+        return DBHelper.CheckNewDayGraveyard();
+    }
 }

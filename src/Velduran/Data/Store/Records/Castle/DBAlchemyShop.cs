@@ -1,7 +1,7 @@
 namespace Velduran;
 
 /// <summary>A possible offer of an alchemy shop slot.</summary>
-sealed class DBAlchemyShop : CachableObject
+sealed class DBAlchemyShop : SlotShopRow
 {
     [Key] public int id { get; set; }
     public string version { get; set; } = "";

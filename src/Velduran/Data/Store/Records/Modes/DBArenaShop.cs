@@ -1,7 +1,7 @@
 namespace Velduran;
 
 /// <summary>A possible offer of an arena shop slot.</summary>
-sealed class DBArenaShop : CachableObject
+sealed class DBArenaShop : SlotShopRow
 {
     [Key] public int id { get; set; }
     public string version { get; set; } = "";

@@ -1,0 +1,31 @@
+namespace Velduran;
+
+/// <summary>What the shops of the arena and the alchemist share: an offer in each slot, new ones every day by the server's clock, and others for a video or money.</summary>
+static class SlotShop
+{
+    /// <summary>True when a new day has begun. A shop that is empty is filled at any time.</summary>
+    public static bool CheckNewDay<T>(ref List<T> offers, ref DateTime day, Func<List<T>> draw) where T : SlotShopModel
+    {
+        var now = MyTimeManager.GetTimeNow();
+        bool isNew = DayStamp.Renew(ref day, now);
+        if (isNew) offers = draw();
+        else if (now.synced && offers.Count == 0) offers.AddRange(draw());
+        return isNew;
+    }
+
+    public static void Refresh<T>(ref List<T> offers, ref int refreshes, Func<List<T>> draw) where T : SlotShopModel
+    {
+        offers = draw();
+        refreshes++;
+    }
+
+    /// <summary>One row for every slot that has any.</summary>
+    /// <param name="kept">Stays in its slot.</param>
+    public static List<T> Draw<T>(IEnumerable<SlotShopRow> table, T? kept = null) where T : SlotShopModel, new() =>
+    [
+        .. table.Where(static row => row.rewards.Count > 0).GroupBy(static row => row.slot).OrderBy(static rows => rows.Key)
+            .Select(rows => rows.Key == kept?.slot ? kept : OfferOf<T>(Dice.Pick([.. rows]))),
+    ];
+
+    static T OfferOf<T>(SlotShopRow row) where T : SlotShopModel, new() => new() { slot = row.slot, price = row.price, rewardData = row.rewards[0].DrawOffer() };
+}

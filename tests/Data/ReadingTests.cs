@@ -1,0 +1,90 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+
+namespace Velduran.Tests;
+
+/// <summary>Whoever asks for something finds it and changes nothing, whatever has happened since the last look.</summary>
+public sealed class ReadingTests : IDisposable
+{
+    /// <summary>The exceptions. The first question begins what they answer, or the day that it belongs to.</summary>
+    static readonly string[] beginning =
+    [
+        "GetArenaFormation", "GetChestTime", "GetCurrentHero", "GetCurrentRelicLoadout", "GetDailyRewardStartTime", "GetFavourData", "GetGamePlayCount", "GetPlayerDailyGift",
+        "GetEndlessLevel", "GetEventEndlessLevel", "GetEventStoryLevel", "GetLastArenaTicketTime", "GetLastGraveyardActiveItemTime", "GetLastMiniEventReloadTokenTime",
+        "CanShowAdOffer", "GetDailyResourceBuyCount", "IsDailyPurchaseAvailable", "IsDailyAdAvailable", "IsNewDailyAdRewards", "IsNewDailyReward", "IsNewLogin7DaysDay",
+    ];
+
+    /// <summary>Not "Country", nor what counts something up.</summary>
+    static readonly Regex question = new("^(get_|(Get|Is|Has|Can|Are|Should|Count(?!Opening|Summons))(?![a-z]))", RegexOptions.Compiled);
+
+    readonly TemporarySession session = new();
+
+    public ReadingTests()
+    {
+        session.Calendar.Set(new(2040, 2, 10, 12, 0, 0));
+        LatePlayer.Make();
+        SeasonEventUtils.Enter().season_event_token = 7;
+    }
+
+    static DBGameData Record => DBHelper.GetGameData()!;
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData(0, "nothing has happened")]
+    [InlineData(20, "a fair, a season of the pass, a week and a day have ended")]
+    public void Reading_changes_nothing(int daysLater, string why)
+    {
+        session.Calendar.Skip(TimeSpan.FromDays(daysLater));
+        (MethodInfo Method, object?[][] Cases)[] questions = [.. Questions().Select(static method => (method, Cases(method)))];
+        foreach (var (method, cases) in questions.Where(static each => beginning.Contains(each.Method.Name))) Ask(method, cases);
+
+        string before = Json.Write(Record);
+        foreach (var (method, cases) in questions)
+        {
+            Ask(method, cases);
+            Assert.True(Json.Write(Record) == before, $"{method.DeclaringType!.Name}.{method.Name} changes the record of a player for whom {why}");
+        }
+        Assert.True(questions.Length > 800);
+    }
+
+    /// <summary>All of the rules, and those of the player's record. An answer with a response is a deed.</summary>
+    static IEnumerable<MethodInfo> Questions([CallerFilePath] string here = "")
+    {
+        string game = Path.GetFullPath(Path.Combine(here, "..", "..", "..", "src", "Velduran"));
+        return from folder in (string[])["Data", "Economy", "Server"]
+               from name in Directory.EnumerateFiles(Path.Combine(game, folder), "*.cs", SearchOption.AllDirectories).Select(static file => Path.GetFileName(file).Split('.')[0]).Distinct()
+               where typeof(GameSession).Assembly.GetType($"Velduran.{name}") is { IsGenericType: false }
+               from method in typeof(GameSession).Assembly.GetType($"Velduran.{name}")!.GetMethods((BindingFlags)(-1) & ~BindingFlags.IgnoreCase)
+               where question.IsMatch(method.Name) && !method.IsGenericMethod && (method.IsStatic || method.DeclaringType == typeof(DBUserProperty))
+                     && method.ReturnType != typeof(void) && !method.ReturnType.IsAssignableTo(typeof(Task)) && !method.ReturnType.ToString().Contains("Response")
+               select method;
+    }
+
+    static void Ask(MethodInfo method, object?[][] cases)
+    {
+        foreach (object?[] arguments in cases)
+        {
+            try
+            {
+                if (method.Invoke(Record.data, arguments) is IEnumerable answer and not string)
+                    foreach (object? _ in answer) { }
+            }
+            catch (TargetInvocationException) { } // a question that makes no sense
+        }
+    }
+
+    static object?[][] Cases(MethodInfo method) => method.GetParameters().Aggregate((object?[][])[[]], static (cases, parameter) =>
+        [.. from one in cases from value in ValuesOf(parameter.ParameterType) select (object?[])[.. one, value]]);
+
+    static IEnumerable<object?> ValuesOf(Type type) =>
+        type == typeof(string) ? ["Knight", "1"]
+        : type == typeof(DBGameData) ? [Record]
+        : type.IsEnum ? Enum.GetValues(type).Cast<object?>().Take(12)
+        : type == typeof(bool) ? [false]
+        : type.IsPrimitive ? [Convert.ChangeType(1, type)]
+        : type.GetConstructor([]) != null ? [Activator.CreateInstance(type)]
+        : [];
+}
