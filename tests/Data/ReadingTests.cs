@@ -13,7 +13,7 @@ public sealed class ReadingTests : IDisposable
     [
         "GetArenaFormation", "GetChestTime", "GetCurrentHero", "GetCurrentRelicLoadout", "GetDailyRewardStartTime", "GetFavourData", "GetGamePlayCount", "GetPlayerDailyGift",
         "GetEndlessLevel", "GetEventEndlessLevel", "GetEventStoryLevel", "GetLastArenaTicketTime", "GetLastGraveyardActiveItemTime", "GetLastMiniEventReloadTokenTime",
-        "CanShowAdOffer", "GetDailyResourceBuyCount", "IsDailyPurchaseAvailable", "IsDailyAdAvailable", "IsNewDailyAdRewards", "IsNewDailyReward", "IsNewLogin7DaysDay",
+        "CanShowAdOffer", "CanOpenChest", "CanTakeDeal", "GetShopDailyItem", "GetDailyResourceBuyCount", "IsDailyPurchaseAvailable", "IsDailyAdAvailable", "IsNewDailyAdRewards", "IsNewDailyReward", "IsNewLogin7DaysDay",
     ];
 
     /// <summary>Not "Country", nor what counts something up.</summary>
@@ -33,7 +33,7 @@ public sealed class ReadingTests : IDisposable
     public void Dispose() => session.Dispose();
 
     [Theory]
-    [InlineData(0, "nothing has happened")]
+    [InlineData(0, "no time has passed")]
     [InlineData(20, "a fair, a season of the pass, a week and a day have ended")]
     public void Reading_changes_nothing(int daysLater, string why)
     {
@@ -41,12 +41,16 @@ public sealed class ReadingTests : IDisposable
         (MethodInfo Method, object?[][] Cases)[] questions = [.. Questions().Select(static method => (method, Cases(method)))];
         foreach (var (method, cases) in questions.Where(static each => beginning.Contains(each.Method.Name))) Ask(method, cases);
 
+        var changing = new List<string>();
         string before = Json.Write(Record);
         foreach (var (method, cases) in questions)
         {
             Ask(method, cases);
-            Assert.True(Json.Write(Record) == before, $"{method.DeclaringType!.Name}.{method.Name} changes the record of a player for whom {why}");
+            if (Json.Write(Record) is var after && after == before) continue;
+            changing.Add($"{method.DeclaringType!.Name}.{method.Name}");
+            before = after;
         }
+        Assert.True(changing.Count == 0, $"When {why}, these change the record: {string.Join(", ", changing)}");
         Assert.True(questions.Length > 800);
     }
 
