@@ -58,8 +58,8 @@ public sealed class ReadingTests : IDisposable
     static IEnumerable<MethodInfo> Questions([CallerFilePath] string here = "")
     {
         string game = Path.GetFullPath(Path.Combine(here, "..", "..", "..", "src", "Velduran"));
-        return from folder in (string[])["Data", "Economy", "Server"]
-               from name in Directory.EnumerateFiles(Path.Combine(game, folder), "*.cs", SearchOption.AllDirectories).Select(static file => Path.GetFileName(file).Split('.')[0]).Distinct()
+        IEnumerable<string> files = ((string[])["Data", "Economy", "Server"]).SelectMany(folder => Directory.EnumerateFiles(Path.Combine(game, folder), "*.cs", SearchOption.AllDirectories));
+        return from name in files.Select(static file => Path.GetFileName(file).Split('.')[0]).Distinct()
                where typeof(GameSession).Assembly.GetType($"Velduran.{name}") is { IsGenericType: false }
                from method in typeof(GameSession).Assembly.GetType($"Velduran.{name}")!.GetMethods((BindingFlags)(-1) & ~BindingFlags.IgnoreCase)
                where question.IsMatch(method.Name) && !method.IsGenericMethod && (method.IsStatic || method.DeclaringType == typeof(DBUserProperty))
