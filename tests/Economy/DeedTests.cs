@@ -32,7 +32,7 @@ public sealed class DeedTests : ScreenTest
         ("a talent is learned", "life UpgradeTalent +1", static () => OfflineLogic.DoUpgrade(OfflineLogic.CheckUpgradeStatus())),
         ("a hero rises", "life AccLevel +1", static () => HeroUtils.LevelUp(DBHelper.GetListUnlockedHero()[0], 2)),
         ("a hero joins", "life AccLevel +1", static () => OfflineLogic.Pay(new OfferData { heroes = { ["Witch"] = 1 } }, "test")),
-        ("a grave is dug", "chain MineTotalGraves +1", static () => OfflineLogic.UseGraveyardTool(CastleGraveyardItemType.Shovel, CastleGraveyardUtils.Board.board_data.FindIndex(static grave => grave.is_connected && !grave.is_dig))),
+        ("a grave is dug", "chain MineTotalGraves +1", static () => OfflineLogic.UseGraveyardTool(CastleGraveyardItemType.Shovel, CastleGraveyardUtils.EnterBoard().board_data.FindIndex(static grave => grave.is_connected && !grave.is_dig))),
         ("a research is done", "chain ResearchUpgrade +1", FinishResearch),
         ("attack is trained", "chain EnhanceATK +3, rookie ENHANCE_ATK +3", static () => Train(HeroMainStat.ATK)),
         ("health is trained", "chain EnhanceHP +3, rookie ENHANCE_HP +3", static () => Train(HeroMainStat.HP)),
