@@ -30,8 +30,6 @@ sealed class March : Component
     {
         public override IReadOnlyList<HeroModel> Companions => companions;
 
-        protected override bool IsTimed => false;
-
         public override void Scale(EnemyModel enemy, double hpScale, double atkScale) => SetStats(enemy, 1e15, enemy.m_ATK * atkScale);
 
         protected override void ApplyLevel(RoomModel room) => room.ApplyDataChallengeBalrog(Level);

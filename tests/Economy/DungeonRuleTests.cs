@@ -42,6 +42,18 @@ public sealed class DungeonRuleTests : IDisposable
         Assert.Equal([2, 5, 2, 2, 1], Keys);
     }
 
+    [Fact]
+    public void Every_dungeon_has_keys_a_room_and_a_report_of_its_own()
+    {
+        DBHelper.CheckNewDayDungeon();
+        foreach (DungeonKind kind in DungeonKind.All)
+        {
+            Assert.True(DBHelper.GetDBDungeon($"{kind.Mode}") is { daily_key: > 0 and var keys } && kind.Keys == keys, $"{kind.Mode} gets no keys");
+            Assert.True(DungeonBattle.Of(kind.Mode, level: 1).LoadRoom() != null, $"{kind.Mode} has no room");
+            Assert.True(DungeonKind.All.Count(other => other.WinReport == kind.WinReport) == 1, $"{kind.Mode} is reported as another");
+        }
+    }
+
     [Theory]
     [InlineData(GameMode.BossRaid, 1, 0)]
     [InlineData(GameMode.GoldRush, 0, 1)]

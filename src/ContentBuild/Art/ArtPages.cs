@@ -62,7 +62,7 @@ static class ArtPages
     {
         "pass" or "offer" => $"{Composition.Folder}/{banner}",
         ("arena" or "daily" or "story" or "alchemy" or "helmet" or "world") and var series => $"{Composition.Folder}/{series}",
-        "BossRaid" or "GoldRush" or "FallenWarrior" or "TyrantDragon" or "DungeonChallengeBalrog" => $"{Composition.Folder}/dungeons",
+        var dungeon when Word.Of<GameMode>(dungeon) != null => $"{Composition.Folder}/dungeons",
         _ => Composition.Folder,
     };
 

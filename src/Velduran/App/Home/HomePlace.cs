@@ -35,7 +35,7 @@ sealed class HomePlace
         PetTab = new(HomeArea.Tabs, SummonPet, "Home_BtnPet", "pet", "Home/tab_pet") { Holds = [Pet] },
         DungeonTab = new(HomeArea.Tabs, BossRaid, "Home_BtnDungeon", "dungeon", "Home/tab_dungeon")
         {
-            Holds = [Dungeon, GoldRush, FallenWarrior, TyrantDragon, DungeonChallengeBalrog],
+            Holds = [Dungeon, .. DungeonKind.All.Select(static kind => kind.Feature)],
         },
         CastleTab = new(HomeArea.Tabs, Graveyard, "Home_BtnCastle", "castle", "Home/tab_castle") { Holds = [Castle, Research, Alchemy] },
         ShopTab = new(HomeArea.Tabs, Shop, "Home_BtnShop", "shop", "Home/tab_shop") { Holds = [Summon, SummonGear, SummonSkill, SummonPet, SummonHelmet] };

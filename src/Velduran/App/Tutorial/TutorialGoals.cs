@@ -29,10 +29,10 @@ static class TutorialGoals
         [145] = [new(10, static () => Player?.list_owned_relic.Count > 0)],
         [38] = [new(5, static () => HasSummoned(SummonType.Helmet)), new(11, static () => HelmetUtils.GetEquippedHelmet() != null)],
         [32] = [new(11, ItemCollection.Weapons.IsWellEquipped)],
-        [17] = [new(6, static () => HasWon(GameMode.BossRaid))],
-        [18] = [new(5, static () => HasWon(GameMode.GoldRush))],
-        [29] = [new(5, static () => HasWon(GameMode.FallenWarrior))],
-        [34] = [new(5, static () => Player?.tyrant_dragon_highest_score > 0)],
+        [17] = [new(6, static () => IsDone(GameMode.BossRaid))],
+        [18] = [new(5, static () => IsDone(GameMode.GoldRush))],
+        [29] = [new(5, static () => IsDone(GameMode.FallenWarrior))],
+        [34] = [new(5, static () => IsDone(GameMode.TyrantDragon))],
         [25] = [new(6, static () => Player?.mastery_level.Count > 0)],
         [57] = [new(6, static () => Player?.equipped_trait.Count > 0)],
         [81] = [new(6, static () => Player is { researching_perk: not null } or { research_level.Count: > 0 })],
@@ -72,7 +72,7 @@ static class TutorialGoals
     /// <summary>Quests give the first piece of each kind, so owning one does not tell.</summary>
     static bool HasSummoned(SummonType type) => Player?.GetSummonTotalPoint(type.ToString()) > 0;
 
-    static bool HasWon(GameMode dungeon) => DBHelper.GetDungeonBestLevel(dungeon) > 1;
+    static bool IsDone(GameMode dungeon) => DungeonKind.Of(dungeon).IsDone(level: 1);
 
     static bool IsDug(int grave) => Player?.graveyard_data?.board_data.ElementAtOrDefault(grave)?.is_dig == true;
 

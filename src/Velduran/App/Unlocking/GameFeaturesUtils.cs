@@ -87,8 +87,6 @@ static class GameFeaturesUtils
         [DizOzev] = [SpecialEvent],
     };
 
-    static readonly GameFeature[] dungeons = [GoldRush, BossRaid, FallenWarrior, TyrantDragon, DungeonChallengeBalrog];
-
     /// <summary>Everything that opens as the player goes on.</summary>
     public static IEnumerable<GameFeature> Opening => gates.Keys.Union(company.Values.SelectMany(static features => features));
 
@@ -105,7 +103,7 @@ static class GameFeaturesUtils
     {
         if (Constants.ENABLE_ALL_FEATURES) return true;
         if (Player is not { } player) return false;
-        if (Constants.FORCE_UNLOCK_ALL_DUNGEON && dungeons.Contains(feature)) return true;
+        if (Constants.FORCE_UNLOCK_ALL_DUNGEON && DungeonKind.All.Any(kind => kind.Feature == feature)) return true;
         return !gates.TryGetValue(feature, out FeatureGate? gate) || gate.IsPassed(feature, player) && gate.Also();
     }
 

@@ -27,10 +27,11 @@ sealed class DungeonStatus : Column
     public void InitUI(GameMode mode, int level)
     {
         ShowLevel(level);
-        waves.Active = mode is GameMode.BossRaid or GameMode.FallenWarrior or GameMode.DungeonChallengeBalrog;
-        gold.Active = mode == GameMode.GoldRush;
-        chests.Active = tyrantDragonBloodBar.Active = mode == GameMode.TyrantDragon;
-        (goldrushGoldReward, goldShown, secondsShown) = (gold.Active ? DBHelper.GetGoldRushReward(level) : 0, -1, -1);
+        DungeonKind kind = DungeonKind.Of(mode);
+        waves.Active = battle.roomModel.m_ListWaveData.Count > 1;
+        gold.Active = kind.Prize == RewardType.gold;
+        chests.Active = tyrantDragonBloodBar.Active = battle.Mode is TyrantDragonBattle;
+        (goldrushGoldReward, goldShown, secondsShown) = (kind.PrizeOf(level), -1, -1);
         timer.Active = false;
     }
 
@@ -70,7 +71,7 @@ sealed class DungeonStatus : Column
         chests.Label.Write($"{level - 1}");
     }
 
-    void ShowName() => txt_RoomName.Text = battle.Mode is RunBattle daily ? daily.Title : $"{LanguageUtils.GetLocalizeShort($"{battle.m_GameMode}", LanguageCategory.Dungeon)} {levelShown}";
+    void ShowName() => txt_RoomName.Text = battle.Mode is RunBattle daily ? daily.Title : $"{DungeonKind.Of(battle.m_GameMode).Name} {levelShown}";
 
     void ShowTime(int seconds)
     {

@@ -5,8 +5,6 @@ namespace Velduran;
 /// <summary>The dungeons: what a day allows of them, how far and how long they go, and their levels.</summary>
 static partial class DBHelper
 {
-    const int GoldRushMaxLevel = 172;
-
     static readonly DayStamp dungeonDay = new("dungeon_active");
     static readonly RowsBy<DBDungeon, string> dungeons = new(row => row.name_code);
     static readonly RowsBy<DBBossRaid, int> bossRaids = new(row => row.level);
@@ -20,8 +18,7 @@ static partial class DBHelper
 
     public static int GetDungeonDailyKey(GameMode mode) => GetDBDungeon(mode.ToString())?.daily_key ?? 2;
 
-    public static int GetDungeonMaxLevel(GameMode mode) =>
-        Math.Min(GetDBDungeon(mode.ToString())?.max_level ?? 1, mode == GameMode.GoldRush ? GoldRushMaxLevel : int.MaxValue);
+    public static int GetDungeonMaxLevel(GameMode mode) => GetDBDungeon(mode.ToString())?.max_level ?? 1;
 
     /// <summary>The highest level that the player may enter: the one after the highest that was won.</summary>
     public static int GetDungeonBestLevel(GameMode mode) => Math.Min(GetGameData()?.data?.GetDungeonBestLevel(mode) ?? 1, GetDungeonMaxLevel(mode));
@@ -34,7 +31,7 @@ static partial class DBHelper
     {
         if (GetGameData()?.data is not { } player || !dungeonDay.Renew()) return false;
         DungeonUtils.ReplaceOwedKey();
-        for (GameMode mode = GameMode.BossRaid; mode <= GameMode.DungeonChallengeBalrog; mode++) player.ResetDungeonKey(mode);
+        foreach (DungeonKind kind in DungeonKind.All) player.ResetDungeonKey(kind.Mode);
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_UI_DUNGEON);
         return true;
     }

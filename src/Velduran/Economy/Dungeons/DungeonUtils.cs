@@ -28,7 +28,7 @@ static class DungeonUtils
     /// </summary>
     public static void ReplaceOwedKey()
     {
-        if (Word.Of<GameMode>(UserData.GetDataString(OwedKey, "")) is { } mode && DungeonKind.Of(mode).Keys <= DBHelper.GetDungeonDailyKey(mode))
+        if (Word.Of<GameMode>(UserData.GetDataString(OwedKey, "")) is { } mode && DungeonKind.Of(mode) is var kind && kind.Keys <= kind.KeysOfDay)
             UserData.SetDataString(OwedKey, Replaced);
     }
 
@@ -47,7 +47,7 @@ static class DungeonUtils
     /// <summary>This level was beaten: the next one opens, if there is one.</summary>
     public static void RaiseBestLevel(GameMode mode, int level)
     {
-        if (DBHelper.GetGameData()?.data is { } player && level >= player.GetDungeonBestLevel(mode) && level < DBHelper.GetDungeonMaxLevel(mode))
+        if (DBHelper.GetGameData()?.data is { } player && level >= player.GetDungeonBestLevel(mode) && level < DungeonKind.Of(mode).MaxLevel)
             player.SetDungeonBestLevel(mode, level + 1);
     }
 

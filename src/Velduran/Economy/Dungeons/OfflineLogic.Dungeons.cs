@@ -8,8 +8,7 @@ static partial class OfflineLogic
     {
         Deed.Of(mode)?.Count();
         DungeonKind kind = DungeonKind.Of(mode);
-        string location = mode switch { GameMode.BossRaid => "bossraid_win", GameMode.GoldRush => "goldrush_win", _ => "win_fallen_warrior" };
-        return EndRun(mode, level, kind.Bundle(kind.PrizeOf(level)), location);
+        return EndRun(mode, level, kind.Bundle(kind.PrizeOf(level)));
     }
 
     /// <summary>However the race against the dragon ends, it costs its key and pays for the last bar that was emptied.</summary>
@@ -21,23 +20,24 @@ static partial class OfflineLogic
         Player.CheckTyrantDragonHighestScore(damage);
         Player.CheckTyrantDragonBestChestReward(chests);
         Deed.ChaseDragon.Count();
-        return EndRun(GameMode.TyrantDragon, level, DBHelper.GetTyrantDragonOfferReward(chests), isKilled ? "win_tyrant_dragon" : "complete_tyrant_dragon");
+        return EndRun(GameMode.TyrantDragon, level, DBHelper.GetTyrantDragonOfferReward(chests), isKilled ? null : "complete_tyrant_dragon");
     }
 
     /// <summary>Won, lost or left, the march against the Ember Lord costs its key and pays its gloves.</summary>
     public static BaseRewardResponse FinishChallengeBalrog(GlovesInTheMaking gloves)
     {
         UserData.ClearKey(March);
-        return EndRun(GameMode.DungeonChallengeBalrog, gloves.Level, gloves.ToOffer(), "challenge_balrog_reward_gloves");
+        return EndRun(GameMode.DungeonChallengeBalrog, gloves.Level, gloves.ToOffer());
     }
 
     /// <summary>What a video adds to prizes that were paid already.</summary>
     public static BaseRewardResponse ClaimDungeonBonus(GameMode mode, double paid, float bonusRate) =>
         Pay(DungeonKind.Of(mode).Bundle(paid * bonusRate - paid), "game_mode_bonus_reward");
 
-    static BaseRewardResponse EndRun(GameMode mode, int level, OfferData prize, string location)
+    /// <param name="report">What reports call the prize of a run that was not won.</param>
+    static BaseRewardResponse EndRun(GameMode mode, int level, OfferData prize, string? report = null)
     {
         DungeonUtils.UseDungeonKey(mode);
-        return Pay(prize, location, new() { ["level"] = $"{level}" });
+        return Pay(prize, report ?? DungeonKind.Of(mode).WinReport, new() { ["level"] = $"{level}" });
     }
 }

@@ -28,9 +28,7 @@ static partial class DBHelper
         {
             QuestQueueType.TryNormal => Done(GameUtils.IsTryStoryModeChapter(Target(0), Target(1), Target(2))),
             QuestQueueType.ClearChapter => Done(GameUtils.IsClearStoryModeChapter(Target(0), Target(1), Target(2))),
-            QuestQueueType.ClearBossRaid => Done(GameUtils.IsClearDungeonModeChapter(GameMode.BossRaid, Target(0))),
-            QuestQueueType.ClearGoldRush => Done(GameUtils.IsClearDungeonModeChapter(GameMode.GoldRush, Target(0))),
-            QuestQueueType.ClearFallenWarrior => Done(GameUtils.IsClearDungeonModeChapter(GameMode.FallenWarrior, Target(0))),
+            { } type when DungeonKind.AskedForBy(type) is { } dungeon => Done(dungeon.IsDone(Target(0))),
             { } type => Deed.Reached<QuestQueueType>().FirstOrDefault(reached => reached.Task == type).Total,
             _ => 0,
         };

@@ -43,13 +43,10 @@ static class QuestQueueUtils
         QuestQueueType.SummonGear => GameFeature.SummonGear,
         QuestQueueType.SummonSkill => GameFeature.SummonSkill,
         QuestQueueType.SummonPet => GameFeature.SummonPet,
-        QuestQueueType.ClearBossRaid => GameFeature.BossRaid,
-        QuestQueueType.ClearGoldRush => GameFeature.GoldRush,
-        QuestQueueType.ClearFallenWarrior => GameFeature.FallenWarrior,
         QuestQueueType.MineTotalGraves => GameFeature.Graveyard,
         QuestQueueType.ResearchUpgrade => GameFeature.Research,
-        QuestQueueType.TryTyrantDragon => GameFeature.TyrantDragon,
-        _ => null,
+        { } type => DungeonKind.AskedForBy(type)?.Feature,
+        null => null,
     };
 
     /// <summary>What the player has to do; how far it has come stands beside it.</summary>
@@ -65,11 +62,9 @@ static class QuestQueueUtils
             QuestQueueType.SummonGear => Text("summon_gear", LanguageCategory.Shop),
             QuestQueueType.SummonSkill => Text("summon_skill", LanguageCategory.Shop),
             QuestQueueType.SummonPet => Text("summon_pet", LanguageCategory.Shop),
-            QuestQueueType.ClearBossRaid or QuestQueueType.ClearGoldRush or QuestQueueType.ClearFallenWarrior =>
-                $"{Text("Clear")} {Text($"{GetFeature(quest)}", LanguageCategory.Dungeon)} {target[0]}",
-            QuestQueueType.TryTyrantDragon => $"{Text("Try")} {Text("TyrantDragon", LanguageCategory.Dungeon)}",
             QuestQueueType.MineTotalGraves => Text("mine_total_graves", LanguageCategory.Graveyard),
             QuestQueueType.ResearchUpgrade => Text("research_upgrade", LanguageCategory.Research),
+            _ when DungeonKind.AskedForBy(type) is { } dungeon => dungeon.Record == null ? $"{Text("Clear")} {dungeon.Name} {target[0]}" : $"{Text("Try")} {dungeon.Name}",
             _ when Deed.StatOf(type) is { } stat => $"{Text("enhance")} {Text($"{stat}", LanguageCategory.Stats)}",
             _ => quest.quest_type,
         };

@@ -24,10 +24,7 @@ sealed record TestValue(string Name, string Title, string Icon, Func<double> Rea
         ]),
         ("Essences", [.. new[] { "Archer", "Assassin", "Magician", "Warrior" }.Select(Fragment)]),
         ("Hero shards", [.. DBHelper.GetAllPlayersHeroModels().Select(Shards)]),
-        ("Dungeon keys", [
-            Key("Boss raid", GameMode.BossRaid), Key("Gold rush", GameMode.GoldRush), Key("Fallen warrior", GameMode.FallenWarrior),
-            Key("Tyrant dragon", GameMode.TyrantDragon), Key("Ember Lord", GameMode.DungeonChallengeBalrog),
-        ]),
+        ("Dungeon keys", [.. DungeonKind.All.Select(Keys)]),
         ("Arcade tokens", [.. MiniEventUtils.Games.Where(game => MiniEventUtils.StateOf(game) != null).Select(Tokens)]),
     ];
 
@@ -52,8 +49,8 @@ sealed record TestValue(string Name, string Title, string Icon, Func<double> Rea
     static TestValue Shards(HeroModel hero) => new("shards_" + hero.m_NameCode, "Hero/" + hero.m_NameCode, hero.GetDefaultSprite(),
         () => DBHelper.GetHeroShard(hero.m_NameCode), count => DBHelper.SetHeroShard(hero.m_NameCode, (int)count));
 
-    static TestValue Key(string title, GameMode dungeon) =>
-        new($"key_{dungeon}", title, $"icons/currency/key_{dungeon}", () => Player.GetDungeonKey(dungeon), count => Player.SetDungeonKey(dungeon, (int)count));
+    static TestValue Keys(DungeonKind dungeon) =>
+        new($"key_{dungeon.Mode}", dungeon.Title, dungeon.KeyIcon, () => dungeon.Keys, count => Player.SetDungeonKey(dungeon.Mode, (int)count));
 
     static TestValue Tokens(MiniEventType game) => new($"token_{game}", $"GameFeatures/{game}", $"icons/currency/token_{game}",
         () => MiniEventUtils.TokensOf(game), count => MiniEventUtils.StateOf(game)!.mini_event_token = (int)count);

@@ -39,17 +39,13 @@ sealed class DungeonItem : Panel
         Compose(banner, way, lockPanel);
     }
 
-    /// <summary>The dragon's best is the last bar that was reached, as his runs all begin with the first.</summary>
-    int BestLevel => kind.Mode == GameMode.TyrantDragon
-        ? Math.Min(DBHelper.GetGameData()!.data!.tyrant_dragon_best_chest_reward + 1, DBHelper.GetDungeonMaxLevel(kind.Mode)) : DBHelper.GetDungeonBestLevel(kind.Mode);
-
     public void UpdateUI()
     {
         bool isOpen = kind.IsOpen;
         (way.Active, prize.Active, lockPanel.Active, padlock.Active) = (isOpen, isOpen, !isOpen, !isOpen || wasLocked);
         banner.Tint = isOpen ? Color.White : Theme.Locked;
         requirement.Text = isOpen ? "" : WriteRequirement();
-        best.Text = LanguageUtils.WriteLevel(BestLevel);
+        best.Text = LanguageUtils.WriteLevel(kind.BestLevel);
         btnEnter.IsOff = kind.Keys < 1;
         keys.Show(kind);
         if (isOpen && wasLocked) LoseLock();

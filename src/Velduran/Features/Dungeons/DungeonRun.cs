@@ -19,12 +19,12 @@ sealed class DungeonRun(DungeonKind kind)
         return true;
     }
 
-    /// <summary>Back at the door of a dungeon; with its last key spent, before the list of all. After the long ones the double speed is offered.</summary>
+    /// <summary>Back at the door of a dungeon; with its last key spent, before the list of all. After those without a clock, which are long, the double speed is offered.</summary>
     public static void ReturnToEntry(GameMode mode)
     {
-        bool offersSpeed = mode is GameMode.FallenWarrior or GameMode.DungeonChallengeBalrog
-            && HomeTrigger.TryOffer(HomeTurn.DoubleSpeed, PopupPurchaseDoubleSpeed.TryShow);
-        if (DungeonKind.Of(mode).Keys > 0) PopupDungeonEntry.getInstance().Show(mode);
+        DungeonKind kind = DungeonKind.Of(mode);
+        bool offersSpeed = !kind.IsTimed && HomeTrigger.TryOffer(HomeTurn.DoubleSpeed, PopupPurchaseDoubleSpeed.TryShow);
+        if (kind.Keys > 0) PopupDungeonEntry.getInstance().Show(mode);
         else if (SceneHome.instance is { m_CurHomeSubScreen: HomeSubScreen.None } home) home.panelBottom.Open(HomePlace.DungeonTab); // nobody is called away from the shop
         if (offersSpeed) PopupPurchaseDoubleSpeed.getInstance().Show(); // over the entry
     }
@@ -51,7 +51,7 @@ sealed class DungeonRun(DungeonKind kind)
         BaseRewardData? prize = OfflineLogic.WinDungeon(kind.Mode, won.Level).data;
         prizes += kind.PrizeOf(won.Level);
         won.HasPrizeToShow = true;
-        if (DungeonUtils.IsAutoSweepOn() && won.Level < DBHelper.GetDungeonMaxLevel(kind.Mode)) won.HoldBack(AskAfter, AskForNextLevel);
+        if (DungeonUtils.IsAutoSweepOn() && won.Level < kind.MaxLevel) won.HoldBack(AskAfter, AskForNextLevel);
         else won.Leave(DungeonBattle.BackAfterWin, ShowPrizes);
 
         async void AskForNextLevel()

@@ -32,12 +32,10 @@ sealed class PopupDungeonEntry : SingletonPopup<PopupDungeonEntry>
         autoSweep = new ListRow(null, "Dungeon/auto_sweep", RowHeight + 8) { Below = new Label("Dungeon/auto_sweep_note", Theme.Note), Right = toggleAutoSweep };
         btnPrevLevel.OnClick = () => Choose(level - 1);
         btnNextLevel.OnClick = () => Choose(level + 1);
-        btnNextLevel.OnRefused = () => Toast.showToast(level < DBHelper.GetDungeonMaxLevel(kind.Mode) ? "Dungeon/win_first" : "Dungeon/last_level");
+        btnNextLevel.OnRefused = () => Toast.showToast(level < kind.MaxLevel ? "Dungeon/win_first" : "Dungeon/last_level");
         btnEnter.OnClick = () => OnClickEnter().Forget();
         btnEnter.OnRefused = () => UIDungeon.ShowNotEnoughKey(kind, onLeave: Hide);
     }
-
-    bool IsDragon => kind.Mode == GameMode.TyrantDragon;
 
     /// <summary>At the highest level that the player may enter.</summary>
     public void Show(GameMode mode)
@@ -46,9 +44,10 @@ sealed class PopupDungeonEntry : SingletonPopup<PopupDungeonEntry>
         kind = DungeonKind.Of(mode);
         (frame.Title, btnEnter.Name) = (kind.Title, $"{mode}_BtnPlay");
         imgBanner.Show(kind);
-        (levels.Active, reward.Active, txtHighestScore.Active, chests.Active) = (!IsDragon, !IsDragon, IsDragon, IsDragon);
+        levels.Active = reward.Active = kind.Record == null;
+        txtHighestScore.Active = chests.Active = kind.Record != null;
         (autoSweep.Active, toggleAutoSweep.IsOn) = (kind.CanAutoSweep, DungeonUtils.IsAutoSweepOn());
-        Choose(IsDragon ? 1 : DBHelper.GetDungeonBestLevel(mode));
+        Choose(kind.Record == null ? kind.BestLevel : 1);
         if (mode == GameMode.DungeonChallengeBalrog) PopupChallengeBalrogLobby.Prepare();
     }
 
@@ -78,16 +77,15 @@ sealed class PopupDungeonEntry : SingletonPopup<PopupDungeonEntry>
 
     void UpdateUI()
     {
-        int best = DBHelper.GetDungeonBestLevel(kind.Mode);
+        int best = kind.BestLevel;
         (txtLevel.Text, maskHighestLevel.Active) = (DungeonLooks.Text("level", level), level == best);
         (btnPrevLevel.IsOff, btnNextLevel.IsOff, btnEnter.IsOff) = (level <= 1, level >= best, kind.Keys < 1);
         txtReward.Icon = kind.PrizeIcon;
         txtReward.Text = kind.Prize == RewardType.gloves ? LanguageUtils.WriteLevel(level) : Readable.Number(kind.PrizeOf(level));
         txtKeys.Show(kind);
-
-        DBUserProperty player = DBHelper.GetGameData()!.data!;
-        txtHighestScore.Text = DungeonLooks.Text("highest_record", $"<color=#ffe15c>{Readable.Short(player.tyrant_dragon_highest_score, decimals: 2)}</color>");
-        txtBestChest.Text = $"{player.tyrant_dragon_best_chest_reward}";
+        if (kind.Record?.Invoke(DBHelper.GetGameData()!.data!) is not var (damage, chests)) return;
+        txtHighestScore.Text = DungeonLooks.Text("highest_record", $"<color=#ffe15c>{Readable.Short(damage, decimals: 2)}</color>");
+        txtBestChest.Text = $"{chests}";
     }
 
     async Task OnClickEnter()

@@ -83,8 +83,7 @@ sealed class CountFXManager
             RewardType.bp_token => CountType.BattlePassToken,
             RewardType.weekly_quest_token => CountType.WeeklyToken,
             RewardType.challenge_token => CountType.ChallengeToken,
-            RewardType.key when reward.e_name_code == nameof(KeyKind.BossRaid) => CountType.KeyBossRaid,
-            RewardType.key when reward.e_name_code == nameof(KeyKind.GoldRush) => CountType.KeyGoldRush,
+            RewardType.key => Word.Of<CountType>($"Key{reward.e_name_code}") ?? CountType.None,
             _ => CountType.None,
         };
         return StartCountFX(card, type, reward.count) && reward.type != RewardType.key;

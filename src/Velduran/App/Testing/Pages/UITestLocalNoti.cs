@@ -10,17 +10,17 @@ sealed class UITestLocalNoti : TestPage
 
     static readonly (string Title, string Icon, Action<int> Send)[] reminders =
     [
-        ("Welcome", "mail", static _ => SendNoti_WelcomeMsg()), ("Graveyard", "graveyard", SendNoti_Graveyard), ("Patrol", "patrol", SendNoti_Patrol),
-        ("Research", "research", SendNoti_Research), ("Gold rush", "gold_rush", SendNoti_Dungeon_GoldRush), ("Boss raid", "boss_raid", SendNoti_Dungeon_BossRaid),
-        ("Fallen warrior", "fallen_warrior", SendNoti_Dungeon_FallenWarrior), ("Tyrant dragon", "tyrant_dragon", SendNoti_Dungeon_TyrantDragon),
-        ("Ember Lord", "balrog", SendNoti_Dungeon_Balrog), ("Rescue operation", "dungeon", SendNoti_Dungeon_RescueOperation),
+        ("Welcome", "icons/features/mail", static _ => SendNoti_WelcomeMsg()), ("Graveyard", "icons/features/graveyard", SendNoti_Graveyard),
+        ("Patrol", "icons/features/patrol", SendNoti_Patrol), ("Research", "icons/features/research", SendNoti_Research),
+        .. DungeonKind.All.Select(static kind => (kind.Title, kind.Icon, kind.Remind)),
+        ("Rescue operation", "icons/features/dungeon", SendNoti_Dungeon_RescueOperation),
     ];
 
     public UITestLocalNoti()
     {
         if (!LocalNotificationMgr.IsAvailable) Add(new Label(NotAvailable, Theme.Note.Sized(21)) { Margin = new(0, 8) });
         foreach (var (title, icon, send) in reminders)
-            Add(Line(title, new Button(title, Style.Blue, "Send") { Size = new(140, 60), Letters = Theme.ButtonSmall, OnClick = () => Send(send) }, "icons/features/" + icon));
+            Add(Line(title, new Button(title, Style.Blue, "Send") { Size = new(140, 60), Letters = Theme.ButtonSmall, OnClick = () => Send(send) }, icon));
     }
 
     static void Send(Action<int> inMinutes)

@@ -79,10 +79,8 @@ sealed class BattleReports(BattleController battle) : IBattleListener
 
     string Fighter => $"{Hero.m_NameCode} | {Hero.m_Level} | {battle.play_count}";
 
-    /// <summary>Where a boss can be met at any time, the first enemy is it.</summary>
-    double BossHealthLeft => battle.listAliveEnemy.Count > 0
-        && (battle.IsLastWave || battle.m_GameMode is GameMode.BossRaid or GameMode.GoldRush or GameMode.TyrantDragon)
-            ? battle.listAliveEnemy[0].GetHPRatio() : 1;
+    /// <summary>In the wave of a boss the first enemy is it.</summary>
+    double BossHealthLeft => battle is { CurrentWave.m_WaveType: WaveType.Boss, listAliveEnemy: [var boss, ..] } ? boss.GetHPRatio() : 1;
 
     void ReportSpawn()
     {

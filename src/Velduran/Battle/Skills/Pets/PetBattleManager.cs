@@ -17,8 +17,7 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
 
     public PetController?[] m_ListPets { get; } = new PetController?[m_PetHolders.Length];
 
-    /// <summary>Against the Balrog the other heroes take their place.</summary>
-    public bool IS_ACTIVE => director.m_GameMode != GameMode.DungeonChallengeBalrog;
+    public bool IS_ACTIVE => director.Mode.HasPets;
 
     void IBattleListener.BattleSpawned() => LoadEquipedPet();
 

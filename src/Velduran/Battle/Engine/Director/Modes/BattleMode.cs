@@ -35,6 +35,9 @@ abstract class BattleMode(GameMode mode, int level)
     /// <summary>Heroes who fight along behind the player's.</summary>
     public virtual IReadOnlyList<HeroModel> Companions => [];
 
+    /// <summary>The player's pets fight along, too.</summary>
+    public virtual bool HasPets => true;
+
     /// <summary>The room with the strength of its level; nothing when there is none to play.</summary>
     public abstract RoomModel? LoadRoom();
 

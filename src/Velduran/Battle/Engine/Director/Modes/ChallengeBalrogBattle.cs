@@ -19,11 +19,11 @@ sealed class ChallengeBalrogBattle(int level, ChallengeBalrogBonusModel? milesto
 
     public override IReadOnlyList<HeroModel> Companions => companions ?? [];
 
+    public override bool HasPets => false;
+
     public override float RestBeforeWave => 1.5f;
 
     public override float RestBeforeEnemies => 1;
-
-    protected override bool IsTimed => false;
 
     protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_BALROG;
 

@@ -18,9 +18,6 @@ abstract class DungeonBattle(GameMode mode, int level, string roomId) : BattleMo
     /// <summary>It was won, and the player has yet to be shown his prize: nothing else may begin before.</summary>
     public bool HasPrizeToShow { get; set; }
 
-    /// <summary>One clock runs through all its waves.</summary>
-    protected virtual bool IsTimed => true;
-
     /// <summary>What the fighters hear when a wave begins.</summary>
     protected virtual string? StartOfWave => null;
 
@@ -44,7 +41,7 @@ abstract class DungeonBattle(GameMode mode, int level, string roomId) : BattleMo
     public override void BattleStarts()
     {
         SoundConfig.getInstance().PlayMusicGamemode();
-        if (IsTimed) Battle.StartClock(DBHelper.GetDungeonTime(Mode));
+        if (DungeonKind.Of(Mode).IsTimed) Battle.StartClock(DBHelper.GetDungeonTime(Mode));
     }
 
     public override void SubwaveStarts()

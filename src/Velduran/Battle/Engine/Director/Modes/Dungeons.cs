@@ -38,8 +38,6 @@ sealed class FallenWarriorBattle(int level) : DungeonBattle(GameMode.FallenWarri
     /// <summary>Told of each blessing, and of the wave that brought it.</summary>
     public Action<FallenWarriorBoostModel, int>? Boosted { get; set; }
 
-    protected override bool IsTimed => false;
-
     protected override string StartOfWave => GameEvent.EVENT_START_WAVE_DUNGEON_FALLEN_WARRIOR;
 
     public override void WaveStarts() => TimeLastWave();

@@ -5,8 +5,10 @@ sealed class DBDungeon : CachableObject
 {
     [Key] public int id { get; set; }
     public string version { get; set; } = "";
-    [NameOf(typeof(GameFeature)), Text("Dungeon/{0}"), Text("Dungeon/info_{0}")]
-    [Text("Dungeon/not_enough_dungeon_{0}_key"), NameOf(typeof(KeyKind))]
+    [NameOf(typeof(GameMode)), NameOf(typeof(GameFeature)), NameOf(typeof(KeyKind))]
+    [Text("Dungeon/{0}"), Text("Dungeon/info_{0}"), Text("Dungeon/not_enough_dungeon_{0}_key")]
+    [Text("Currency/key_{0}"), Text("Info_Item/info_key_{0}"), Text("Shop/NotEnoughResource_key_{0}"), Text("GameFeatures/{0}")]
+    [Picture("banners/{0}"), Picture("Images/UI/key_{0}"), Picture("Images/GameFeatureIcon/icFeature_{0}")]
     public string name_code { get; set; } = "";
     public int daily_key { get; set; }
     public int ads_key { get; set; }
