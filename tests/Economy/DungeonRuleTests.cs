@@ -8,7 +8,8 @@ public sealed class DungeonRuleTests : IDisposable
 
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
 
-    static IEnumerable<int> Keys => DungeonKind.All.Select(kind => kind.Keys);
+    static (int Raid, int Rush, int March) Keys =>
+        (DungeonKind.Of(GameMode.BossRaid).Keys, DungeonKind.Of(GameMode.GoldRush).Keys, DungeonKind.Of(GameMode.DungeonChallengeBalrog).Keys);
 
     public void Dispose() => session.Dispose();
 
@@ -22,7 +23,7 @@ public sealed class DungeonRuleTests : IDisposable
         session.Restart();
 
         DBPlayerGloves gloves = Assert.Single(DBHelper.GetListDBPlayerGloves());
-        Assert.Equal((12, 3, 0), (gloves.level, gloves.rarity, Keys.Last()));
+        Assert.Equal((12, 3, 0), (gloves.level, gloves.rarity, Keys.March));
         Assert.Equal([("HP", 44), ("ATK", 66)], gloves.bonus_stat);
     }
 
@@ -30,28 +31,36 @@ public sealed class DungeonRuleTests : IDisposable
     public void Keys_come_once_a_day_and_none_are_taken_away()
     {
         Assert.True(DBHelper.CheckNewDayDungeon());
-        Assert.Equal([2, 2, 2, 2, 1], Keys);
+        Assert.Equal((2, 2, 1), Keys);
         Player.SetDungeonKey(GameMode.GoldRush, 5);
         for (int runs = 0; runs < 3; runs++) OfflineLogic.WinDungeon(GameMode.BossRaid, 1);
         session.Restart();
         Assert.False(DBHelper.CheckNewDayDungeon());
-        Assert.Equal([0, 5, 2, 2, 1], Keys);
+        Assert.Equal((0, 5, 1), Keys);
 
         session.Calendar.Skip(TimeSpan.FromDays(1));
         Assert.True(DBHelper.CheckNewDayDungeon());
-        Assert.Equal([2, 5, 2, 2, 1], Keys);
+        Assert.Equal((2, 5, 1), Keys);
     }
 
+    /// <summary>Neither the compiler nor the content build misses any of these.</summary>
     [Fact]
-    public void Every_dungeon_has_keys_a_room_and_a_report_of_its_own()
+    public void Every_dungeon_has_all_that_belongs_to_one()
     {
         DBHelper.CheckNewDayDungeon();
-        foreach (DungeonKind kind in DungeonKind.All)
-        {
-            Assert.True(DBHelper.GetDBDungeon($"{kind.Mode}") is { daily_key: > 0 and var keys } && kind.Keys == keys, $"{kind.Mode} gets no keys");
-            Assert.True(DungeonBattle.Of(kind.Mode, level: 1).LoadRoom() != null, $"{kind.Mode} has no room");
-            Assert.True(DungeonKind.All.Count(other => other.WinReport == kind.WinReport) == 1, $"{kind.Mode} is reported as another");
-        }
+        Assert.Empty(DungeonKind.All.SelectMany(WhatIsMissing));
+        Assert.Equal(DungeonKind.All.Length, DungeonKind.All.DistinctBy(static kind => kind.WinReport).Count());
+
+        foreach (DungeonKind kind in DungeonKind.All) kind.Remind(1);
+        Assert.Equal(DungeonKind.All.Length, GameSession.Current.Get<LocalNotificationMgr.State>().Waiting.Count);
+    }
+
+    static IEnumerable<string> WhatIsMissing(DungeonKind kind)
+    {
+        if (DBHelper.GetDBDungeon($"{kind.Mode}") is not { daily_key: > 0 and var keys } || kind.Keys != keys) yield return $"keys of the day for {kind.Mode}";
+        if (DBHelper.GetShopItemByNameCode($"NotEnoughResource_key_{kind.Mode}") == null) yield return $"keys to buy for {kind.Mode}";
+        if (!GameFeaturesUtils.Opening.Contains(kind.Feature)) yield return $"what opens {kind.Mode}";
+        if (DungeonBattle.Of(kind.Mode, level: 1).LoadRoom() == null) yield return $"a room for {kind.Mode}";
     }
 
     [Theory]

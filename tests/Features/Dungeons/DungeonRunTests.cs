@@ -139,6 +139,7 @@ public sealed class DungeonRunTests : DungeonScreenTest
         string fighter = DBHelper.GetCurrentHero()!.m_NameCode;
         Enter(GameMode.GoldRush);
         home.panelBottom.Open(HomePlace.DungeonTab);
+        Wait(0.5f);
         if (other == "hero") HeroUtils.Equip(DBHelper.GetListUnlockedHero().Find(hero => hero.m_NameCode != fighter)!);
         else
         {

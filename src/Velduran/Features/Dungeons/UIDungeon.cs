@@ -18,7 +18,7 @@ sealed class UIDungeon : UiNode
         Stretch = Stretch.Both;
         Compose(
             new Ribbon("Dungeon/title", shortest: 360) { Anchor = At.Top, Position = new(0, 100) }, txtTimeRemain,
-            new Column(gap: 6) { Anchor = At.Top, Position = new(0, 218), Content = m_ListDungeonItem });
+            new Scroll { Stretch = Stretch.Both, Margin = new(0, 218, 0, 124), Align = At.Top, Content = [new Column(gap: 6) { Content = m_ListDungeonItem }] });
     }
 
     /// <summary>Opens the entry of a dungeon, or tells how to get a key for it.</summary>
