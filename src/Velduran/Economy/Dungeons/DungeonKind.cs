@@ -18,12 +18,12 @@ sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, 
         new(GameMode.BossRaid, GameFeature.BossRaid, RewardType.ruby, DBHelper.GetBossRaidReward)
         {
             KeysFrom = GameFeature.Monopoly, Remind = SendNoti_Dungeon_BossRaid, WinReport = "bossraid_win",
-            CanAutoSweep = true, Quest = QuestQueueType.ClearBossRaid, Deed = DailyQuestVariable.ClearBossRaid,
+            CanAutoSweep = true, Quest = QuestQueueType.ClearBossRaid,
         },
         new(GameMode.GoldRush, GameFeature.GoldRush, RewardType.gold, DBHelper.GetGoldRushReward)
         {
             KeysFrom = GameFeature.Monopoly, Remind = SendNoti_Dungeon_GoldRush, WinReport = "goldrush_win",
-            CanAutoSweep = true, Quest = QuestQueueType.ClearGoldRush, Deed = DailyQuestVariable.ClearGoldRush, MostLevels = 172,
+            CanAutoSweep = true, Quest = QuestQueueType.ClearGoldRush, MostLevels = 172,
         },
         new(GameMode.FallenWarrior, GameFeature.FallenWarrior, RewardType.relic_material, DBHelper.GetFallenWarriorReward)
         {
@@ -62,11 +62,8 @@ sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, 
     /// <summary>In place of levels to choose from: the most damage in a run, and the most chests. Each run begins with the first level.</summary>
     public Func<DBUserProperty, (double Damage, int Chests)>? Record { get; init; }
 
-    /// <summary>The quest on the home screen that leads here, if one does.</summary>
+    /// <summary>The quest that its wins count for, if there is one.</summary>
     public QuestQueueType Quest { get; init; }
-
-    /// <summary>What each win counts for.</summary>
-    public DailyQuestVariable? Deed { get; init; }
 
     public string Title => $"Dungeon/{Mode}";
 
