@@ -3,7 +3,7 @@ namespace Velduran;
 /// <summary>The ends of dungeon runs. Prize, key, records and quest counts reach the disk together.</summary>
 static partial class OfflineLogic
 {
-    /// <summary>A level of the boss raid, the gold rush or the fallen warrior was won.</summary>
+    /// <summary>A level was won that pays what its <see cref="DungeonKind"/> says.</summary>
     public static BaseRewardResponse WinDungeon(GameMode mode, int level)
     {
         Deed.Of(mode)?.Count();
