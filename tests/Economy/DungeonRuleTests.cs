@@ -43,7 +43,7 @@ public sealed class DungeonRuleTests : IDisposable
         Assert.Equal((2, 5, 1), Keys);
     }
 
-    /// <summary>Neither the compiler nor the content build misses any of these.</summary>
+    /// <summary>For what neither the compiler nor the content build notices when a new one lacks it.</summary>
     [Fact]
     public void Every_dungeon_has_all_that_belongs_to_one()
     {
