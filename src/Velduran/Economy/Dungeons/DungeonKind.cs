@@ -56,7 +56,7 @@ sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, 
     /// <summary>One clock runs through all its waves.</summary>
     public bool IsTimed { get; init; } = true;
 
-    /// <summary>However many the tables allow.</summary>
+    /// <summary>However many more the tables may have.</summary>
     public int MostLevels { get; init; } = int.MaxValue;
 
     /// <summary>In place of levels to choose from: the most damage in a run, and the most chests. Each run begins with the first level.</summary>
