@@ -18,22 +18,22 @@ sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, 
         new(GameMode.BossRaid, GameFeature.BossRaid, RewardType.ruby, DBHelper.GetBossRaidReward)
         {
             KeysFrom = GameFeature.Monopoly, Remind = SendNoti_Dungeon_BossRaid, WinReport = "bossraid_win",
-            CanAutoSweep = true, Quest = QuestQueueType.ClearBossRaid,
+            CanAutoSweep = true, Deed = Deed.WinBossRaid,
         },
         new(GameMode.GoldRush, GameFeature.GoldRush, RewardType.gold, DBHelper.GetGoldRushReward)
         {
             KeysFrom = GameFeature.Monopoly, Remind = SendNoti_Dungeon_GoldRush, WinReport = "goldrush_win",
-            CanAutoSweep = true, Quest = QuestQueueType.ClearGoldRush, MostLevels = 172,
+            CanAutoSweep = true, Deed = Deed.WinGoldRush, MostLevels = 172,
         },
         new(GameMode.FallenWarrior, GameFeature.FallenWarrior, RewardType.relic_material, DBHelper.GetFallenWarriorReward)
         {
             KeysFrom = GameFeature.WhackAMole, Remind = SendNoti_Dungeon_FallenWarrior, WinReport = "win_fallen_warrior",
-            CanAutoSweep = true, Quest = QuestQueueType.ClearFallenWarrior, IsTimed = false,
+            CanAutoSweep = true, Deed = Deed.WinFallenWarrior, IsTimed = false,
         },
         new(GameMode.TyrantDragon, GameFeature.TyrantDragon, RewardType.trait_material, DBHelper.GetTyrantDragonMaterialRewardByLevel)
         {
             KeysFrom = GameFeature.WhackAMole, Remind = SendNoti_Dungeon_TyrantDragon, WinReport = "win_tyrant_dragon",
-            Quest = QuestQueueType.TryTyrantDragon, Record = static player => (player.tyrant_dragon_highest_score, player.tyrant_dragon_best_chest_reward),
+            Deed = Deed.ChaseDragon, Record = static player => (player.tyrant_dragon_highest_score, player.tyrant_dragon_best_chest_reward),
         },
         new(GameMode.DungeonChallengeBalrog, GameFeature.DungeonChallengeBalrog, RewardType.gloves, static _ => 0)
         {
@@ -62,8 +62,8 @@ sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, 
     /// <summary>In place of levels to choose from: the most damage in a run, and the most chests. Each run begins with the first level.</summary>
     public Func<DBUserProperty, (double Damage, int Chests)>? Record { get; init; }
 
-    /// <summary>The quest that its wins count for, if there is one.</summary>
-    public QuestQueueType Quest { get; init; }
+    /// <summary>What its wins count as, if anyone counts them.</summary>
+    public Deed? Deed { get; init; }
 
     public string Title => $"Dungeon/{Mode}";
 
@@ -95,7 +95,7 @@ sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, 
     public static DungeonKind Of(GameMode mode) => All.First(kind => kind.Mode == mode);
 
     /// <summary>The dungeon that such a quest leads to, if it is one for dungeons.</summary>
-    public static DungeonKind? AskedForBy(QuestQueueType quest) => Array.Find(All, kind => kind.Quest == quest && quest != QuestQueueType.None);
+    public static DungeonKind? AskedForBy(QuestQueueType quest) => Array.Find(All, kind => kind.Deed?.IsAskedForBy(quest) == true);
 
     /// <summary>The player has won this level, or has a record where there are no levels.</summary>
     public bool IsDone(int level) => Record is { } record ? Player is { } player && record(player).Damage > 0 : GameUtils.IsClearDungeonModeChapter(Mode, level);

@@ -6,8 +6,8 @@ static partial class OfflineLogic
     /// <summary>A level was won that pays what its <see cref="DungeonKind"/> says.</summary>
     public static BaseRewardResponse WinDungeon(GameMode mode, int level)
     {
-        Deed.Of(mode)?.Count();
         DungeonKind kind = DungeonKind.Of(mode);
+        kind.Deed?.Count();
         return EndRun(mode, level, kind.Bundle(kind.PrizeOf(level)));
     }
 

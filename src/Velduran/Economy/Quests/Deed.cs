@@ -12,7 +12,10 @@ sealed class Deed
         DefeatEnemy = new(QuestQueueType.DefeatEnemy, DailyQuestVariable.DefeatEnemy, BattlePassQuestVariable.DefeatEnemy),
         BeatSubwave = new(DailyQuestVariable.ClearStage, BattlePassQuestVariable.ClearStage),
         Fight = new(QuestQueueType.TryNormal, QuestQueueType.ClearChapter, ChallengeQuestType.CLEAR_CHAPTER),
-        ChaseDragon = new(QuestQueueType.TryTyrantDragon) { Total = static player => player.tyrant_dragon_highest_score > 0 ? 1 : 0 },
+        WinBossRaid = new(QuestQueueType.ClearBossRaid, DailyQuestVariable.ClearBossRaid, ChallengeQuestType.CLEAR_BOSS_RAID, BattlePassQuestVariable.ClearBossRaid),
+        WinGoldRush = new(QuestQueueType.ClearGoldRush, DailyQuestVariable.ClearGoldRush, ChallengeQuestType.CLEAR_GOLD_RUSH, BattlePassQuestVariable.ClearGoldRush),
+        WinFallenWarrior = new(QuestQueueType.ClearFallenWarrior),
+        ChaseDragon = new(QuestQueueType.TryTyrantDragon),
         OpenChest = new(DailyQuestVariable.OpenChest, WeeklyQuestVariable.OpenChest, GameAchievementVariable.OpenChest, SeasonEventQuestType.OpenChest),
         WatchVideo = new(DailyQuestVariable.WatchAds, ChallengeQuestType.WATCH_ADS, BattlePassQuestVariable.WatchAds),
         ReceiveFavour = new(ChallengeQuestType.RECEIVE_FAVOUR),
@@ -26,12 +29,9 @@ sealed class Deed
         DigGrave = new(QuestQueueType.MineTotalGraves) { Total = static player => player.graveyard_total_mined },
         Research = new(QuestQueueType.ResearchUpgrade) { Total = static player => player.GetTotalResearch() };
 
-    /// <summary>What is won, summoned or trained.</summary>
+    /// <summary>What is summoned or trained.</summary>
     static readonly Dictionary<Enum, Deed> byKind = new()
     {
-        [GameMode.BossRaid] = new(QuestQueueType.ClearBossRaid, DailyQuestVariable.ClearBossRaid, ChallengeQuestType.CLEAR_BOSS_RAID, BattlePassQuestVariable.ClearBossRaid),
-        [GameMode.GoldRush] = new(QuestQueueType.ClearGoldRush, DailyQuestVariable.ClearGoldRush, ChallengeQuestType.CLEAR_GOLD_RUSH, BattlePassQuestVariable.ClearGoldRush),
-        [GameMode.FallenWarrior] = new(QuestQueueType.ClearFallenWarrior),
         [SummonType.Gear] = Summon(SummonType.Gear, QuestQueueType.SummonGear, ChallengeQuestType.SUMMON_GEAR),
         [SummonType.Skill] = Summon(SummonType.Skill, QuestQueueType.SummonSkill, ChallengeQuestType.SUMMON_SKILL),
         [SummonType.Pet] = Summon(SummonType.Pet, QuestQueueType.SummonPet, ChallengeQuestType.SUMMON_PET),
@@ -56,11 +56,13 @@ sealed class Deed
     /// <summary>How far the player has come with it, if the record tells.</summary>
     Func<DBUserProperty, int>? Total { get; init; }
 
-    /// <summary>To win a dungeon, summon something or train a stat; none where nobody counts that.</summary>
+    /// <summary>To summon something or train a stat; none where nobody counts that.</summary>
     public static Deed? Of(Enum kind) => byKind.GetValueOrDefault(kind);
 
+    public bool IsAskedForBy(Enum task) => tasks.Contains(task);
+
     /// <summary>The stat whose levels a task asks for, if it is such a task.</summary>
-    public static HeroMainStat? StatOf(Enum task) => byKind.FirstOrDefault(deed => deed.Value.tasks.Contains(task)).Key as HeroMainStat?;
+    public static HeroMainStat? StatOf(Enum task) => byKind.FirstOrDefault(deed => deed.Value.IsAskedForBy(task)).Key as HeroMainStat?;
 
     /// <summary>All tasks of one list whose progress can be looked up, with that progress: it also holds what was done before anyone counted.</summary>
     public static IEnumerable<(T Task, int Total)> Reached<T>() where T : struct, Enum => DBHelper.GetGameData()?.data is not { } player ? [] :
