@@ -2,10 +2,7 @@ using static Velduran.MyLocalNotificationManager;
 
 namespace Velduran;
 
-/// <summary>
-/// What is fixed about one of the dungeons. Its row of <see cref="DBDungeon"/> says what a designer may change; its fight is a
-/// <see cref="DungeonBattle"/>.
-/// </summary>
+/// <summary>What is fixed about one of the dungeons. Its row of <see cref="DBDungeon"/> says what a designer may change.</summary>
 /// <param name="Mode">Its keys, texts and pictures bear this name.</param>
 /// <param name="Feature">Opens it.</param>
 /// <param name="Prize">What it pays in.</param>
