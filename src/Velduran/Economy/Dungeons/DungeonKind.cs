@@ -96,12 +96,4 @@ sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, 
 
     /// <summary>The player has won this level, or has a record where there are no levels.</summary>
     public bool IsDone(int level) => Record is { } record ? Player is { } player && record(player).Damage > 0 : GameUtils.IsClearDungeonModeChapter(Mode, level);
-
-    /// <summary>So much of its prize; rubies and trait material come in whole pieces only.</summary>
-    public OfferData Bundle(double amount)
-    {
-        var bundle = new OfferData();
-        RewardNumbers<OfferData>.Set(bundle, Prize, amount);
-        return bundle;
-    }
 }

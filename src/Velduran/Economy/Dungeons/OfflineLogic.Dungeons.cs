@@ -8,7 +8,7 @@ static partial class OfflineLogic
     {
         DungeonKind kind = DungeonKind.Of(mode);
         kind.Deed?.Count();
-        return EndRun(mode, level, kind.Bundle(kind.PrizeOf(level)));
+        return EndRun(mode, level, OfferData.Of(kind.Prize, kind.PrizeOf(level)));
     }
 
     /// <summary>However the race against the dragon ends, it costs its key and pays for the last bar that was emptied.</summary>
@@ -32,7 +32,7 @@ static partial class OfflineLogic
 
     /// <summary>What a video adds to prizes that were paid already.</summary>
     public static BaseRewardResponse ClaimDungeonBonus(GameMode mode, double paid, float bonusRate) =>
-        Pay(DungeonKind.Of(mode).Bundle(paid * bonusRate - paid), "game_mode_bonus_reward");
+        Pay(OfferData.Of(DungeonKind.Of(mode).Prize, paid * bonusRate - paid), "game_mode_bonus_reward");
 
     /// <param name="report">What reports call the prize of a run that was not won.</param>
     static BaseRewardResponse EndRun(GameMode mode, int level, OfferData prize, string? report = null)
