@@ -20,7 +20,7 @@ static class Stats
 
         HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
         Time("the hero's stats, every source read anew", stats.LoadAllStat);
-        Time("  after one change", () => stats.UpdateRelicStat(true));
+        Time("  after one change", () => stats.UpdateRelicStat());
     });
 
     static void Time(string what, Action sum)

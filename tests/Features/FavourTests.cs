@@ -51,6 +51,7 @@ public sealed class FavourTests : ScreenTest
         OfflineLogic.ClaimFavour(midas);
         session.Restart(() => Pass(away));
         DBHelper.SaveConfigs<DBGameConfig>([new() { id = 9000, name = "cf_favour_active_offline", value = $"{runsWhileClosed}" }]);
+        Hero.LoadAllStat();
         FavourManager.UpdateFavourStatus();
         Assert.True(minutesLeft == Math.Round(DBHelper.GetFavourTimeRemain(midas).TotalMinutes), why);
         Assert.Equal(minutesLeft > 0 ? 1.5 : 1, Hero.GoldFactor);

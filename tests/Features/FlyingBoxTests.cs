@@ -142,6 +142,7 @@ public sealed class FlyingBoxTests : ScreenTest
         session.Restart(() => Pass(600));
         Assert.Equal(15, Player.flying_box_buff_time_remain.TotalMinutes);
         Player.flying_box_buff_time_remain = TimeSpan.FromSeconds(2);
+        GameDataManager.getInstance().m_HeroMainStat.LoadAllStat();
         FlyingBoxManager.UpdateBehavior();
         Assert.Equal(0.4, Share());
         for (int step = 0; step < 120; step++) GameSession.Current.Stage.Advance(0.02f);

@@ -9,10 +9,9 @@ sealed class GloveCare() : Habit(GameFeature.Gloves, Turn.Spend)
     {
         if (Owned.MaxBy(static pair => pair.m_ATK) is not { } best) return false;
         bool isNew = Player.GetEquippedGlovesUid() != best.uid;
-        Player.SetEquippedGloves(best.uid);
+        if (isNew) OfflineLogic.DoEquipGloves(best.uid);
         TryEach(Owned.Where(pair => pair.uid != best.uid), OfflineLogic.DoDismantleGloves);
         bool isEnhanced = Repeat(static () => Owned is [var worn] && OfflineLogic.DoEnhanceGloves(worn, OfflineLogic.CheckUpgradeGloves(worn)).success > 0);
-        if (isNew || isEnhanced) GameDataManager.getInstance().m_HeroMainStat.UpdateGlovesStat(true);
         return isNew || isEnhanced;
     }
 }

@@ -12,9 +12,8 @@ sealed class HelmetCare() : Habit(GameFeature.Helmet, Turn.Spend)
         bool isFused = Repeat(Fuse);
         if (HelmetUtils.GetOwned() is not [var best, ..]) return false;
         bool isNew = Player.GetEquippedHelmetUid() != best.m_Uid;
-        Player.SetEquippedHelmet(best.m_Uid);
+        if (isNew) OfflineLogic.DoEquipHelmet(best.m_Uid);
         bool isEnhanced = OfflineLogic.DoEnhanceHelmetMaxLevel(best, OfflineLogic.CheckUpgradeHelmet(best)).success > 0;
-        if (isFused || isNew || isEnhanced) GameDataManager.getInstance().m_HeroMainStat.UpdateHelmetStat(true);
         return isSummoned || isFused || isNew || isEnhanced;
     }
 

@@ -8,15 +8,10 @@ sealed class RelicCare() : Habit(GameFeature.Relic, Turn.Spend)
 
     static IEnumerable<RelicModel> Owned => Player.list_owned_relic.Keys.Select(RelicUtils.GetRelicModel).OfType<RelicModel>();
 
-    public override bool Look(Visit visit)
-    {
-        bool isChanged = Repeat(static () => RelicUtils.CanSummonRelic() && OfflineLogic.DoSummonRelic().success > 0)
-            | Repeat(EnhanceCheapest)
-            | TryEach(Owned.Where(static relic => favourites.Contains(relic.namecode) && !relic.IsWorn),
-                static relic => OfflineLogic.DoEquipRelic(relic.Config.relic_class, relic.namecode));
-        if (isChanged) RelicUtils.TellChange();
-        return isChanged;
-    }
+    public override bool Look(Visit visit) => Repeat(static () => RelicUtils.CanSummonRelic() && OfflineLogic.DoSummonRelic().success > 0)
+        | Repeat(EnhanceCheapest)
+        | TryEach(Owned.Where(static relic => favourites.Contains(relic.namecode) && !relic.IsWorn),
+            static relic => OfflineLogic.DoEquipRelic(relic.Config.relic_class, relic.namecode));
 
     static bool EnhanceCheapest()
     {

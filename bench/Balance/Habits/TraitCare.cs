@@ -3,12 +3,7 @@ namespace Velduran.Balance;
 /// <summary>Keeps the traits at which the automatic change would stop, and changes the others while the prisms last.</summary>
 sealed class TraitCare() : Habit(GameFeature.Trait, Turn.Spend)
 {
-    public override bool Look(Visit visit)
-    {
-        bool isChanged = Repeat(Change);
-        if (isChanged) GameDataManager.getInstance().m_HeroMainStat.UpdateTraitStat(true);
-        return isChanged;
-    }
+    public override bool Look(Visit visit) => Repeat(Change);
 
     static bool Change()
     {

@@ -147,7 +147,7 @@ static partial class QZAdUtils
         if (CheckRemoveAds()) Player!.favour_remove_ad_watched++;
         else DBHelper.DecreaseSkipAdsToken(DBHelper.GetGameData(), 1, buttonName);
         Count();
-        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_ADS_WATCHED);
+        FavourUtils.TellVideo();
         TellButtons();
     }
 

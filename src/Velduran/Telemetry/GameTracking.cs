@@ -20,7 +20,7 @@ static class GameTracking
         GamePlayerPrefs.SetDouble(GamePlayerPrefs.PREF_WATCH_REWARD_TIME, MyUtils.GetCurrentTimeInSeconds());
         DBHelper.SaveGameData(record, false);
         QZGameLog.Set(UserProperty.AD_WATCHED, data.ad_watched);
-        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_ADS_WATCHED);
+        FavourUtils.TellVideo();
     }
 
     public static void TrackInterAds(DBGameData? record) => Count(record, UserProperty.INTER_WATCHED, data => ++data.inter_watched);

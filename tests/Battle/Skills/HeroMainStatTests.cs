@@ -13,6 +13,7 @@ public sealed class HeroMainStatTests : IDisposable
         // Single rows may change with the balance; the built-in formulas are the ground under them.
         DBHelper.ReplaceItems(DBHelper.GetList<DBGameConfig>().FindAll(row => !row.name.StartsWith("hero_main_stat") && row.name != "power_calc"));
         MyUtils.LoadFunc();
+        stats.LoadAllStat();
     }
 
     public void Dispose() => session.Dispose();
@@ -20,7 +21,6 @@ public sealed class HeroMainStatTests : IDisposable
     [Fact]
     public void A_new_player_stands_on_the_ground_of_every_stat()
     {
-        stats.LoadAllStat();
         var raised = stats.hero_main_stat.Where(stat => stat.Value != 0).ToDictionary(stat => stat.Key, stat => Math.Round(stat.Value, 9));
         Assert.Equal(new()
         {
@@ -69,7 +69,6 @@ public sealed class HeroMainStatTests : IDisposable
     public void Everyone_hears_what_has_changed()
     {
         var news = new List<IReadOnlyDictionary<string, object>>();
-        stats.LoadAllStat();
         IngameNotificationCenter.AddObserver(GameEvent.EVENT_HERO_MAIN_STAT_CHANGED, data => news.Add(data!));
 
         player.data!.SetMainUpgradeLevel(ADVATK, 3);
@@ -105,7 +104,7 @@ public sealed class HeroMainStatTests : IDisposable
                 stats.atk_relic, stats.atk_collection_book }.Select(source => Math.Round(source.value, 6)));
 
         stats.LoadAllStat();
-        stats.UpdateTraitStat(reload_all_stat: true);
+        stats.UpdateTraitStat();
         Assert.Equal(all, stats.GetHeroMainStat(ATK));
     }
 
@@ -132,7 +131,6 @@ public sealed class HeroMainStatTests : IDisposable
     public void What_is_granted_adds_to_the_hero_at_once(string type, string code, string raised)
     {
         HeroMainStat stat = Word.Of<HeroMainStat>(raised)!.Value;
-        stats.LoadAllStat();
         double before = stats.GetHeroMainStat(stat);
         if (type == "summon") SummonUtils.Summon(SummonType.Pet, 11, price: 0);
         else OfflineLogic.GetReward(new ItemRewardDataConfig { item_type = type, name_code = code, amount = 1 }.ConvertToOfferData(), player, "test");

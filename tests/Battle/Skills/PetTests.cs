@@ -37,6 +37,7 @@ public sealed class PetTests : StoryStage
         string[] rare = [.. DBHelper.GetListDBPet().Where(pet => pet.rarity > (int)ItemRarity.Legendary).Select(pet => pet.namecode).Take(4)];
         for (int slot = 0; slot < rare.Length; slot++) Equip(slot, rare[slot]);
         Player.data!.SetEquippedRelic(5, "ancient_necklace");
+        foreach (string relic in (string[])["ancient_necklace", "shield_necklace"]) Player.data.SetRelicLevel(relic, 1);
         Begin();
         HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
         Assert.Equal(0.5, stats.atk_relic_ancient_necklace.value, 1e-9);
@@ -45,13 +46,11 @@ public sealed class PetTests : StoryStage
 
         foreach ((string relic, double share) in new[] { ("shield_necklace", 0), ("ancient_necklace", 0.5) })
         {
-            Player.data.SetEquippedRelic(5, relic);
-            RelicUtils.TellChange();
+            Assert.Equal(1, OfflineLogic.DoEquipRelic(5, relic).success);
             Assert.Equal(share, stats.atk_relic_ancient_necklace.value, 1e-9);
         }
 
-        Player.data.RemovePetEquiped(0);
-        Pets.UpdatePetSlot(0);
+        OfflineLogic.DoEquipPet(0, "");
         Assert.Equal(0, stats.atk_relic_ancient_necklace.value);
     }
 }

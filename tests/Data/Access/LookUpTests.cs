@@ -161,8 +161,9 @@ public sealed class LookUpTests : IDisposable
     public void A_finished_research_counts_for_the_hero_at_once()
     {
         DBHelper.SaveConfigs<DBResearch>([new() { id = 1, type = "study", boost = "ResearchSpeed", level = 1, value = 50 }]);
-        player.SetResearchPerk("study_1", "study", 1, GameTime.Now, 60);
-        player.ApplyCurrentResearch();
+        GameDataManager.getInstance().LoadHeroMainStat();
+        player.SetResearchPerk("study_1", "study", 1, GameTime.Now.AddMinutes(-1), 60);
+        OfflineLogic.DoCompleteResearch();
         Assert.True(GameSession.Current.Get<HeroMainStatModel>().GetHeroMainStat(HeroMainStat.ResearchSpeed) > 0);
     }
 }

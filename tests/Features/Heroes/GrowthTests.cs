@@ -92,13 +92,12 @@ public sealed class GrowthTests : CastleScreenTest
         static string Progress()
         {
             DBUserProperty player = DBHelper.GetGameData()!.data!;
-            return Json.Write(new object[] { player.mastery_level, player.mastery_point_common, player.list_collection_book, player.rune, UpgradeUtils.Purchases, Stats.hero_main_stat });
+            return Json.Write(new object[] { player.mastery_level, player.mastery_point_common, player.list_collection_book, player.rune, UpgradeUtils.Purchases, Stats.hero_main_stat.OrderBy(static stat => stat.Key) });
         }
         string before = Progress();
         session.Restart();
         GameDataManager.getInstance().LoadPlayerLevel();
         Stats.LoadAllStat();
-        FavourUtils.ApplyToHero(isNews: false); // as the home screen does
         Assert.Equal(before, Progress());
     }
 

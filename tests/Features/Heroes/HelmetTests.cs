@@ -28,8 +28,7 @@ public sealed class HelmetTests() : DungeonScreenTest(ShopHome.Tab, QuestsHome.B
     {
         double bare = Attack;
         for (int number = 0; number < 3; number++) Own($"{number}", ItemRarity.Common, level: 5 - number);
-        Player.SetEquippedHelmet($"{worn}");
-        HeroStats.UpdateHelmetStat(true);
+        OfflineLogic.DoEquipHelmet($"{worn}");
         Fuse(0, 1, 2);
         Assert.Equal(times, Attack / bare, 6);
         Assert.Equal(("0", 1, 6 + 4), (Assert.Single(DBHelper.GetListDBPlayerHelmet()).uid, DBHelper.GetListDBPlayerHelmet()[0].rarity, Player.helmet_material));

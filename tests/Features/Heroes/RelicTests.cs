@@ -18,11 +18,7 @@ public sealed class RelicTests : CastleScreenTest
 
     static RelicModel Model(string relic) => RelicUtils.GetRelicModel(relic)!;
 
-    static void Wear(string relic)
-    {
-        Assert.Equal(1, OfflineLogic.DoEquipRelic(Model(relic).Config.relic_class, relic).success);
-        RelicUtils.TellChange();
-    }
+    static void Wear(string relic) => Assert.Equal(1, OfflineLogic.DoEquipRelic(Model(relic).Config.relic_class, relic).success);
 
     void Begin(double material, params string[] owned)
     {

@@ -14,7 +14,7 @@ public sealed class TraitAndHelmetStatTests : DungeonScreenTest
             AssertRaises(trait.type, () =>
             {
                 Player.SetTrait(0, trait.namecode);
-                HeroStats.UpdateTraitStat(true);
+                HeroStats.UpdateTraitStat();
             });
     }
 
@@ -32,8 +32,7 @@ public sealed class TraitAndHelmetStatTests : DungeonScreenTest
     void Wear(int place, DBHelmetBonus bonus)
     {
         DBHelper.AddNewItem(new DBPlayerHelmet { uid = "worn", namecode = "sneaky_hood", rarity = 5, level = 120, bonus_stat = new() { [place] = bonus.name_code } });
-        Player.SetEquippedHelmet("worn");
-        HeroStats.UpdateHelmetStat(true);
+        OfflineLogic.DoEquipHelmet("worn");
     }
 
     void AssertRaises(HeroMainStat stat, Action change)

@@ -43,6 +43,7 @@ static partial class OfflineLogic
     static BaseResponse CompleteResearch()
     {
         Player.ApplyCurrentResearch();
+        HeroStats.UpdateResearchStat();
         LocalNotificationMgr.Forget(NotiType.Research);
         Deed.Research.Count();
         return Done<BaseResponse>();

@@ -9,8 +9,7 @@ static partial class OfflineLogic
             return Refuse<EnhanceCollectionBookResponse>(ErrorCode.COLLECTION_BOOK_CANNOT_RISE);
         int before = set.level;
         Player.SetCollectionBookLevel(namecode, set.active_level);
-        HeroStats.UpdateCollectionBookStat(false);
-        HeroStats.UpdateOwned();
+        HeroStats.UpdateCollectionBookStat();
         Keep();
         return new() { success = 1, old_level = before, new_level = set.level };
     }

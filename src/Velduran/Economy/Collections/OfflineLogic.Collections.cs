@@ -4,13 +4,13 @@ namespace Velduran;
 static partial class OfflineLogic
 {
     static ShardCollection Pets => new(Player, EquipmentType.pet, DBHelper.GetListDBPet().Select(row => row.namecode),
-        DBHelper.GetPetMaxLevelConfig(), ErrorCode.PET_LEVEL_MAX, ErrorCode.PET_NOTHING_TO_ENHANCE);
+        DBHelper.GetPetMaxLevelConfig(), ErrorCode.PET_LEVEL_MAX, ErrorCode.PET_NOTHING_TO_ENHANCE, HeroStats.UpdatePet);
 
     static ShardCollection Skills => new(Player, EquipmentType.skill, DBHelper.GetListDBSkill().Select(row => row.namecode),
-        DBHelper.GetSkillMaxLevelConfig(), ErrorCode.SKILL_LEVEL_MAX, ErrorCode.SKILL_NOTHING_TO_ENHANCE);
+        DBHelper.GetSkillMaxLevelConfig(), ErrorCode.SKILL_LEVEL_MAX, ErrorCode.SKILL_NOTHING_TO_ENHANCE, HeroStats.UpdateSkill);
 
     static ShardCollection Gear(EquipmentType type) => new(Player, type, DBHelper.GetEquipmentByType(type.ToString()).Select(row => row.name_code),
-        DBHelper.GetEquipmentMaxLevelConfig(), ErrorCode.EQUIPMENT_LEVEL_MAX, ErrorCode.EQUIPMENT_NOTHING_TO_ENHANCE);
+        DBHelper.GetEquipmentMaxLevelConfig(), ErrorCode.EQUIPMENT_LEVEL_MAX, ErrorCode.EQUIPMENT_NOTHING_TO_ENHANCE, HeroStats.UpdateEquipment);
 
     public static EnhancePetResponse DoEnhancePet(string namecode) => Pets.Enhance<EnhancePetResponse>(namecode);
     public static FusePetResponse DoFusePet(string namecode) => Pets.Fuse<FusePetResponse, FusePetResultResponse>(namecode);
@@ -31,4 +31,29 @@ static partial class OfflineLogic
 
     public static EnhanceAllEquipmentResponse DoEnhanceAllEquipment(EquipmentType type) =>
         Gear(type).EnhanceAll<EnhanceAllEquipmentResponse, FuseEquipmentResultResponse>();
+
+    /// <summary>In place of what was worn.</summary>
+    /// <param name="namecode">Empty to take it off.</param>
+    public static void DoEquipEquipment(EquipmentType type, string namecode)
+    {
+        Player.SetEquippedEquipment(type.ToString(), namecode);
+        HeroStats.UpdateEquipment();
+    }
+
+    /// <param name="namecode">Empty to clear the place.</param>
+    public static void DoEquipPet(int place, string namecode)
+    {
+        Put(Player.equiped_pet, place, namecode);
+        HeroStats.UpdatePet();
+    }
+
+    /// <summary>It does nothing for the stats before it is cast.</summary>
+    /// <param name="namecode">Empty to clear the place.</param>
+    public static void DoEquipSkill(int place, string namecode) => Put(Player.equiped_skill, place, namecode);
+
+    static void Put(Dictionary<int, string> places, int place, string namecode)
+    {
+        if (namecode == "") places.Remove(place);
+        else places[place] = namecode;
+    }
 }

@@ -25,7 +25,7 @@ static partial class OfflineLogic
         Player.SetRelicLevel(namecode, 1);
         int relic_class = DBHelper.GetDBRelicByNamecode(namecode)!.relic_class;
         if (Player.GetCurrentRelicLoadout() is { } loadout) loadout.equipped_relic.TryAdd(relic_class, namecode);
-        SpendRelicMaterial(price, "summon_relic");
+        KeepRelics(price, "summon_relic");
         return new() { success = 1, namecode = namecode, material_require = price };
     }
 
@@ -53,7 +53,7 @@ static partial class OfflineLogic
         RelicUpgradeStatus status = CheckUpgradeRelic(relic);
         if (!status.can_upgrade) return Refuse<BaseResponse>(status.error_code);
         Player.SetRelicLevel(namecode, level + 1);
-        SpendRelicMaterial(status.material_require, "enhance_relic");
+        KeepRelics(status.material_require, "enhance_relic");
         return new() { success = 1 };
     }
 
@@ -63,13 +63,16 @@ static partial class OfflineLogic
         if (!Player.list_owned_relic.ContainsKey(namecode) || DBHelper.GetDBRelicByNamecode(namecode)?.relic_class != relic_class)
             return Refuse<BaseResponse>();
         Player.SetEquippedRelic(relic_class, namecode);
+        RelicUtils.TellChange();
         return Done<BaseResponse>();
     }
 
-    static void SpendRelicMaterial(double amount, string location)
+    /// <param name="amount">The material that the change of the relics has cost.</param>
+    static void KeepRelics(double amount, string location)
     {
         TrackSpent("relic_material", location, Player.relic_material, amount);
         Player.relic_material -= amount;
+        RelicUtils.TellChange();
         Keep();
     }
 }

@@ -22,6 +22,7 @@ static partial class OfflineLogic
         }
         TrackSpent("trait_material", "summon_trait", Player.trait_material, price);
         Player.trait_material -= price;
+        HeroStats.UpdateTraitStat();
         Keep();
         return answer;
     }

@@ -5,6 +5,8 @@ namespace Velduran;
 // What the relics of the chosen set do in battle.
 static partial class RelicUtils
 {
+    const int PetsForNecklace = 4;
+
     /// <summary>The level of a relic that is worn; 0 for every other.</summary>
     public static int WornLevel(RelicNamecode relic)
     {
@@ -20,6 +22,11 @@ static partial class RelicUtils
         int level = WornLevel(relic);
         return level > 0 && DBHelper.GetDBRelicByNamecode(relic.ToString())?.skill_data is { } skill ? ValueOf(skill, level, index) : 0;
     }
+
+    /// <summary>What the necklace adds to the attack: enough rare pets at once wake it, also where they must stay behind.</summary>
+    public static double CheckRelicAncientNecklace(IEnumerable<string> pets) =>
+        pets.Count(static namecode => DBHelper.GetDBPetByNamecode(namecode)?.rarity > (int)ItemRarity.Legendary) >= PetsForNecklace
+            ? WornValue(RelicNamecode.ancient_necklace) : 0;
 
     static double ValueOf(RelicSkillData skill, int level, int index)
     {

@@ -46,10 +46,10 @@ static partial class RelicUtils
         stats.crit_dmg_relic_fire_dragon_scale.value = WornValue(RelicNamecode.fire_dragon_scale);
     }
 
-    /// <summary>After a relic was found, raised or put on: the stats, the running battle and the screens follow at once.</summary>
+    /// <summary>A relic was found, raised or put on: the stats, the running battle and the screens follow at once.</summary>
     public static void TellChange()
     {
-        GameDataManager.getInstance().m_HeroMainStat.UpdateRelicStat(true);
+        GameSession.Current.Get<HeroMainStatModel>().UpdateRelicStat();
         NotificationCenter.PostNotification(null, GameEvent.EVENT_RELOAD_RELIC);
     }
 

@@ -7,7 +7,8 @@ namespace Velduran;
 /// <param name="top">The level above which nothing of the kind rises.</param>
 /// <param name="levelMax">The code for what cannot rise any more.</param>
 /// <param name="nothingToDo">The code when nothing of the kind could rise or fuse.</param>
-sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumerable<string> order, int top, int levelMax, int nothingToDo)
+/// <param name="updateStats">Takes over what they add to the hero.</param>
+sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumerable<string> order, int top, int levelMax, int nothingToDo, Action updateStats)
 {
     const int ToFuse = CollectionModel.ShardsToFuse, ToRise = PlayerCollection.ShardsPerLevel;
 
@@ -15,7 +16,39 @@ sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumera
     readonly Dictionary<string, int> owned = OfflineLogic.CollectionOf(player, kind).owned, shards = OfflineLogic.CollectionOf(player, kind).shards;
 
     /// <summary>As far as the shards reach. What was not owned is from now on.</summary>
-    public T Enhance<T>(string namecode) where T : EnhanceResponse, new()
+    public T Enhance<T>(string namecode) where T : EnhanceResponse, new() => Counted(Rise<T>(namecode));
+
+    public TResponse Fuse<TResponse, TResult>(params IEnumerable<string> namecodes)
+        where TResponse : Response<TResult>, new() where TResult : FuseResult, new()
+    {
+        var result = new TResult();
+        foreach (string namecode in namecodes) Fuse(namecode, result);
+        return Counted(new TResponse { success = result.Fused.Count > 0 ? 1 : 0, data = result });
+    }
+
+    /// <summary>Shards that fuse into a thing can raise it in the same go.</summary>
+    public TResponse EnhanceAll<TResponse, TResult>()
+        where TResponse : EnhanceAllResponse<TResult>, new() where TResult : FuseResult, new()
+    {
+        var all = new TResponse { fuse_data = new() };
+        foreach (string namecode in order)
+        {
+            all.list_enhance.AddRange(Rise<TResponse>(namecode).list_enhance);
+            Fuse(namecode, all.fuse_data);
+        }
+        bool isDone = all.list_enhance.Count > 0 || all.fuse_data.Fused.Count > 0;
+        (all.success, all.error_code) = isDone ? (1, 0) : (0, nothingToDo);
+        return Counted(all);
+    }
+
+    /// <summary>What was done counts for the hero at once.</summary>
+    T Counted<T>(T answer) where T : BaseResponse
+    {
+        if (answer.success > 0) updateStats();
+        return answer;
+    }
+
+    T Rise<T>(string namecode) where T : EnhanceResponse, new()
     {
         int level = owned.GetValueOrDefault(namecode, 1), held = shards.GetValueOrDefault(namecode);
         if (level >= top) return new() { error_code = levelMax };
@@ -26,29 +59,6 @@ sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumera
         shards[namecode] = held - rise * ToRise;
         if (kind is not (EquipmentType.pet or EquipmentType.skill)) Deed.RaiseGear.Count(rise);
         return new() { success = 1, list_enhance = { [namecode] = (level, level + rise) } };
-    }
-
-    public TResponse Fuse<TResponse, TResult>(params IEnumerable<string> namecodes)
-        where TResponse : Response<TResult>, new() where TResult : FuseResult, new()
-    {
-        var result = new TResult();
-        foreach (string namecode in namecodes) Fuse(namecode, result);
-        return new() { success = result.Fused.Count > 0 ? 1 : 0, data = result };
-    }
-
-    /// <summary>Shards that fuse into a thing can raise it in the same go.</summary>
-    public TResponse EnhanceAll<TResponse, TResult>()
-        where TResponse : EnhanceAllResponse<TResult>, new() where TResult : FuseResult, new()
-    {
-        var all = new TResponse { fuse_data = new() };
-        foreach (string namecode in order)
-        {
-            all.list_enhance.AddRange(Enhance<TResponse>(namecode).list_enhance);
-            Fuse(namecode, all.fuse_data);
-        }
-        bool isDone = all.list_enhance.Count > 0 || all.fuse_data.Fused.Count > 0;
-        (all.success, all.error_code) = isDone ? (1, 0) : (0, nothingToDo);
-        return all;
     }
 
     void Fuse(string namecode, FuseResult result)

@@ -19,6 +19,14 @@ static partial class OfflineLogic
         };
     }
 
+    /// <param name="uid">Empty to take them off.</param>
+    public static BaseResponse DoEquipGloves(string uid)
+    {
+        Player.SetEquippedGloves(uid);
+        HeroStats.UpdateGlovesStat();
+        return Done<BaseResponse>();
+    }
+
     public static EnhanceGlovesResponse DoEnhanceGloves(GlovesModel model, GlovesUpgradeStatus status)
     {
         if (!status.can_upgrade || DBHelper.GetDBPlayerGlovesByUid(model.uid) is not { } gloves) return Refuse<EnhanceGlovesResponse>(status.error_code);
@@ -29,6 +37,7 @@ static partial class OfflineLogic
         gloves.enhance_level++;
         DBHelper.AddNewItem(gloves);
         TaskCreator.AddTaskUpdatePlayerGlovesItem(gloves);
+        HeroStats.UpdateGlovesStat();
         Keep();
         return new() { success = 1, res_gloves = DBHelper.GetGlovesModelFromPlayerGloves(gloves) };
     }
@@ -49,6 +58,7 @@ static partial class OfflineLogic
         if (uids.Contains(Player.equipped_gloves_uid ?? "")) Player.RemoveEquippedGloves();
         DBHelper.DeletePlayerGlovesIds(uids);
         TaskCreator.AddDeleteGlovesItems(uids);
+        HeroStats.UpdateGlovesStat();
         Keep();
         return new() { success = 1, resourceType = RewardType.gloves_material, resourceNeed = material };
     }

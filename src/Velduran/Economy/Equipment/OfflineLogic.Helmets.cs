@@ -24,6 +24,14 @@ static partial class OfflineLogic
         };
     }
 
+    /// <param name="uid">Empty to take it off.</param>
+    public static BaseResponse DoEquipHelmet(string uid)
+    {
+        Player.SetEquippedHelmet(uid);
+        HeroStats.UpdateHelmetStat();
+        return Done<BaseResponse>();
+    }
+
     public static EnhanceHelmetResponse DoEnhanceHelmet(HelmetModel model, HelmetUpgradeStatus status) =>
         Enhance(model, status, model.m_Level + 1, "enhance_helmet");
 
@@ -65,6 +73,7 @@ static partial class OfflineLogic
     {
         DBHelper.AddNewItem(helmet);
         TaskCreator.AddTaskUpdatePlayerHelmetItem(helmet);
+        HeroStats.UpdateHelmetStat();
         Keep();
         return DBHelper.GetHelmetModelFromPlayerHelmet(helmet);
     }

@@ -50,13 +50,22 @@ static class FavourUtils
             if (type == hestia) Player.flying_box_show_cooldown_next = 1;
             hasEnded = true;
         }
+        if (hasEnded) ApplyToHero(isNews: false);
         return hasEnded;
     }
 
-    /// <summary>The sources are set, never added to, so nothing is left of a blessing that has ended.</summary>
+    /// <summary>A video was watched, or skipped, which may raise the VIP level.</summary>
+    public static void TellVideo()
+    {
+        ApplyToHero(isNews: true);
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_ADS_WATCHED);
+    }
+
+    /// <summary>Nothing before the spirits are there. The sources are set, never added to, so nothing is left of a blessing that has ended.</summary>
     /// <param name="isNews">The player is shown the change of power.</param>
     public static void ApplyToHero(bool isNews)
     {
+        if (DBHelper.GetGameData()?.data?.IsUnlockedFeature(GameFeature.Favour) != true) return;
         HeroMainStatModel hero = GameSession.Current.Get<HeroMainStatModel>();
         FavourStatEffect vipBonus = Vip.value;
         var now = (1 + Share(midas), Share(kratos), Share(hestia), vipBonus.ATK, vipBonus.HP);

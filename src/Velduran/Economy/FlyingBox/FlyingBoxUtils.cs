@@ -89,7 +89,7 @@ static class FlyingBoxUtils
     public static void ApplyCooldownBuff()
     {
         HeroMainStatModel hero = GameSession.Current.Get<HeroMainStatModel>();
-        double share = Player.flying_box_buff_time_remain > TimeSpan.Zero ? CooldownShare : 0;
+        double share = DBHelper.GetGameData()?.data?.flying_box_buff_time_remain > TimeSpan.Zero ? CooldownShare : 0;
         if (hero.skill_cd_reduce_favour.value == share) return;
         hero.skill_cd_reduce_favour.value = share;
         hero.UpdateStatWithoutNoti(HeroMainStat.SkillCooldown);

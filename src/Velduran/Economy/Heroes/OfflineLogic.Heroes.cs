@@ -69,9 +69,7 @@ static partial class OfflineLogic
             TrackSpent("hero_material", "level_up_hero", Player.hero_material, heroMaterialConsume);
             Player.hero_material -= heroMaterialConsume;
             AddMasteryPoints(levelBefore, row.level);
-            Record.level += row.level - levelBefore;
             if (status.hero_upgrade_require > 0) Deed.PromoteHero.Count();
-            Deed.GainLevel.Count();
             KeepHero(row);
         }
         QZGameLog.LogLevelUpHero(heroModel, heroMaterialConsume, levelBefore, expBefore, required, row.level, row.exp);
@@ -111,6 +109,14 @@ static partial class OfflineLogic
         KeepHero(row);
         QZGameLog.LogEvolveHero(heroModel, status.need_evolve_material);
         return new() { success = 1, promotion_before = row.promotion - 1, promotion_after = row.promotion, hero_upgrade_spent = status.need_evolve_material };
+    }
+
+    /// <summary>From now on this one fights, with what his own level adds.</summary>
+    public static void DoEquipHero(HeroModel hero)
+    {
+        GamePlayerPrefs.SaveCurHeroID(hero.m_PlayerHeroUId);
+        DBHelper.SaveCurrentEquipHero(hero.m_NameCode);
+        GameDataManager.getInstance().LoadHeroData();
     }
 
     /// <param name="skin">None for the hero's own clothes.</param>
@@ -157,10 +163,16 @@ static partial class OfflineLogic
         }
     }
 
+    /// <summary>Whatever a hero has become, the one who fights gains by it, and so does the player's level.</summary>
     static void KeepHero(DBPlayerHero row)
     {
         DBHelper.SavePlayerHero(row);
         TaskCreator.AddTaskUpdateHeroId(row.uid);
+        GameDataManager game = GameDataManager.getInstance();
+        if (game.m_CurHero?.m_NameCode == row.hero_name_code) game.LoadHeroData();
+        HeroStats.UpdateAllStat();
+        game.LoadPlayerLevel();
+        Deed.GainLevel.Count();
         Keep();
     }
 }

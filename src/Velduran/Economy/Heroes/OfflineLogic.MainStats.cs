@@ -16,6 +16,7 @@ static partial class OfflineLogic
 
         DBHelper.DecreaseGold(Record, price, "main_upgrade");
         Player.SetMainUpgradeLevel(stat, target);
+        HeroStats.UpdateStat(stat);
         Deed.Of(stat)?.Count(target - level);
         return new() { success = 1, current_level = target, stat_value = DBHelper.GetMainUpgradeValueByLevel(stat, target) };
     }

@@ -25,8 +25,7 @@ static partial class OfflineLogic
 
     static BaseResponse KeepMastery()
     {
-        HeroStats.UpdateMasteryStat(false);
-        HeroStats.UpdateOwned();
+        HeroStats.UpdateMasteryStat();
         return Done<BaseResponse>();
     }
 }

@@ -49,8 +49,7 @@ static partial class OfflineLogic
         UserData.SetUpgradeNumber(status.number);
         DBHelper.AddNewItem(talent);
         TaskCreator.AddTaskPlayerUpgrade(talent);
-        HeroStats.UpdateTalentStat(false);
-        HeroStats.UpdateOwned();
+        HeroStats.UpdateTalentStat();
         CountTalent();
         Keep();
         return new() { success = 1, data = new() { player_upgrade = talent } };

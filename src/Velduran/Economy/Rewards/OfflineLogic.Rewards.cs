@@ -19,7 +19,7 @@ static partial class OfflineLogic
             return null;
         }
         BaseRewardData reward = new Grant(GachaManager.WithOpenBoxes(offerData), gameData, location, customData).Apply();
-        if (reward.shards.Count > 0 || reward.unlock_heros.Count > 0) GameSession.Current.Get<HeroMainStatModel>().UpdateOwned();
+        if (reward.shards.Count > 0 || reward.unlock_heros.Count > 0) HeroStats.UpdateAllStat();
         return reward;
     }
 

@@ -26,7 +26,6 @@ static partial class OfflineLogic
     {
         foreach (DBHeroConfig hero in DBHelper.GetListHeroConfigs().Where(static hero => DBHelper.GetDBPlayerHeroByNameCode(hero.hero_name_code) == null))
             KeepHero(DBHelper.NewPlayerHero(hero.hero_name_code));
-        HeroStats.UpdateOwned();
     }
 
     /// <summary>The level of an owned hero, up to that which the last promotion allows.</summary>
@@ -50,7 +49,7 @@ static partial class OfflineLogic
     static void OwnAll(Dictionary<string, int> owned, IEnumerable<string> names)
     {
         foreach (string name in names) owned.TryAdd(name, 1);
-        HeroStats.UpdateOwned();
+        HeroStats.UpdateAllStat();
         Keep();
     }
 }

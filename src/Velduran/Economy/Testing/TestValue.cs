@@ -58,7 +58,7 @@ sealed record TestValue(string Name, string Title, string Icon, Func<double> Rea
     static TestValue Stat(HeroMainStat stat) => new($"{stat}", $"Stats/{stat}", $"icons/stats/{stat}", () => Player.GetMainUpgradeLevel(stat), level =>
     {
         Player.SetMainUpgradeLevel(stat, (int)level);
-        GameSession.Current.Get<HeroMainStatModel>().UpdateOwned();
+        GameSession.Current.Get<HeroMainStatModel>().UpdateStat(stat);
     })
     { Least = 1, Most = DBHelper.GetMainUpgradeMaxLevel(stat) is > 0 and var highest ? highest : int.MaxValue };
 }

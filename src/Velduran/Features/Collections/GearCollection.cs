@@ -42,7 +42,7 @@ sealed class GearCollection(EquipmentType type, HeroMainStat mainStat)
 
     double EquippedEffectOf(CollectionModel item) => ((EquipmentModel)item).GetEquippedStat(mainStat);
 
-    protected override void Put(int place, string namecode) => Player.SetEquippedEquipment(Name, namecode);
+    protected override void Put(int place, string namecode) => OfflineLogic.DoEquipEquipment(type, namecode);
 
     public override bool CanGrowAny() => DBHelper.CanEnhanceAllEquipment(type);
 
@@ -50,6 +50,4 @@ sealed class GearCollection(EquipmentType type, HeroMainStat mainStat)
     protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFuseEquipment(type, namecode);
 
     protected override Growth? EnhanceAllNow() => GrowthOf(OfflineLogic.DoEnhanceAllEquipment(type));
-
-    protected override void UpdateStats(HeroMainStatModel stats) => stats.UpdateEquipment();
 }

@@ -38,20 +38,16 @@ abstract partial class ItemCollection
     protected static Growth? GrowthOf<T>(EnhanceAllResponse<T> answer) where T : FuseResult =>
         answer.success == 0 ? null : new(answer.list_enhance, answer.fuse_data?.Fused ?? [], answer.fuse_data?.reward ?? []);
 
-    /// <summary>The hero's stats take over what these things add.</summary>
-    protected abstract void UpdateStats(HeroMainStatModel stats);
-
     bool Grown(bool isDone, params IReadOnlyCollection<string> namecodes)
     {
         if (isDone) Tell([.. Worn.Where(place => namecodes.Contains(place.Value)).Select(static place => place.Key)]);
         return isDone;
     }
 
-    /// <summary>Hero, battle and screens take over what has changed.</summary>
+    /// <summary>Battle and screens take over what has changed.</summary>
     /// <param name="places">Where something else stands now, or something that has grown.</param>
     void Tell(params IReadOnlyList<int> places)
     {
-        UpdateStats(GameDataManager.getInstance().m_HeroMainStat);
         foreach (int place in places) UpdateBattle(place);
         NotificationCenter.PostNotification(this, GameEvent.EVENT_RELOAD_COLLECTION);
         SceneHome.instance?.CheckNotiFeatures();

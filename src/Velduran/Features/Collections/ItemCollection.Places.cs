@@ -54,12 +54,6 @@ abstract partial class ItemCollection
     /// <param name="namecode">Empty to clear the place.</param>
     protected abstract void Put(int place, string namecode);
 
-    protected static void Put(Dictionary<int, string> places, int place, string namecode)
-    {
-        if (namecode == "") places.Remove(place);
-        else places[place] = namecode;
-    }
-
     /// <summary>The running battle sees what stands there now.</summary>
     protected virtual void UpdateBattle(int place) { }
 }

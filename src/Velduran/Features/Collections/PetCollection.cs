@@ -30,7 +30,7 @@ sealed class PetCollection() : ItemCollection("Pet", LanguageCategory.Pet, GameF
 
     protected override double OwnedEffectOf(CollectionModel item) => ((PetModel)item).m_OwnedAtk;
 
-    protected override void Put(int place, string namecode) => Put(Player.equiped_pet, place, namecode);
+    protected override void Put(int place, string namecode) => OfflineLogic.DoEquipPet(place, namecode);
 
     protected override void UpdateBattle(int place) => SceneHome.instance?.Below<PetBattleManager>()?.UpdatePetSlot(place);
 
@@ -40,6 +40,4 @@ sealed class PetCollection() : ItemCollection("Pet", LanguageCategory.Pet, GameF
     protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFusePet(namecode);
 
     protected override Growth? EnhanceAllNow() => GrowthOf(OfflineLogic.DoEnhanceAllPet());
-
-    protected override void UpdateStats(HeroMainStatModel stats) => stats.UpdatePet();
 }

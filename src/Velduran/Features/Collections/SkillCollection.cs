@@ -30,7 +30,7 @@ sealed class SkillCollection() : ItemCollection("Skill", LanguageCategory.Skill,
 
     protected override double OwnedEffectOf(CollectionModel item) => ((SkillModel)item).m_OwnedAtk;
 
-    protected override void Put(int place, string namecode) => Put(Player.equiped_skill, place, namecode);
+    protected override void Put(int place, string namecode) => OfflineLogic.DoEquipSkill(place, namecode);
 
     protected override void UpdateBattle(int place) => SceneHome.instance?.skillController.UpdateSkillSlot(place);
 
@@ -40,6 +40,4 @@ sealed class SkillCollection() : ItemCollection("Skill", LanguageCategory.Skill,
     protected override BaseResponse FuseNow(string namecode) => OfflineLogic.DoFuseSkill(namecode);
 
     protected override Growth? EnhanceAllNow() => GrowthOf(OfflineLogic.DoEnhanceAllSkill());
-
-    protected override void UpdateStats(HeroMainStatModel stats) => stats.UpdateSkill();
 }

@@ -10,6 +10,7 @@ static class FavourHome
         Open = Open,
         Notice = static () => FavourUtils.HasUnclaimedFavour() switch { (_, true) => NoticeType.Notice, (true, _) => NoticeType.Ads, _ => null },
         Icons = static () => Array.ConvertAll(FavourUtils.Blessings, IconOf),
+        OnUnlock = static () => FavourUtils.ApplyToHero(isNews: false),
         OnStart = FavourManager.UpdateFavourStatus,
         OpensItself = (HomeTurn.Favour, CheckAndForceShowFavour),
     };

@@ -2,24 +2,13 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>Lets the blessings run out in whatever scene the player is, and raises the VIP level after a video.</summary>
+/// <summary>Lets the blessings run out in whatever scene the player is.</summary>
 sealed class FavourManager : Node
 {
     /// <summary>Brings hero and home screen up to date, and keeps them so from now on.</summary>
     public static void UpdateFavourStatus() => SingletonObject<FavourManager>.getInstance().Update(isBeat: false);
 
-    protected override void Created()
-    {
-        IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UPDATE_ADS_WATCHED, UpdateVipEffect);
-        Start(Beat());
-    }
-
-    static bool IsUnlocked => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Favour);
-
-    static void UpdateVipEffect()
-    {
-        if (IsUnlocked) FavourUtils.ApplyToHero(isNews: true);
-    }
+    protected override void Created() => Start(Beat());
 
     IEnumerator<Wait> Beat()
     {
@@ -32,10 +21,7 @@ sealed class FavourManager : Node
 
     void Update(bool isBeat)
     {
-        if (!IsUnlocked) return;
-        bool hasEnded = FavourUtils.CountDown(isBeat);
-        if (hasEnded || !isBeat) FavourUtils.ApplyToHero(isNews: false);
-        if (!hasEnded) return;
+        if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.Favour) || !FavourUtils.CountDown(isBeat)) return;
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_ON_FINISH_DEBUFF_FAVOUR);
         SceneHome.instance?.CheckNotiFeatures();
         SceneHome.instance?.StartHomeChecks();

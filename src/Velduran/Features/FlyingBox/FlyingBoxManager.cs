@@ -8,11 +8,7 @@ sealed class FlyingBoxManager : Node
     const float FirstTryAfter = 0.5f, TriesEvery = 120;
 
     /// <summary>With every home screen, and when a kind of box opens there.</summary>
-    public static void UpdateBehavior()
-    {
-        SingletonObject<FlyingBoxManager>.getInstance();
-        FlyingBoxUtils.ApplyCooldownBuff();
-    }
+    public static void UpdateBehavior() => SingletonObject<FlyingBoxManager>.getInstance();
 
     protected override void Created()
     {

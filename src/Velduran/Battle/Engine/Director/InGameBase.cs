@@ -51,8 +51,7 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
     public void LoadHero()
     {
         if (m_Hero != null) m_Hero.Node.Destroy();
-        run.LoadHeroMainStat();
-        m_Hero = director.hero = game.m_Hero = new(run.m_CurHero!);
+        m_Hero = director.hero = game.m_Hero = new(run.LoadHeroData()!);
         HeroSkillController.ApplyHeroUniqueSkills(m_Hero);
         Node.Add(m_Hero.Node);
     }
@@ -100,6 +99,7 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
         NotificationCenter.AddObserver(this, NotificationKey.OnHeroDie, news => { if (news.sender == m_Hero) OnHeroDie(); });
         game.ResetColliderArrayCache();
         game.ResumeGame();
+        run.LoadHeroMainStat();
         LoadHero();
     }
 

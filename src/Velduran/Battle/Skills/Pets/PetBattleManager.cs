@@ -6,14 +6,9 @@ namespace Velduran;
 /// <summary>The pets that fight along, up to five.</summary>
 sealed class PetBattleManager(BattleController director) : Component, IBattleListener
 {
-    const int PetsForNecklace = 4;
-
     /// <summary>Behind the hero, in two rows.</summary>
     static readonly Vector2[] m_PetHolders =
         [new(-1.05f, -0.15f), new(-1.6f, 0.15f), new(-2.15f, -0.15f), new(-2.7f, 0.15f), new(-3.2f, -0.15f)];
-
-    /// <summary>Whether the player has put a rare one there, also while it must stay behind.</summary>
-    readonly bool[] isRare = new bool[m_PetHolders.Length];
 
     public PetController?[] m_ListPets { get; } = new PetController?[m_PetHolders.Length];
 
@@ -25,8 +20,7 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
     /// <param name="equipped">Slot → pet; without it, as the player has chosen them.</param>
     public void LoadEquipedPet(IReadOnlyDictionary<int, string>? equipped = null)
     {
-        for (int slot = 0; slot < m_ListPets.Length; slot++) Place(slot, equipped);
-        CheckRelicAncientNecklace(isNews: false);
+        for (int slot = 0; slot < m_ListPets.Length; slot++) UpdatePetSlot(slot, equipped);
     }
 
     /// <summary>One place has changed.</summary>
@@ -34,8 +28,9 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
     public void UpdatePetSlot(int slot, IReadOnlyDictionary<int, string>? equipped = null)
     {
         if (slot < 0 || slot >= m_ListPets.Length) return;
-        Place(slot, equipped);
-        CheckRelicAncientNecklace(isNews: true);
+        if (m_ListPets[slot] is { IsGone: false } old) old.Node.Destroy();
+        string namecode = (equipped ?? DBHelper.GetListEquipedPet()).GetValueOrDefault(slot, "");
+        m_ListPets[slot] = IS_ACTIVE ? Bring(namecode, director.hero, slot) : null;
     }
 
     /// <summary>To its place behind any hero; none for a pet or a place that there is not.</summary>
@@ -45,28 +40,5 @@ sealed class PetBattleManager(BattleController director) : Component, IBattleLis
         var pet = new PetController(model, hero, m_PetHolders[slot]);
         hero.Node.Add(pet.Node);
         return pet;
-    }
-
-    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_RELOAD_RELIC, () => CheckRelicAncientNecklace(isNews: true));
-
-    /// <summary>Enough rare pets at once make the hero stronger while he wears that necklace, also where they must stay behind.</summary>
-    /// <param name="isNews">The player has changed something; a battle that begins changes nothing for him.</param>
-    void CheckRelicAncientNecklace(bool isNews)
-    {
-        HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
-        MainStatModel bonus = stats.atk_relic_ancient_necklace;
-        double value = isRare.Count(true) >= PetsForNecklace ? RelicUtils.WornValue(RelicNamecode.ancient_necklace) : 0;
-        if (value == bonus.value) return;
-        bonus.value = value;
-        if (isNews) stats.UpdateStat(HeroMainStat.ATK);
-        else stats.UpdateStatWithoutNoti(HeroMainStat.ATK);
-    }
-
-    void Place(int slot, IReadOnlyDictionary<int, string>? equipped)
-    {
-        if (m_ListPets[slot] is { IsGone: false } old) old.Node.Destroy();
-        string namecode = (equipped ?? DBHelper.GetListEquipedPet()).GetValueOrDefault(slot, "");
-        isRare[slot] = DBHelper.GetDBPetByNamecode(namecode)?.rarity > (int)ItemRarity.Legendary;
-        m_ListPets[slot] = IS_ACTIVE ? Bring(namecode, director.hero, slot) : null;
     }
 }

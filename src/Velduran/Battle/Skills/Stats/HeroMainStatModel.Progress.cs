@@ -1,34 +1,37 @@
 namespace Velduran;
 
-// Takes over what the player has reached everywhere. Every screen that changes some of it calls its update here.
+// Takes over what the player has reached everywhere. The rule that changes some of it calls its update here, once; no screen
+// does, and no record.
 sealed partial class HeroMainStatModel
 {
-    /// <summary>Everything from the beginning, when a player comes.</summary>
+    /// <summary>Until a player's stats are loaded no change of them is news: it comes with all the rest.</summary>
+    bool isLoaded;
+
+    /// <summary>Every source from the beginning, when a player comes.</summary>
     public void LoadAllStat()
     {
-        UpdateMasteryStat(false);
-        UpdateResearchStat(false);
-        UpdateTalentStat(false);
-        UpdateRelicStat(false);
-        UpdateTraitStat(false);
-        UpdateGlovesStat(false);
-        UpdateHelmetStat(false);
-        UpdateCollectionBookStat(false);
+        isLoaded = false;
+        UpdateMasteryStat();
+        UpdateResearchStat();
+        UpdateTalentStat();
+        UpdateRelicStat();
+        UpdateTraitStat();
+        UpdateGlovesStat();
+        UpdateHelmetStat();
+        UpdateCollectionBookStat();
+        isLoaded = true;
         UpdateAllStat();
+        FavourUtils.ApplyToHero(isNews: false);
+        FlyingBoxUtils.ApplyCooldownBuff();
     }
 
     /// <summary>After a change of heroes, or of several things at once.</summary>
     public void UpdateAllStat()
     {
+        if (!isLoaded) return;
         CalcStatEffect();
         CalcHeroPassive();
         UpdateStat(all);
-    }
-
-    /// <summary>Something new is owned. Before the stats are first loaded that is no news: it comes with all the rest.</summary>
-    public void UpdateOwned()
-    {
-        if (hero_main_stat.Count > 0) UpdateAllStat();
     }
 
     /// <summary>Gear was won, raised, put on or taken off.</summary>
@@ -45,24 +48,23 @@ sealed partial class HeroMainStatModel
         UpdateStat(HeroMainStat.ATK);
     }
 
-    /// <summary>A pet was won or raised.</summary>
+    /// <summary>A pet was won or raised, or comes along.</summary>
     public void UpdatePet() => UpdateSkill();
 
-    public void UpdateMasteryStat(bool reload_all_stat) => Renew(MasteryUtils.ApplyMasteryStat, reload_all_stat, mastery_common, mastery_promotion);
-    public void UpdateTalentStat(bool reload_all_stat) => Renew(UpgradeUtils.ApplyTalentStat, reload_all_stat, talent);
-    public void UpdateResearchStat(bool reload_all_stat) => Renew(CastleResearchUtils.ApplyResearchStat, reload_all_stat, research);
-    public void UpdateRelicStat(bool reload_all_stat) => Renew(RelicUtils.ApplyRelicStat, reload_all_stat);
-    public void UpdateTraitStat(bool reload_all_stat) => Renew(TraitUtils.ApplyTraitStat, reload_all_stat, trait, trait_synergy);
-    public void UpdateGlovesStat(bool reload_all_stat) => Renew(GlovesUtils.ApplyGlovesStat, reload_all_stat, gloves);
-    public void UpdateHelmetStat(bool reload_all_stat) => Renew(HelmetUtils.ApplyHelmetStat, reload_all_stat, helmet);
-    public void UpdateCollectionBookStat(bool reload_all_stat) =>
-        Renew(CollectionBookUtils.ApplyCollectionBookStat, reload_all_stat, collection_book);
+    public void UpdateMasteryStat() => Renew(MasteryUtils.ApplyMasteryStat, mastery_common, mastery_promotion);
+    public void UpdateTalentStat() => Renew(UpgradeUtils.ApplyTalentStat, talent);
+    public void UpdateResearchStat() => Renew(CastleResearchUtils.ApplyResearchStat, research);
+    public void UpdateRelicStat() => Renew(RelicUtils.ApplyRelicStat);
+    public void UpdateTraitStat() => Renew(TraitUtils.ApplyTraitStat, trait, trait_synergy);
+    public void UpdateGlovesStat() => Renew(GlovesUtils.ApplyGlovesStat, gloves);
+    public void UpdateHelmetStat() => Renew(HelmetUtils.ApplyHelmetStat, helmet);
+    public void UpdateCollectionBookStat() => Renew(CollectionBookUtils.ApplyCollectionBookStat, collection_book);
 
-    void Renew(Action<HeroMainStatModel> apply, bool reload_all_stat, params ReadOnlySpan<StatSource> sources)
+    void Renew(Action<HeroMainStatModel> apply, params ReadOnlySpan<StatSource> sources)
     {
         foreach (StatSource source in sources) source.Clear();
         apply(this);
-        if (reload_all_stat) UpdateAllStat();
+        UpdateAllStat();
     }
 
     void CalcHeroPassive()
@@ -82,6 +84,7 @@ sealed partial class HeroMainStatModel
             if (DBHelper.GetEquipmentModelByNamecode(namecode) is { } gear) AddGear(gear.equipped_effect);
 
         atk_skills.value = player.list_owned_skill.Keys.Sum(namecode => DBHelper.GetSkillModelByNamecode(namecode)?.m_OwnedAtk ?? 0);
+        atk_relic_ancient_necklace.value = RelicUtils.CheckRelicAncientNecklace(player.equiped_pet.Values);
         atk_pets.value = player.list_owned_pet.Keys.Sum(namecode => DBHelper.GetPetModelByNamecode(namecode)?.m_OwnedAtk ?? 0);
         TakeOffForgotten(player.equiped_skill, DBHelper.GetListDBSkill().Count, static namecode => DBHelper.GetDBSkillByNamecode(namecode) != null);
         TakeOffForgotten(player.equiped_pet, DBHelper.GetListDBPet().Count, static namecode => DBHelper.GetDBPetByNamecode(namecode) != null);

@@ -5,13 +5,7 @@ sealed partial class DBUserProperty
 {
     public int GetResearchLevel(string namecode) => research_level.GetValueOrDefault(namecode);
     public int GetTotalResearch() => research_level.Values.Sum(level => Math.Max(level, 0));
-
-    /// <summary>The hero has the gain at once.</summary>
-    public void SetResearchLevel(string namecode, int level)
-    {
-        research_level[namecode] = level;
-        GameSession.Current.Get<HeroMainStatModel>().UpdateResearchStat(true);
-    }
+    public void SetResearchLevel(string namecode, int level) => research_level[namecode] = level;
 
     public void SetResearchPerk(string namecode, string r_type, int level, DateTime start_time, double research_time) =>
         researching_perk = new()

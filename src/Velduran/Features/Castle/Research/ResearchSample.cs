@@ -20,6 +20,7 @@ static class ResearchSample
         (player.research_material, record.ruby) = (3420, 2350);
         for (var type = ImprovedCooking; type <= upTo; type++) player.SetResearchLevel(type.ToString(), CastleResearchUtils.LevelsOf(type).Count);
         player.SetResearchLevel(running.ToString(), level - 1);
+        GameDataManager.getInstance().m_HeroMainStat.UpdateResearchStat();
         DBResearch row = CastleResearchUtils.NextLevelOf(running)!;
         player.SetResearchPerk(row.namecode, row.type, level, GameTime.Now.AddSeconds(secondsLeft - CastleResearchUtils.SecondsFor(row)), row.research_time * 60);
         PopupCastleResearch.getInstance().Show();

@@ -41,6 +41,7 @@ static class EquipmentSample
         record.ruby = 2350;
         DBHelper.SavePlayerHero(new() { uid = "ninja", playerUid = record.playerUid, hero_name_code = "Ninja", level = 12 });
         OfflineLogic.StockTester();
+        GameDataManager.getInstance().LoadHeroMainStat();
     }
 
     static void StockUp()

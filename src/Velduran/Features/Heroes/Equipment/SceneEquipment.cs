@@ -82,7 +82,6 @@ sealed class SceneEquipment : Canvas
 
     protected override void FirstFrame()
     {
-        GameDataManager.getInstance().LoadHeroMainStat();
         cheats.UpdateUI();
         LoadListHeroes();
         foreach ((int place, ItemHero card) in m_GridHeroesList.Children.OfType<ItemHero>().Index()) card.PopIn(0.1f * place);

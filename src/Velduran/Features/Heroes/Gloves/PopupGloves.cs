@@ -22,7 +22,7 @@ sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
     protected override string WornUid
     {
         get => Player.GetEquippedGlovesUid();
-        set => Player.SetEquippedGloves(value);
+        set => OfflineLogic.DoEquipGloves(value);
     }
 
     protected override int Material => Player.gloves_material;
@@ -51,8 +51,6 @@ sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
     protected override string UidOf(GlovesModel model) => model.uid;
 
     protected override GearPiece Describe(GlovesModel model) => GearPiece.Of(model);
-
-    protected override void ApplyStat(HeroMainStatModel stats) => stats.UpdateGlovesStat(true);
 
     protected override void UpdateUI(GlovesModel? selected)
     {

@@ -25,7 +25,7 @@ sealed class PopupHelmet : PopupOwnedGear<PopupHelmet, HelmetModel>
     protected override string WornUid
     {
         get => Player.GetEquippedHelmetUid();
-        set => Player.SetEquippedHelmet(value);
+        set => OfflineLogic.DoEquipHelmet(value);
     }
 
     protected override int Material => Player.helmet_material;
@@ -53,8 +53,6 @@ sealed class PopupHelmet : PopupOwnedGear<PopupHelmet, HelmetModel>
     protected override string UidOf(HelmetModel model) => model.m_Uid;
 
     protected override GearPiece Describe(HelmetModel model) => GearPiece.Of(model);
-
-    protected override void ApplyStat(HeroMainStatModel stats) => stats.UpdateHelmetStat(true);
 
     protected override void UpdateUI(HelmetModel? selected)
     {

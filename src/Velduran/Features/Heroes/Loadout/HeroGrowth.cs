@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>The player's decisions about heroes, and what follows from them at once: in the stats, in the running battle, on the screen.</summary>
+/// <summary>The player's decisions about heroes, and what follows from them at once in the running battle and on the screen.</summary>
 static class HeroGrowth
 {
     extension(HeroUtils)
@@ -30,9 +30,7 @@ static class HeroGrowth
         public static async Task<bool> Equip(HeroModel hero)
         {
             if (!await InGameBase.MayLeaveFight()) return false;
-            GamePlayerPrefs.SaveCurHeroID(hero.m_PlayerHeroUId);
-            DBHelper.SaveCurrentEquipHero(hero.m_NameCode);
-            GameDataManager.getInstance().LoadHeroData();
+            OfflineLogic.DoEquipHero(hero);
             if (InGameBase.instance is { } battle)
             {
                 battle.LoadHero();
@@ -78,15 +76,12 @@ static class HeroGrowth
             PopupNotEnoughResource2.getInstance().ShowNotEnoughResource(missing, isInShop ? static () => UIShop.Open(ShopCategory.DailyWeekly) : onLeave, static () => Tell());
         }
 
-        /// <summary>The hero has changed: stats, battle and screens learn of it.</summary>
+        /// <summary>The hero has changed: battle and screens learn of it.</summary>
         public static void TakeOver(HeroModel hero)
         {
-            GameDataManager data = GameDataManager.getInstance();
-            if (data.m_CurHero?.m_NameCode == hero.m_NameCode && data.LoadHeroData() is { } risen && InGameBase.instance?.m_Hero is { } fighter)
+            if (GameDataManager.getInstance().m_CurHero is { } risen && risen.m_NameCode == hero.m_NameCode && InGameBase.instance?.m_Hero is { } fighter)
                 foreach (HeroModel model in new[] { fighter.m_HeroData, fighter.m_HeroDataCurrent })
                     (model.m_Level, model.m_Promotion, model.m_BonusDmgLevelUp) = (risen.m_Level, risen.m_Promotion, risen.m_BonusDmgLevelUp);
-            data.m_HeroMainStat.UpdateAllStat();
-            data.LoadPlayerLevel();
             UIHeader.getInstance().UpdateUI();
             Tell(hero);
         }

@@ -23,7 +23,7 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
     public override void Show()
     {
         base.Show();
-        CountPlayerLevel();
+        UIHeader.getInstance().UpdateUI();
         selected = DBHelper.GetCurrentHero()?.m_NameCode ?? "";
         list.Offset = 0;
         CountFXManager.getInstance().SetTargetTransform(buttons.MaterialCounter, CountType.HeroMaterial);
@@ -34,7 +34,7 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
     {
         if (!IsShown) return;
         base.Hide();
-        CountPlayerLevel();
+        UIHeader.getInstance().UpdateUI();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_HIDE_UI_CHANGE_HERO);
         if (!GameFeaturesUtils.IsUnlockedFeature(GameFeature.Mastery)) LeadToMastery().Forget();
     }
@@ -69,13 +69,6 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         {
             if (IsShown) ReloadListHeroes();
         }
-    }
-
-    /// <summary>Heroes who have come meanwhile count too.</summary>
-    static void CountPlayerLevel()
-    {
-        GameDataManager.getInstance().LoadPlayerLevel();
-        UIHeader.getInstance().UpdateUI();
     }
 
     /// <summary>The first point is spent at once. Whoever is on the way elsewhere hears of it later, on the home screen.</summary>

@@ -63,8 +63,8 @@ sealed class MainUpgradeController : Panel
         ShowPower(Convert.ToDouble(news["power"]));
         foreach (MainUpgradeItem item in listUpgradeItems)
         {
-            item.CheckUnlock();
-            if (updated.ContainsKey(item.Stat.Stat)) item.UpdateUI();
+            if (updated.ContainsKey(item.Stat.Stat)) item.LoadData();
+            else item.CheckUnlock();
         }
     }
 

@@ -90,13 +90,8 @@ sealed class MainUpgradeItem : ListRow
     public bool DoUpgrade(int levels)
     {
         if (!isUnlocked || IsMax) return false;
-        MainUpgradeResponse response = OfflineLogic.UpgradeMainStat(Stat.Stat, level, levels, maxLevel);
-        if (response.success == 0) return false;
-
-        level = response.current_level;
-        price = DBHelper.GetMainUpgradePriceByLevel(Stat.Stat, level + 1);
-        // The list hears of the new value and shows it.
-        GameDataManager.getInstance().m_HeroMainStat.UpdateStat(Stat.Stat);
+        if (OfflineLogic.UpgradeMainStat(Stat.Stat, level, levels, maxLevel).success == 0) return false;
+        // The list has heard of it by now, and this row shows its new level.
         ShowAnimLevelUp();
         SoundConfig.getInstance().PlaySoundEnhance();
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPGRADE_MAINSTAT);

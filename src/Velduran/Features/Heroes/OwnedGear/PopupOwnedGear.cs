@@ -76,9 +76,6 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
     /// <summary>Fills in bonuses and buttons; none while nothing is chosen.</summary>
     protected abstract void UpdateUI(TModel? selected);
 
-    /// <summary>Makes the hero what the worn piece says.</summary>
-    protected abstract void ApplyStat(HeroMainStatModel stats);
-
     protected override UiNode Build()
     {
         btnEquip = NewButton("BtnEquip", Style.Blue, "Common/equip", OnClickEquip);
@@ -132,11 +129,10 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
         GameFeaturesUtils.GoToFeature(feature);
     }
 
-    /// <summary>After anything was done to a piece: the battle and the loadout follow at once.</summary>
+    /// <summary>After anything was done to a piece: the loadout follows at once.</summary>
     protected void Changed()
     {
         Reload();
-        ApplyStat(GameDataManager.getInstance().m_HeroMainStat);
         NotificationCenter.PostNotification(this, GameEvent.EVENT_RELOAD_COLLECTION);
     }
 
@@ -192,7 +188,6 @@ abstract class PopupOwnedGear<T, TModel>(EquipmentType type, CountType material)
     void OnClickEquip()
     {
         WornUid = selectedUid == WornUid ? "" : selectedUid;
-        OfflineLogic.Keep();
         SoundConfig.getInstance().PlaySoundEquip();
         Changed();
     }

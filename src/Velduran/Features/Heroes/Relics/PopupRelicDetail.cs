@@ -89,7 +89,6 @@ sealed class PopupRelicDetail : SingletonPopup<PopupRelicDetail>
 
     void ShowChange()
     {
-        RelicUtils.TellChange();
         UpdateUI();
         card.Bump();
     }

@@ -77,17 +77,17 @@ sealed class UILoadoutRelic : UiNode
     async void OnClickSummonRelic()
     {
         if (isSummoning) return;
+        isSummoning = true;
         RelicSummonResponse response = OfflineLogic.DoSummonRelic();
         if (response.success == 0)
         {
+            isSummoning = false;
             if (response.error_code == ErrorCode.RELIC_NOT_ENOUGH_MATERIAL) OfferMaterial();
             else Toast.showToast($"ErrorCode/{response.error_code}");
             return;
         }
         RelicModel relic = RelicUtils.GetRelicModel(response.namecode)!;
-        isSummoning = true;
         UntoldPrize.Hold(new());
-        RelicUtils.TellChange();
         shrine.Flare();
         await CallFuncDelay.RealSeconds(RelicShrine.FlareSeconds);
         await PopupRelicSummon.ShowAsync(relic);

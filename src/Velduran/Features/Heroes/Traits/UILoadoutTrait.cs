@@ -138,13 +138,12 @@ sealed class UILoadoutTrait : UiNode
         UpdateUI();
     }
 
-    /// <summary>The battle follows at once; a refusal is told.</summary>
+    /// <summary>A refusal is told.</summary>
     TraitSummonResponse Change()
     {
         TraitSummonResponse response = OfflineLogic.DoSummonTrait(TraitUtils.OpenSlots);
         if (response.success > 0)
         {
-            GameDataManager.getInstance().m_HeroMainStat.UpdateTraitStat(true);
             SoundConfig.getInstance().PlaySoundTraitFlip();
             UpdateUI();
         }
