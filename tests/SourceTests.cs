@@ -15,7 +15,7 @@ public sealed class SourceTests
     {
         string screens = string.Join('|', typeof(GameSession).Assembly.GetTypes().Concat(typeof(UiNode).Assembly.GetTypes())
             .Where(static type => !type.IsNested && type.IsAssignableTo(typeof(UiNode))).Select(static type => type.Name.Split('`')[0]));
-        Forbid($@"(?<![\w.])({screens})\.\w|(\bnew |<)({screens})\b", file => rules.Any(file.StartsWith) && !file.EndsWith("/ErrorMgr.cs"),
+        Forbid($@"(?<![\w.])({screens})\.\w|(\bnew |<)({screens})\b", file => rules.Any(file.StartsWith),
             "A rule answers or posts an event; the screen asks or listens.");
     }
 

@@ -110,7 +110,7 @@ public sealed class LinkTests : AccountTest
             Fail();
             Click<PopupLinkFB>(choice);
         }
-        AssertTold(ErrorMgr.NoReply);
+        AssertTold(ErrorCode.NO_REPLY);
         Assert.True(GameSession.Current.Next == null, why);
         Assert.Equal((bert, token), AfterKill.See(session, () => (Belongings, APIHelper.GetPlayerToken())));
 

@@ -38,7 +38,7 @@ public sealed class SignOutTests : AccountTest
         if (clears) ClearData();
         else LogOut();
 
-        AssertTold(ErrorMgr.NoReply);
+        AssertTold(ErrorCode.NO_REPLY);
         Assert.Equal((anna, null), (Belongings, GameSession.Current.Next));
     }
 

@@ -30,7 +30,7 @@ public sealed class LocalServerTests : IDisposable
         Push("/v2/equipment/delete_item", """{"item_list":["annas sword","' or 1=1 --"]}""");
 
         APIHelper.SetPlayerToken(anna + "0");
-        Assert.Equal(ErrorMgr.UnknownPlayer, Push("/v2/game_data/update_game_data", "{}")!.error_code);
+        Assert.Equal(ErrorCode.UNKNOWN_PLAYER, Push("/v2/game_data/update_game_data", "{}")!.error_code);
         APIHelper.SetPlayerToken(anna);
         Assert.Equal(5, APIHelper.LoadPlayerData().Result().reply!.data!.equipment_items!.Single().level);
     }
@@ -172,7 +172,7 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal(0, Mine(APIHelper.GetRanking(RankType.Gold, RankSeasonType.LastSeason, "current")).getTotalGold());
         Assert.Equal([70, 0, 70], new[] { APIHelper.GetThisSeasonHardTokenRank, APIHelper.GetLastSeasonHardTokenRank, APIHelper.GetTotalHardTokenRank }
             .Select(board => Mine(board("current")).hard_token));
-        Assert.Equal(ErrorMgr.NoReply, APIHelper.GetRanking(RankType.TotalPower, RankSeasonType.ThisSeason, "current").Result().error_code);
+        Assert.Equal(ErrorCode.NO_REPLY, APIHelper.GetRanking(RankType.TotalPower, RankSeasonType.ThisSeason, "current").Result().error_code);
     }
 
     [Fact]

@@ -105,6 +105,7 @@ static class GameLoop
         application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
         GameConfigManager.SetupFPS();
         Sdl.LetScreenSleep(GameSetting.getInstance().AUTO_SLEEP);
-        session.Get<LocalNotificationMgr.State>().Device = INotifications.OfSystem(clicked: window.ComeForward);
+        session.Get<LocalNotificationMgr.State>().Device = OperatingSystem.IsWindows() ? new TrayNotifications(clicked: window.ComeForward)
+            : OperatingSystem.IsMacOS() ? new MacNotifications() : new BusNotifications(clicked: window.ComeForward);
     }
 }

@@ -1,8 +1,17 @@
 namespace Velduran;
 
-/// <summary>Why a rule refused. The words for the player stand under the number, in the category ErrorCode.</summary>
+/// <summary>Why a rule or the server refused. The words for the player stand under the number, in the category ErrorCode.</summary>
 static class ErrorCode
 {
+    /// <summary>The server gave no usable reply.</summary>
+    public const int NO_REPLY = -1;
+
+    /// <summary>The server does not know this player.</summary>
+    public const int UNKNOWN_PLAYER = 2;
+
+    /// <summary>Signing in: the account has progress of its own, is new to the server, has nothing to go on with, was not proven.</summary>
+    public const int ACCOUNT_HAS_PROGRESS = 3, ACCOUNT_IS_NEW = 8, ACCOUNT_HAS_NO_SAVE = 12, NOT_SIGNED_IN = 123;
+
     public const int
         EQUIPMENT_NOT_ENOUGH_GOLD = 7,
         EQUIPMENT_NOTHING_TO_ENHANCE = 9,

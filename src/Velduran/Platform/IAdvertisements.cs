@@ -1,7 +1,5 @@
 namespace Velduran;
 
-enum AdKind { Rewarded, Interstitial }
-
 /// <summary>How an advertisement has ended.</summary>
 enum AdEnd
 {
@@ -11,9 +9,6 @@ enum AdEnd
     /// <summary>A video has closed before its network said whether it counts: <see cref="IAdListener.Rewarded"/> may follow.</summary>
     Undecided,
 }
-
-/// <summary>What a network pays for one advertisement, in US dollars, and its own names for it.</summary>
-sealed record AdRevenue(AdKind Kind, double Revenue, string Precision, string Platform, string Network, string AdUnit, string Format, string Placement, string Creative);
 
 /// <summary>Videos that players watch for a reward, and advertisements between two screens.</summary>
 interface IAdvertisements

@@ -11,11 +11,6 @@ interface INotifications : IDisposable
 
     /// <summary>Takes back what is still shown, because the player has come.</summary>
     void Withdraw();
-
-    /// <summary>Those of this computer.</summary>
-    /// <param name="clicked">Called on any thread when the player follows one.</param>
-    static INotifications OfSystem(Action clicked) =>
-        OperatingSystem.IsWindows() ? new TrayNotifications(clicked) : OperatingSystem.IsMacOS() ? new MacNotifications() : new BusNotifications(clicked);
 }
 
 /// <summary>Without a window there is nothing to come back to.</summary>

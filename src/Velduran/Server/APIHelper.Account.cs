@@ -16,7 +16,7 @@ static partial class APIHelper
         var answer = await Server.Get<LoginResponse>(API_LOGIN,
             Token, ("config_set_name", MyFirebase.GetConfigSetName()), ("client_version", Constants.CONFIG_VERSION.ToString()));
         if (token != GetPlayerToken()) return answer; // somebody else plays by now
-        if (answer.error_code == ErrorMgr.UnknownPlayer) ClearPlayerToken();
+        if (answer.error_code == ErrorCode.UNKNOWN_PLAYER) ClearPlayerToken();
         if (answer is { ok: true, reply.data.need_reload: true }) GamePlayerPrefs.SetReloadPlayerData(1);
         TakeAccount(answer.ok ? answer.reply!.data?.player : null);
         return answer;

@@ -9,7 +9,7 @@ namespace Velduran;
 /// <summary>What came of a request. Without a usable reply the code is -1 and there is no record.</summary>
 readonly record struct Answer<T>(bool ok, int error_code, T? reply) where T : class
 {
-    public static Answer<T> None => new(false, ErrorMgr.NoReply, null);
+    public static Answer<T> None => new(false, ErrorCode.NO_REPLY, null);
 }
 
 /// <summary>

@@ -137,7 +137,7 @@ sealed class UpdateTaskMgr
     static void OnTaskComplete(DBUpdateTask task, Answer<BaseResponse> answer)
     {
         SimpleLog.Log("task complete", task.name_code, answer.ok);
-        if (answer.error_code == ErrorMgr.UnknownPlayer) APIHelper.ClearPlayerToken();
+        if (answer.error_code == ErrorCode.UNKNOWN_PLAYER) APIHelper.ClearPlayerToken();
         else if (answer.ok || IsRepeated(task)) Database.DeleteUpdateTask(task);
         else IncreaseRetry(task);
     }

@@ -18,7 +18,7 @@ static partial class LoginManager
         DBHelper.ForceSaveGameData();
         await UpdateTaskMgr.getInstance().TellEverything(); // whoever comes back to this player later finds all of it
         var answer = await APIHelper.LoginWithFirebaseAsync(login);
-        if (answer.error_code == ErrorMgr.AccountHasProgress) return await Link(login, answer.reply!.data);
+        if (answer.error_code == ErrorCode.ACCOUNT_HAS_PROGRESS) return await Link(login, answer.reply!.data);
         return await (IsThisPlayer(answer) ? KeepDevice(login, answer) : TakeServer(login, answer));
     }
 
@@ -67,7 +67,7 @@ static partial class LoginManager
     {
         if (!answer.ok) return LoginFirebaseResult.Failed(answer.error_code);
         if (answer.reply!.data is not { token: var token, player: { uid: not "" } account } || account.uid != APIHelper.PlayerIdOf(token)
-            || !APIHelper.KeepDeviceAs(token, account)) return LoginFirebaseResult.Failed(ErrorMgr.NoReply);
+            || !APIHelper.KeepDeviceAs(token, account)) return LoginFirebaseResult.Failed(ErrorCode.NO_REPLY);
         SaveLoginData(login);
         await UpdateTaskMgr.getInstance().TellEverything(); // what does not arrive now stays in the queue
         GameSession.Current.BeginAnew(static () => new SceneSplash());
@@ -77,13 +77,13 @@ static partial class LoginManager
     static async Task<LoginFirebaseResult> TakeServer(LoginData login, Answer<FBLoginResponse> answer)
     {
         if (!answer.ok) return LoginFirebaseResult.Failed(answer.error_code);
-        if (answer.reply!.data?.token is not { Length: > 0 } token) return LoginFirebaseResult.Failed(ErrorMgr.NoReply);
+        if (answer.reply!.data?.token is not { Length: > 0 } token) return LoginFirebaseResult.Failed(ErrorCode.NO_REPLY);
         var save = await APIHelper.FetchSave(token);
         if (!save.ok) return LoginFirebaseResult.Failed(save.error_code);
         GameSession.Current.BeginAnew(() =>
         {
             if (APIHelper.TakeSave(token, save.reply!.data!)) SaveLoginData(login);
-            else ErrorMgr.ShowErrorCode(ErrorMgr.NotSignedIn);
+            else ErrorMgr.ShowErrorCode(ErrorCode.NOT_SIGNED_IN);
             return new SceneSplash();
         });
         return new(success: true, need_reload: true);

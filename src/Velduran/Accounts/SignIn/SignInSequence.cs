@@ -6,7 +6,7 @@ static class SignInSequence
     /// <summary>From the settings. True when the account was new and now belongs to this player.</summary>
     public static async Task<bool> Link()
     {
-        if (await Run(LoginManager.LoginToServer, ErrorMgr.AccountIsNew) is not { } login) return false;
+        if (await Run(LoginManager.LoginToServer, ErrorCode.ACCOUNT_IS_NEW) is not { } login) return false;
         LoginManager.Attach(login);
         Toast.showToast("Account/linked");
         return true;
@@ -15,7 +15,7 @@ static class SignInSequence
     /// <summary>From the login scene. True when the account was new and now belongs to a new player.</summary>
     public static async Task<bool> First()
     {
-        if (await Run(LoginManager.LoginToServerFirst, ErrorMgr.AccountHasNoSave) is not { } login) return false;
+        if (await Run(LoginManager.LoginToServerFirst, ErrorCode.ACCOUNT_HAS_NO_SAVE) is not { } login) return false;
         if (DBHelper.GetGameData() == null) OfflineMgr.InitData("");
         login.Normalize();
         LoginManager.Attach(login);
@@ -32,7 +32,7 @@ static class SignInSequence
             if (provider != LoginProvider.Practice) PopupLoading.Show(); // that one asks in a popup of the game
             LoginData? login = await LoginManager.DoLogin(provider);
             PopupLoading.Show();
-            LoginFirebaseResult result = login == null ? LoginFirebaseResult.Failed(ErrorMgr.NotSignedIn) : await present(login);
+            LoginFirebaseResult result = login == null ? LoginFirebaseResult.Failed(ErrorCode.NOT_SIGNED_IN) : await present(login);
             SimpleLog.Log($"{result}");
             if (result.error_code == isNewCode) return login;
             if (result.error_code is { } code) ErrorMgr.ShowErrorCode(code);

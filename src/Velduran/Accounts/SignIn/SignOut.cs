@@ -13,7 +13,7 @@ static class SignOut
         if (!await PopupClearData.ShowClearPopup()) return;
         PopupLoading.Show();
         await CallFuncDelay.RealSeconds(MomentOfSilence);
-        if (APIHelper.IsLoggedIn() && await APIHelper.ClearPlayerData() is { ok: false, error_code: not ErrorMgr.UnknownPlayer and var code }) Fail(code);
+        if (APIHelper.IsLoggedIn() && await APIHelper.ClearPlayerData() is { ok: false, error_code: not ErrorCode.UNKNOWN_PLAYER and var code }) Fail(code);
         else DoSignOut();
     }
 
@@ -25,7 +25,7 @@ static class SignOut
         PopupLoading.Show("Common/saving");
         DBHelper.ForceSaveGameData();
         if (await UpdateTaskMgr.getInstance().TellEverything()) DoSignOut();
-        else Fail(ErrorMgr.NoReply);
+        else Fail(ErrorCode.NO_REPLY);
     }
 
     static void Fail(int error_code)

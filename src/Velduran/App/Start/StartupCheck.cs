@@ -6,6 +6,20 @@ namespace Velduran;
 /// <summary>What is due once at every start, and once on every day.</summary>
 static class StartupCheck
 {
+    extension(GameConfigManager)
+    {
+        /// <summary>While the game server takes a break the player is told so, whatever else the start asks, and can read more.</summary>
+        public static void CheckUpdateGameVersionFromGameServer()
+        {
+            if (MyFirebase.GetRemoteConfigInt(MyFirebase.KEY_SERVER_MAINTAIN, 0) < 1) return;
+            PopupUpdate.Show(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_MSG), "Default/maintain", "Default/OK", static () =>
+            {
+                PopupUpdate.HidePopup();
+                WebPage.Open(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_LINK));
+            });
+        }
+    }
+
     public static void CheckOnOpenGame()
     {
         GameTracking.TrackSession(DBHelper.GetGameData());

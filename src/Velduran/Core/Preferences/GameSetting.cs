@@ -14,10 +14,6 @@ sealed class GameSetting
     public bool NOTIFICATION { get; private set; }
     public bool AUTO_SLEEP { get; private set; }
 
-    /// <summary>1 draws smoothly, 0 sparingly. Until the player chooses, it is what the game does by itself.</summary>
-    public int FPS_MODE =>
-        Stored(nameof(FPS_MODE), ApplicationManager.getInstance().CheckIsLowBattery() || GamePlayerPrefs.GetConfigFPS() <= 30 ? 0 : 1);
-
     public GameSetting() => LoadSetting();
 
     public static GameSetting getInstance() => GameSession.Current.Get<GameSetting>();
@@ -44,12 +40,6 @@ sealed class GameSetting
     public void SaveSetting_ConfirmPurchase(bool on) => Save(CONFIRM_PURCHASE = on, nameof(CONFIRM_PURCHASE));
     public void SaveSetting_Notification(bool on) => Save(NOTIFICATION = on, nameof(NOTIFICATION));
     public void SaveSetting_AutoSleep(bool on) => Save(AUTO_SLEEP = on, nameof(AUTO_SLEEP));
-
-    public void SaveSetting_FPS(int mode)
-    {
-        Save(mode, nameof(FPS_MODE));
-        GameConfigManager.SetFPSMode(mode > 0);
-    }
 
     static bool IsOn(string name) => Stored(name, 1) > 0;
     static int Stored(string name, int absent) => GamePlayerPrefs.GetInt($"setting_{name}", absent);

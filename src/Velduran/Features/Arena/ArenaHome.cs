@@ -25,7 +25,7 @@ static class ArenaHome
     public static bool IsOpen(RankingSeasonInfo? season)
     {
         if (season?.IsRunning() == true) return true;
-        Toast.showToast(season == null ? ErrorMgr.getErrorCodeString(ErrorMgr.NoReply) : "Arena/season_closed");
+        Toast.showToast(season == null ? ErrorMgr.getErrorCodeString(ErrorCode.NO_REPLY) : "Arena/season_closed");
         return false;
     }
 

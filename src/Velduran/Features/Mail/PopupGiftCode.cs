@@ -85,7 +85,7 @@ sealed class PopupGiftCode : SingletonPopup<PopupGiftCode>
     static string Reason(int error_code) => error_code switch
     {
         ErrorCode.GIFT_CODE_USED => ErrorMgr.getErrorCodeString(error_code),
-        ErrorMgr.NoReply or ErrorMgr.UnknownPlayer => ErrorMgr.getErrorCodeString(ErrorMgr.NoReply),
+        ErrorCode.NO_REPLY or ErrorCode.UNKNOWN_PLAYER => ErrorMgr.getErrorCodeString(ErrorCode.NO_REPLY),
         _ => "Default/giftcode_not_exist",
     };
 }

@@ -56,7 +56,7 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
             return;
         }
         Hide();
-        ErrorMgr.ShowErrorCode(answer.ok ? ErrorMgr.NoReply : answer.error_code);
+        ErrorMgr.ShowErrorCode(answer.ok ? ErrorCode.NO_REPLY : answer.error_code);
     }
 
     protected override UiNode Build() => new LeaguePage(hall, tabController, close: Hide, board:

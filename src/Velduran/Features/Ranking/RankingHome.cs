@@ -25,7 +25,7 @@ static class RankingHome
     /// <summary>Answers with what went wrong, if anything did. A server that has kept the player waiting is not asked again.</summary>
     static async Task<int?> MeetServer()
     {
-        if (!APIHelper.IsLoggedIn() && !await TaskCreatePlayer.Run()) return ErrorMgr.NoReply;
+        if (!APIHelper.IsLoggedIn() && !await TaskCreatePlayer.Run()) return ErrorCode.NO_REPLY;
         var waited = Stopwatch.StartNew();
         for (int retry = 0; await APIHelper.GetTotalGoldRank(nameof(RankLevelType.current)) is { ok: false } failure; retry++)
             if (retry == Retries || waited.Elapsed.TotalSeconds > APIService.getInstance().REQUEST_TIME_OUT / 2.0) return failure.error_code;

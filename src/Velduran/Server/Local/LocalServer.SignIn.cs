@@ -13,26 +13,26 @@ sealed partial class LocalServer
         if (owner == null)
         {
             if (request.Player != "") Link(request.Player, account);
-            return new() { error_code = ErrorMgr.AccountIsNew };
+            return new() { error_code = ErrorCode.ACCOUNT_IS_NEW };
         }
         if (owner == request.Player || login.update_type == LoginData.TakeServer) return SignedIn(owner);
         if (login.update_type != LoginData.KeepDevice)
-            return new() { error_code = ErrorMgr.AccountHasProgress, data = new() { game_data = Saved<DBGameData>("game_data", owner) } };
+            return new() { error_code = ErrorCode.ACCOUNT_HAS_PROGRESS, data = new() { game_data = Saved<DBGameData>("game_data", owner) } };
 
         // The account moves to whoever asks, so the rows on the device keep their id.
-        if (request.Player == "") throw new Refusal(ErrorMgr.UnknownPlayer);
+        if (request.Player == "") throw new Refusal(ErrorCode.UNKNOWN_PLAYER);
         Link(request.Player, account);
         return SignedIn(request.Player);
     }
 
     FBLoginResponse SignInFirst(Request request) => OwnerOf(ReadLogin(request).account) is { } owner && Saved<DBGameData>("game_data", owner) != null
         ? SignedIn(owner)
-        : throw new Refusal(ErrorMgr.AccountHasNoSave);
+        : throw new Refusal(ErrorCode.ACCOUNT_HAS_NO_SAVE);
 
     static (LoginData login, string account) ReadLogin(Request request) =>
         request.Read<LoginData>() is { login_provider: (int)LoginProvider.Practice, f_user_id: { Length: > 0 and <= LongestName } account } login
             ? (login, account)
-            : throw new Refusal(ErrorMgr.NotSignedIn);
+            : throw new Refusal(ErrorCode.NOT_SIGNED_IN);
 
     FBLoginResponse SignedIn(string player) => new()
     {

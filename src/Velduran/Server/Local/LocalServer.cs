@@ -86,7 +86,7 @@ sealed partial class LocalServer : HttpMessageHandler
             {
                 if (isClosed) return new(HttpStatusCode.ServiceUnavailable); // the game ended while this was on its way
                 string player = PlayerOf(Header(request, "token") ?? "");
-                if (player == "" && !route.ForStrangers) throw new Refusal(ErrorMgr.UnknownPlayer);
+                if (player == "" && !route.ForStrangers) throw new Refusal(ErrorCode.UNKNOWN_PLAYER);
                 file.InOneStep(() => answer = route.Answer(new(player, HttpUtility.ParseQueryString(request.RequestUri.Query), body)));
             }
         }

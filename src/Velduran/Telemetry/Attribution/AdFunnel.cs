@@ -1,5 +1,10 @@
 namespace Velduran;
 
+enum AdKind { Rewarded, Interstitial }
+
+/// <summary>What a network pays for one advertisement, in US dollars, and its own names for it.</summary>
+sealed record AdRevenue(AdKind Kind, double Revenue, string Precision, string Platform, string Network, string AdUnit, string Format, string Placement, string Creative);
+
 /// <summary>How far each advertisement gets, from being asked for to being paid for: for those who want to know what a player is worth.</summary>
 static class AdFunnel
 {

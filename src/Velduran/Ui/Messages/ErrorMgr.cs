@@ -6,22 +6,13 @@ namespace Velduran;
 /// </summary>
 static class ErrorMgr
 {
-    /// <summary>The server gave no usable reply.</summary>
-    public const int NoReply = -1;
-
-    /// <summary>The server does not know this player.</summary>
-    public const int UnknownPlayer = 2;
-
-    /// <summary>Signing in: the account has progress of its own, is new to the server, has nothing to go on with, was not proven.</summary>
-    public const int AccountHasProgress = 3, AccountIsNew = 8, AccountHasNoSave = 12, NotSignedIn = 123;
-
     const string Title = "Default/notice";
 
     /// <param name="callback">Runs when the player has read the message, or left the popup that sells rubies.</param>
     /// <param name="isIngame">What the player was about to buy must stay open while they get rubies.</param>
     public static void ShowError(BaseResponse? response, Action? callback = null, Action<BuyGoldResult>? buyGoldCallback = null, bool isIngame = false)
     {
-        int code = response?.error_code ?? NoReply;
+        int code = response?.error_code ?? ErrorCode.NO_REPLY;
         if (ShouldBuyGold(code) && response is { gold_need: > 0 and var gold }) PopupBuyGold.getInstance().Show(gold, buyGoldCallback);
         else if (ShouldBuyRuby(code) && response is { ruby_need: > 0 and var ruby }) PopupBuyRuby.getInstance().Show(ruby, isIngame, callback);
         else PopupMessage.Show(getErrorCodeString(code), Title, onClickMiddle: ShouldLogout(code) ? null : callback);
@@ -32,7 +23,7 @@ static class ErrorMgr
     /// <summary>Trying again is no use to a player whom the server has signed out.</summary>
     public static void ShowWithRetry(BaseResponse? response, Action? retryCallBack, Action? okCallBack)
     {
-        int code = response?.error_code ?? NoReply;
+        int code = response?.error_code ?? ErrorCode.NO_REPLY;
         if (ShouldLogout(code)) ShowError(response, okCallBack);
         else PopupMessage.Show2Btns(getErrorCodeString(code), Title, "Default/exit", okCallBack, "Default/retry", retryCallBack);
     }

@@ -122,29 +122,6 @@ static class GameConfigManager
         return ok;
     }
 
-    /// <summary>While the game server takes a break the player is told so, whatever else the start asks, and can read more.</summary>
-    public static void CheckUpdateGameVersionFromGameServer()
-    {
-        if (MyFirebase.GetRemoteConfigInt(MyFirebase.KEY_SERVER_MAINTAIN, 0) < 1) return;
-        PopupUpdate.Show(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_MSG), "Default/maintain", "Default/OK", static () =>
-        {
-            PopupUpdate.HidePopup();
-            WebPage.Open(MyFirebase.GetRemoteConfigString(MyFirebase.KEY_SERVER_MAINTAIN_LINK));
-        });
-    }
-
-    public static void SetFPSMode(bool on) => SetTargetFPS(on ? 60 : 30);
-
-    /// <summary>Remembered on this device.</summary>
-    public static void SetTargetFPS(int fps)
-    {
-        GamePlayerPrefs.SetConfigFPS(fps);
-        SetupFPS();
-    }
-
-    /// <summary>Draws as often as the player has chosen.</summary>
-    public static void SetupFPS() => ApplicationManager.getInstance().SetFrameRate?.Invoke(GamePlayerPrefs.GetConfigFPS());
-
     static int Whole(string name, int standard) => DBHelper.GetConfigInt(name, standard);
     static float Number(string name, float standard) => DBHelper.GetConfigFloat(name, standard);
     static string Text(string name, string standard) => DBHelper.GetConfigString(name, standard);
