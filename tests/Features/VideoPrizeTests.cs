@@ -112,7 +112,7 @@ public sealed class VideoPrizeTests : ScreenTest
     public void Tokens_count_as_videos_and_the_third_brings_the_Bomber()
     {
         Player.skip_ads_token = 2;
-        GameSession.Current.Get<QZAdUtils.State>().AD_WATCHED_IN_SESSION = GameConfigManager.CF_AD_WATCH_TO_SHOW_SKIP_ADS;
+        VideoState.Current.AD_WATCHED_IN_SESSION = GameConfigManager.CF_AD_WATCH_TO_SHOW_SKIP_ADS;
         PopupOfferAd popup = PopupOfferAd.getInstance();
         popup.Show();
         Wait(0.4f);

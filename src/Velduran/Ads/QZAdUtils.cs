@@ -8,16 +8,6 @@ namespace Velduran;
 /// </summary>
 static partial class QZAdUtils
 {
-    public sealed class State
-    {
-        public bool IsShowing { get; set; }
-
-        /// <summary>Since the player was last offered tokens that replace them.</summary>
-        public int AD_WATCHED_IN_SESSION { get; set; }
-    }
-
-    static State Current => GameSession.Current.Get<State>();
-
     static DBUserProperty? Player => DBHelper.GetGameData()?.data;
 
     static bool IsLowMem => ApplicationManager.getInstance().CheckIsLowMem();
@@ -68,15 +58,9 @@ static partial class QZAdUtils
     }
 
     /// <summary>An advertisement of any kind is on the screen.</summary>
-    public static bool CheckIntersAd() => Current.IsShowing;
+    public static bool CheckIntersAd() => VideoState.Current.IsShowing;
 
-    /// <summary>A video was asked for and is not answered yet: what it is watched for should stay as it is.</summary>
-    public static bool IsUnderWay => CheckIntersAd() || PopupShopSkipAds.Existing is { IsShown: true };
-
-    /// <summary>The player sees them now, whoever offers them: the next few videos come without.</summary>
-    public static void NoteTokensOffered() => Current.AD_WATCHED_IN_SESSION = 0;
-
-    public static bool CheckRemoveAds() => UserData.GetDataInt("remove_ad", 0) > 0;
+    public static bool CheckRemoveAds() => VideoState.AreRemoved;
 
     /// <summary>The player has bought the rewards without the videos.</summary>
     public static void SetRemoveAds(bool isRemoveAds)
@@ -129,7 +113,7 @@ static partial class QZAdUtils
     /// <summary>One that fails counts as not seen.</summary>
     static async Task<bool> WhileShowing(Func<Task<bool>> show)
     {
-        State state = Current;
+        VideoState state = VideoState.Current;
         state.IsShowing = true;
         bool answer = false;
         try { answer = await show(); }
@@ -140,7 +124,7 @@ static partial class QZAdUtils
     }
 
     /// <summary>After every few videos.</summary>
-    static bool IsTimeForTokens() => Current.AD_WATCHED_IN_SESSION++ >= GameConfigManager.CF_AD_WATCH_TO_SHOW_SKIP_ADS;
+    static bool IsTimeForTokens() => VideoState.Current.AD_WATCHED_IN_SESSION++ >= GameConfigManager.CF_AD_WATCH_TO_SHOW_SKIP_ADS;
 
     static void Skip(string buttonName)
     {

@@ -142,7 +142,7 @@ public sealed class ShopScreenTests : ScreenTest
     {
         record.ruby = 100;
         Open(ShopCategory.Summon);
-        GameSession.Current.Get<QZAdUtils.State>().AD_WATCHED_IN_SESSION = GameConfigManager.CF_AD_WATCH_TO_SHOW_SKIP_ADS;
+        VideoState.Current.AD_WATCHED_IN_SESSION = GameConfigManager.CF_AD_WATCH_TO_SHOW_SKIP_ADS;
         Popup popup = offers[offer]();
         Wait(4);
         Assert.True(TapAndWait(popup, video));

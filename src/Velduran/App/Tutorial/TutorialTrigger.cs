@@ -3,9 +3,6 @@ namespace Velduran;
 /// <summary>Starts the tutorials when their moment has come. Each plays once.</summary>
 static class TutorialTrigger
 {
-    /// <summary>Set on the device once a battle was lost in front of the player.</summary>
-    public const string FirstDefeat = "first_defeat";
-
     const string FeatureOpens = "unlock_feature_";
 
     /// <summary>Whether there is something to say when the feature opens; it waits until the player has time for that.</summary>
@@ -31,7 +28,7 @@ static class TutorialTrigger
 
     public static bool TriggerTutDefeat()
     {
-        GamePlayerPrefs.SetInt(FirstDefeat, 1);
+        GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_FIRST_DEFEAT, 1);
         return TriggerGameFeatureTut(GameFeature.Defeat);
     }
 

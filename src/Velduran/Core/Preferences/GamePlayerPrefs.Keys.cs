@@ -37,6 +37,8 @@ static partial class GamePlayerPrefs
     public const string PREF_SHOW_RATE = "pref_show_rate";
     public const string PREF_CLICK_LOGOUT = "pref_click_logout";
     public const string PREF_TERMS_ACCEPTED = "pref_terms_accepted";
+    /// <summary>A battle was lost in front of the player.</summary>
+    public const string PREF_FIRST_DEFEAT = "first_defeat";
     public const string PREF_FIRST_OPEN = "pref_first_open";
     public const string LAST_TIME_STAMINA_ADS = "pref_last_time_stamina_ads";
     /// <summary>Followed by the number of the set of pictures.</summary>

@@ -56,7 +56,7 @@ static partial class OfflineLogic
     {
         if (ShopOpenings.Open(item, item.box) is not { } offer) return Refuse<BaseRewardResponse>();
         DBHelper.SetShopBuy(item.name_code, DBHelper.GetShopBuy(item.name_code) + 1);
-        if (RemoveAdsUtils.RemovesAds(item) && !QZAdUtils.CheckRemoveAds()) offer.remove_ads = 1;
+        if (RemoveAdsUtils.RemovesAds(item) && !VideoState.AreRemoved) offer.remove_ads = 1;
         if (item.name_code == AdRewardsManager.RefreshItem) Player.ResetAdReward();
         if (ShopOpenings.IsChest(item)) Deed.OpenChest.Count();
         return Pay(offer, "shop", new() { ["item_id"] = item.name_code });

@@ -7,7 +7,7 @@ static class RemoveAdsUtils
 
     public static DBShopItem? FullPrice => DBHelper.GetShopItemByNameCode(Code);
 
-    public static bool IsOffered => !QZAdUtils.CheckRemoveAds() && FullPrice != null;
+    public static bool IsOffered => !VideoState.AreRemoved && FullPrice != null;
 
     /// <summary>Enough videos were watched since it came last.</summary>
     public static bool IsDue => IsOffered && Player?.ad_watched_for_show_remove_ad >= Setting("step_show_remove_ad", 5, least: 2, instead: 3);

@@ -14,7 +14,7 @@ static partial class ShopUtils
     /// </summary>
     public static bool CheckShopDaily()
     {
-        if (QZAdUtils.IsUnderWay || DBHelper.GetGameData()?.data is not { } player) return false;
+        if (VideoState.Current.IsUnderWay || DBHelper.GetGameData()?.data is not { } player) return false;
         CheckShopItemDailyWatch();
         CheckShopItemDailyFree();
         return OnNewDay(shop_daily_time, player.ClearShopDaily);

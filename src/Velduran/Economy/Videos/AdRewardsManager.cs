@@ -21,7 +21,7 @@ static class AdRewardsManager
         && OfflineLogic.Pays(prize.rewards, $"prize for {prize.goal} videos");
 
     /// <summary>Midnight waits for the end of a video, which shall pay the step that it was begun for.</summary>
-    public static bool CheckNewDay() => !QZAdUtils.IsUnderWay && DBHelper.IsNewDailyAdRewards();
+    public static bool CheckNewDay() => !VideoState.Current.IsUnderWay && DBHelper.IsNewDailyAdRewards();
 
     public static List<DBAdRewards> GetDBAdRewards() => DBHelper.GetDBAdRewards().ConvertAll(static row =>
     {

@@ -25,7 +25,7 @@ static class OfferAdUtils
     public static bool CanShowAdOffer()
     {
         if (!GameConfigManager.CF_ENABLE_AD_OFFER || !GameFeaturesUtils.IsUnlockedFeature(GameFeature.OfferAds)) return false;
-        if (GetCurrentAdOffer() is not { } offer || (GetSecondsLeft() <= 0 && MyTimeManager.m_IsSyncTimeWithServer || IsOwned(offer)) && !QZAdUtils.IsUnderWay)
+        if (GetCurrentAdOffer() is not { } offer || (GetSecondsLeft() <= 0 && MyTimeManager.m_IsSyncTimeWithServer || IsOwned(offer)) && !VideoState.Current.IsUnderWay)
         {
             RemoveOfferAd();
             SetNewOfferAd();

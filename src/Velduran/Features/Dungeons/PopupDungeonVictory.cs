@@ -68,7 +68,7 @@ sealed class PopupDungeonVictory : AskingPopup<PopupDungeonVictory, bool>
     /// <summary>Midnight brings some to whoever waits here without one. During a video that is seen only after it.</summary>
     void LookForKeys()
     {
-        if (IsShown && !btnNext.Active && !QZAdUtils.IsUnderWay) ShowWay();
+        if (IsShown && !btnNext.Active && !VideoState.Current.IsUnderWay) ShowWay();
     }
 
     Task<bool> ShowAutoSweep(DungeonKind dungeon, int level, BaseRewardData? reward)

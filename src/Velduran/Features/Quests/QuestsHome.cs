@@ -23,7 +23,7 @@ static class QuestsHome
     /// <summary>Renews what is over, and counts the visit; true when quests began anew. A bonus whose video runs over midnight is still paid.</summary>
     public static bool CheckNewDay()
     {
-        if (QZAdUtils.IsUnderWay) return false;
+        if (VideoState.Current.IsUnderWay) return false;
         bool isNew = DailyQuestUtils.CheckAndResetDailyQuest() | WeeklyQuestUtils.CheckNewWeeklyQuest();
         DailyQuestUtils.RecordLoginDailyQuest();
         WeeklyQuestUtils.RecordLoginWeeklyQuest();

@@ -24,7 +24,8 @@ sealed class PopupShopSkipAds : AskingPopup<PopupShopSkipAds, bool>
     /// <param name="location">What the video would have been for.</param>
     public static Task<bool> ShowAsync(string location)
     {
-        QZAdUtils.NoteTokensOffered();
+        VideoState videos = VideoState.Current;
+        (videos.IsOfferingTokens, videos.AD_WATCHED_IN_SESSION) = (true, 0); // the next few videos come without
         PopupShopSkipAds popup = getInstance();
         popup.shop.Active = GameFeaturesUtils.IsUnlockedFeature(GameFeature.Shop);
         QZGameLog.LogEvent("show_shop_skip_ads", ("location", location));
@@ -35,6 +36,7 @@ sealed class PopupShopSkipAds : AskingPopup<PopupShopSkipAds, bool>
     {
         if (IsShown) NotificationCenter.PostNotification(this, GameEvent.EVENT_SHOP_CLOSE);
         base.Hide();
+        VideoState.Current.IsOfferingTokens = false;
     }
 
     protected override UiNode Build() => new PopupFrame("Default/SkipAds")

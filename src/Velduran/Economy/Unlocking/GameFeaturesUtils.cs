@@ -24,7 +24,7 @@ static class GameFeaturesUtils
         [X2Speed] = new ChapterGate(1, 1, 5),
         [Graveyard] = new ChapterGate(1, 3, 9),
         [Research] = new OwnGate(player => player.IsUnlockedFeature(Graveyard) && player.research_material >= 200) { OpensByItself = false },
-        [Defeat] = new OwnGate(_ => GamePlayerPrefs.GetInt(TutorialTrigger.FirstDefeat) > 0) { OpensByItself = false },
+        [Defeat] = new OwnGate(_ => GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_FIRST_DEFEAT) > 0) { OpensByItself = false },
         [FallenWarrior] = new ChapterGate(1, 7, 4) { After = BossRaid },
         [Relic] = new OwnGate(player => player.IsUnlockedFeature(FallenWarrior) && player.relic_material >= 10),
         [TyrantDragon] = new ChapterGate(1, 9, 10) { After = BossRaid },
@@ -120,22 +120,11 @@ static class GameFeaturesUtils
     public static List<GameFeature> GetListNewFeatureUnlock() =>
         [.. gates.Keys.Where(feature => gates[feature].OpensByItself && IsWaiting(feature))];
 
-    /// <summary>Opens it, and what comes with it, for good.</summary>
-    public static void Unlock(GameFeature feature)
-    {
-        List<HomeFeature> opened = [];
-        foreach (GameFeature each in company.GetValueOrDefault(feature, []).Prepend(feature))
-            if (SetUnlockFeature(each)) opened.AddRange(HomeFeatures.All.Where(entry => entry.Feature == each));
-        OnFinishUnlockFeature(opened);
-    }
+    /// <summary>Marks it as open for good, and what comes with it. What was closed before is named, itself first.</summary>
+    public static List<GameFeature> SetUnlockFeatures(GameFeature feature) => [.. company.GetValueOrDefault(feature, []).Prepend(feature).Where(SetUnlockFeature)];
 
-    /// <summary>Opens these and all that they are the gates of, for someone who needs no tutorial.</summary>
-    public static void UnlockUntaught(List<GameFeature> features)
-    {
-        for (; features.Count > 0; features = GetListNewFeatureUnlock()) features.ForEach(Unlock);
-        foreach (GameFeature feature in Enum.GetValues<GameFeature>().Where(IsUnlockedFeature))
-            if (TutorialTrigger.TutorialOf(feature) is { } tutorial) TutorialMgr.SetTutorialOpened(tutorial.name_code);
-    }
+    /// <summary>What leads to it, if that is earned and still closed.</summary>
+    public static GameFeature? WaitingOpenerOf(GameFeature feature) => OpenerOf(feature) is var opener && gates.ContainsKey(opener) && IsWaiting(opener) ? opener : null;
 
     /// <summary>What the player still has to do; "" for what needs no words.</summary>
     public static string GetRequirement(GameFeature feature)
@@ -143,36 +132,6 @@ static class GameFeaturesUtils
         GameFeature opener = OpenerOf(feature);
         return opener == Defeat ? "" : gates.GetValueOrDefault(opener)?.Requirement(opener) ?? "";
     }
-
-    /// <summary>For a tap on something that is closed: what it takes to open it. What is earned already opens with its lesson.</summary>
-    public static void ShowGameFeatureUnlockRequire(GameFeature feature)
-    {
-        if (WaitingOpenerOf(feature) is { } opener)
-        {
-            PopupManager.getInstance().HideAll();
-            TutorialTrigger.TriggerGameFeatureTut(opener);
-        }
-        else if (GetRequirement(feature) is { Length: > 0 } text) Toast.showToast(text);
-    }
-
-    /// <summary>Takes the player there; false when he was told instead what is still to do.</summary>
-    public static bool GoToFeature(GameFeature feature)
-    {
-        if (!IsUnlockedFeature(feature))
-        {
-            ShowGameFeatureUnlockRequire(feature);
-            return false;
-        }
-        if (SceneHome.instance is { } home) return home.GoToFeature(feature);
-        SceneHome.Reach(() => GoToFeature(feature));
-        return true;
-    }
-
-    public static void ShowGameFeatureRequireQuest(int quest) => Toast.showToast(QuestGate.Requirement(quest));
-
-    public static void ShowGameFeatureRequireChapter(int world, int level, int chapter) => Toast.showToast(ChapterGate.Requirement(world, level, chapter));
-
-    public static void ShowGameFeatureRequire(GameFeature feature) => Toast.showToast(OwnGate.RequirementOf(feature));
 
     /// <summary>Where players earn something, the best place first.</summary>
     public static GameFeature[] FindFeatureToGetReward(RewardType rewardType) => rewardType switch
@@ -195,22 +154,8 @@ static class GameFeaturesUtils
         feature is X2Speed or Patrol or BeginnerChallenge or PiggyBank or BattlePass or DailyMission or GrowthFund or SeasonEvent or DailyEvent
             or DailyReward or MonthlyCard or SpecialDiscount or DailyChallenge or QuickPatrol or Mail or AdRewards or RemoveAds;
 
-    /// <summary>What is earned and still closed, because its lesson waits for a calm moment. Whoever asks for it has time.</summary>
-    static GameFeature? WaitingOpenerOf(GameFeature feature) =>
-        OpenerOf(feature) is var opener && gates.ContainsKey(opener) && IsWaiting(opener) && TutorialTrigger.OpensWithTutorial(opener) ? opener : null;
-
     static GameFeature OpenerOf(GameFeature feature) =>
         gates.ContainsKey(feature) ? feature : company.FirstOrDefault(pair => pair.Value.Contains(feature), new(feature, [])).Key;
-
-    static void OnFinishUnlockFeature(List<HomeFeature> opened)
-    {
-        foreach (HomeFeature entry in opened)
-        {
-            entry.OnUnlock?.Invoke();
-            entry.NewDay?.Invoke();
-        }
-        SceneHome.instance?.OnUnlockFeature(opened);
-    }
 
     /// <summary>False when it was open already.</summary>
     static bool SetUnlockFeature(GameFeature feature)
