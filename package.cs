@@ -8,7 +8,7 @@ const string Project = "src/Velduran", Results = "artifacts/package";
 const int MayRead = 0b110_100_100, MayStart = 0b111_101_101, IsFile = 0b1000 << 12, RightsInZip = 16;
 
 Directory.CreateDirectory(Results);
-string version = XDocument.Load($"{Project}/Velduran.csproj").Descendants("Version").Single().Value;
+string version = XDocument.Load("Directory.Build.props").Descendants("Version").Single().Value;
 Pack("win-x64", "windows", program: "Velduran/Velduran.exe");
 Pack("linux-x64", "linux", program: "Velduran/Velduran");
 Pack("osx-arm64", "mac", program: "Velduran.app/Contents/MacOS/Velduran");

@@ -29,7 +29,7 @@ public sealed class SourceTests
 
     [Fact]
     public void What_chance_decides_follows_the_seed() =>
-        Forbid(@"\bRandom\.Shared\b", static file => file.Split('/') is ["Battle" or "Economy" or "Features" or "Data", ..] or ["Core", "Rules", ..],
+        Forbid(@"\bRandom\.Shared\b", static file => file.Split('/') is ["Battle" or "Economy" or "Features" or "Data", ..] or ["Core", "Game", ..],
             "Use Dice or Anywhere.");
 
     static void Forbid(string pattern, Func<string, bool> inFile, string advice)
