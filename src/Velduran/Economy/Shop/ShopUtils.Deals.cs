@@ -62,10 +62,10 @@ static partial class ShopUtils
     }
 
     /// <summary>Whoever has bought all videos' rewards needs no tokens.</summary>
-    static bool IsTokenForNothing(DBGachaBox line) => line.item == nameof(BoxItem.SkipAdsToken) && QZAdUtils.CheckRemoveAds();
+    static bool IsTokenForNothing(DBGachaBox line) => line.item == nameof(BoxItem.SkipAdsToken) && VideoState.AreRemoved;
 
     /// <summary>Since it was drawn today. What was bought of it stays counted.</summary>
-    static bool HasLostItsUse(ShopDailyItem deal) => deal is { buy_count: 0, reward_data.skip_ads_token: > 0 } && QZAdUtils.CheckRemoveAds();
+    static bool HasLostItsUse(ShopDailyItem deal) => deal is { buy_count: 0, reward_data.skip_ads_token: > 0 } && VideoState.AreRemoved;
 
     static bool OnNewDay(DayStamp stamp, Action reset)
     {

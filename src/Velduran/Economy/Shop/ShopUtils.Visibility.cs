@@ -9,7 +9,7 @@ static partial class ShopUtils
 
     /// <summary>A shelf can wait for a level of the player, or for a tutorial; that of the tokens goes with the videos.</summary>
     public static bool CanShowShopCategory(string category) => category == "Shard" ? HasLevelForShards()
-        : category == "SkipAds" ? !QZAdUtils.CheckRemoveAds()
+        : category == "SkipAds" ? !VideoState.AreRemoved
         : MyFirebase.GetRemoteConfigString($"shop_lock_{category.ToLowerInvariant()}_tut") is not { Length: > 0 } tutorial
         || DBHelper.GetTutorialByNameCode(tutorial) == null || DBHelper.IsTutorialOpened(tutorial);
 
