@@ -7,17 +7,7 @@ namespace Velduran.Tests;
 /// <summary>The game has one namespace, so the compiler lets anyone call anything. Who may call what is kept here.</summary>
 public sealed class SourceTests
 {
-    static readonly string[] rules = ["Core/", "Data/", "Economy/", "Telemetry/", "Server/"];
     static readonly (string File, int Number, string Code)[] lines = ReadGame();
-
-    [Fact]
-    public void Rules_know_no_screen()
-    {
-        string screens = string.Join('|', typeof(GameSession).Assembly.GetTypes().Concat(typeof(UiNode).Assembly.GetTypes())
-            .Where(static type => !type.IsNested && type.IsAssignableTo(typeof(UiNode))).Select(static type => type.Name.Split('`')[0]));
-        Forbid($@"(?<![\w.])({screens})\.\w|(\bnew |<)({screens})\b", file => rules.Any(file.StartsWith),
-            "A rule answers or posts an event; the screen asks or listens.");
-    }
 
     [Fact]
     public void Only_the_economy_grants() =>
@@ -29,7 +19,7 @@ public sealed class SourceTests
 
     [Fact]
     public void What_chance_decides_follows_the_seed() =>
-        Forbid(@"\bRandom\.Shared\b", static file => file.Split('/') is ["Battle" or "Economy" or "Features" or "Data", ..] or ["Core", "Game", ..],
+        Forbid(@"\bRandom\.Shared\b", static file => file.Split('/') is ["Battle" or "Economy" or "Features" or "Data" or "Stats" or "Run" or "Rooms", ..] or ["Core", "Game", ..],
             "Use Dice or Anywhere.");
 
     static void Forbid(string pattern, Func<string, bool> inFile, string advice)
@@ -42,12 +32,13 @@ public sealed class SourceTests
     /// <summary>Without comments and plain texts, which may name anything.</summary>
     static (string, int, string)[] ReadGame([CallerFilePath] string here = "")
     {
-        string game = Path.GetFullPath(Path.Combine(here, "..", "..", "src", "Velduran"));
+        string sources = Path.GetFullPath(Path.Combine(here, "..", "..", "src"));
         var words = new Regex("""(?<!\$)"[^"{}]*"|//.*""");
         return
         [
-            .. from path in Directory.EnumerateFiles(game, "*.cs", SearchOption.AllDirectories)
-               let file = Path.GetRelativePath(game, path).Replace('\\', '/')
+            .. from project in new[] { Path.Combine(sources, "Rules"), Path.Combine(sources, "Velduran") }
+               from path in Directory.EnumerateFiles(project, "*.cs", SearchOption.AllDirectories)
+               let file = Path.GetRelativePath(project, path).Replace('\\', '/')
                from line in File.ReadLines(path).Index()
                select (file, line.Index + 1, words.Replace(line.Item, "").Trim()),
         ];

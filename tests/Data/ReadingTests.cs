@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Reflection;
-using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 
 namespace Velduran.Tests;
@@ -55,17 +54,13 @@ public sealed class ReadingTests : IDisposable
     }
 
     /// <summary>All of the rules, and those of the player's record. An answer with a response is a deed.</summary>
-    static IEnumerable<MethodInfo> Questions([CallerFilePath] string here = "")
-    {
-        string game = Path.GetFullPath(Path.Combine(here, "..", "..", "..", "src", "Velduran"));
-        IEnumerable<string> files = ((string[])["Data", "Economy", "Server"]).SelectMany(folder => Directory.EnumerateFiles(Path.Combine(game, folder), "*.cs", SearchOption.AllDirectories));
-        return from name in files.Select(static file => Path.GetFileName(file).Split('.')[0]).Distinct()
-               where typeof(GameSession).Assembly.GetType($"Velduran.{name}") is { IsGenericType: false }
-               from method in typeof(GameSession).Assembly.GetType($"Velduran.{name}")!.GetMethods((BindingFlags)(-1) & ~BindingFlags.IgnoreCase)
-               where question.IsMatch(method.Name) && !method.IsGenericMethod && (method.IsStatic || method.DeclaringType == typeof(DBUserProperty))
-                     && method.ReturnType != typeof(void) && !method.ReturnType.IsAssignableTo(typeof(Task)) && !method.ReturnType.ToString().Contains("Response")
-               select method;
-    }
+    static IEnumerable<MethodInfo> Questions() =>
+        from type in typeof(GameSession).Assembly.GetTypes()
+        where type == typeof(DBUserProperty) || type is { IsAbstract: true, IsSealed: true, IsNested: false, IsGenericType: false }
+        from method in type.GetMethods((BindingFlags)(-1) & ~BindingFlags.IgnoreCase)
+        where question.IsMatch(method.Name) && !method.IsGenericMethod && (method.IsStatic || method.DeclaringType == typeof(DBUserProperty))
+              && method.ReturnType != typeof(void) && !method.ReturnType.IsAssignableTo(typeof(Task)) && !method.ReturnType.ToString().Contains("Response")
+        select method;
 
     static void Ask(MethodInfo method, object?[][] cases)
     {

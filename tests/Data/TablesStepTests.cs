@@ -65,7 +65,7 @@ public sealed class TablesStepTests : IDisposable
     [Fact]
     public void Every_formula_that_the_game_has_built_in_may_also_stand_in_the_configuration()
     {
-        ConfigFormula[] formulas = [.. typeof(ConfigFormula).Assembly.GetTypes()
+        ConfigFormula[] formulas = [.. typeof(ConfigFormula).Assembly.GetTypes().Concat(typeof(Screens).Assembly.GetTypes())
             .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             .SelectMany(field => field.FieldType == typeof(ConfigFormula) ? [(ConfigFormula)field.GetValue(null)!]
                 : field.FieldType == typeof(ConfigFormula[]) ? (ConfigFormula[])field.GetValue(null)! : [])];

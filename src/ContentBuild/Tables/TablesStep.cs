@@ -9,7 +9,7 @@ static class TablesStep
         [
             .. Recipe.CodeHere(),
             .. ((string[])["Data/Store/Records", "Data/Store/Schema", "Data/Store/Sqlite", "Data/Store/Words", "Core/Formulas", "Core/Text"])
-                .SelectMany(folder => Recipe.CodeIn($"../../Velduran/{folder}")),
+                .SelectMany(folder => Recipe.CodeIn($"../../Rules/{folder}")),
         ];
         string[] tables = Directory.GetFiles(Path.Combine(sources, "tables"), "*.json");
         string[] texts = TextFiles.In(sources);

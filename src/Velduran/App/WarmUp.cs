@@ -22,7 +22,7 @@ static class WarmUp
     {
         try
         {
-            foreach (Type type in typeof(Node).Assembly.GetTypes().Concat(typeof(WarmUp).Assembly.GetTypes())) Compile(type);
+            foreach (Type type in new[] { typeof(Node), typeof(GameSession), typeof(WarmUp) }.SelectMany(static part => part.Assembly.GetTypes())) Compile(type);
         }
         catch (Exception error)
         {
