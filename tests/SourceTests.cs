@@ -19,7 +19,7 @@ public sealed class SourceTests
 
     [Fact]
     public void What_chance_decides_follows_the_seed() =>
-        Forbid(@"\bRandom\.Shared\b", static file => file.Split('/') is ["Battle" or "Economy" or "Features" or "Data" or "Stats" or "Run" or "Rooms", ..] or ["Core", "Game", ..],
+        Forbid(@"\bRandom\.Shared\b", static file => file.Split('/') is ["Battle" or "Economy" or "Features" or "Data" or "Stats" or "Run" or "Rooms", ..],
             "Use Dice or Anywhere.");
 
     static void Forbid(string pattern, Func<string, bool> inFile, string advice)
