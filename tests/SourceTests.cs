@@ -4,7 +4,7 @@ using Velduran.Engine;
 
 namespace Velduran.Tests;
 
-/// <summary>The game has one namespace, so the compiler lets anyone call anything. Who may call what is kept here.</summary>
+/// <summary>Who may call what, where the compiler would let anyone: the game has one namespace.</summary>
 public sealed class SourceTests
 {
     static readonly (string File, int Number, string Code)[] lines = ReadGame();

@@ -43,11 +43,12 @@ sealed class ReverbSetting
 
 /// <summary>One struck or held note, and how much of it goes where.</summary>
 /// <param name="Hz">None for a stroke without pitch.</param>
-/// <param name="Shift">The pitch factor of a variant; filters move with it.</param>
 sealed record Note(ToneLayer[] Layers, double? Hz, double Start, double Held, double Volume)
 {
     public double Pan { get; init; }
     public double Reverb { get; init; } = 1;
     public double Echo { get; init; } = 1;
+
+    /// <summary>The pitch factor of a variant; filters move with it.</summary>
     public double Shift { get; init; } = 1;
 }

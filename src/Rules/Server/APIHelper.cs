@@ -4,7 +4,7 @@ namespace Velduran;
 
 /// <summary>
 /// What the game asks the game server. Every operation answers on the game thread with whether it was done, the code of
-/// the failure and the reply; whoever needs to tell the player uses <see cref="ErrorMgr"/>.
+/// the failure and the reply; whoever needs to tell the player uses <c>ErrorMgr</c>.
 /// </summary>
 static partial class APIHelper
 {

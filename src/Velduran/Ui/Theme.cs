@@ -12,17 +12,17 @@ static class Theme
         Plum = Hex(0x2a1a2e), Brown = Hex(0x4a2740), Tan = Hex(0x8a6248), Cream = Hex(0xffe9c4),
         Green = Hex(0x2f8a2c), Red = Hex(0xff4e42), Gold = Hex(0xffe15c), Lime = Hex(0xa9e65c), Pale = Hex(0xe4dfec), TabText = Hex(0xd4e2ff),
         Dimmer = Hex(0x1c1028) * 0.62f,
-        /// <summary>Pages for great moments: their edge and their middle.</summary>
+        // Pages for great moments: their edge and their middle.
         Night = Hex(0x23143c), Dusk = Hex(0x6a48b8),
-        /// <summary>Behind the pages of the home screen, from the top down.</summary>
+        // Behind the pages of the home screen, from the top down.
         SkyBlue = Hex(0x5b9bff), DeepBlue = Hex(0x1d3a94),
-        /// <summary>Tints of what is pressed, and of what is not open yet.</summary>
+        // Tints of what is pressed, and of what is not open yet.
         Pressed = Hex(0xd8cfe0), Locked = Hex(0x8a7fa0);
 
     /// <summary>White letters with the dark outline, for anything that is not cream.</summary>
     public static readonly TextStyle
         Title = Outlined(30), Button = Outlined(25), ButtonSmall = Outlined(20), Amount = Outlined(18),
-        /// <summary>On wood and dark trays.</summary>
+        // On wood and dark trays.
         Warm = Outlined(18) with { Color = Cream };
 
     /// <summary>Plain letters on cream.</summary>

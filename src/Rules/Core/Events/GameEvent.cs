@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>What screens and battle tell each other.</summary>
+/// <summary>What rules, battle and screens tell each other.</summary>
 static class GameEvent
 {
     // On the NotificationCenter.

@@ -1,7 +1,7 @@
 namespace Velduran;
 
 /// <summary>What single pieces of gear can be.</summary>
-static partial class ItemUtils
+static class ItemUtils
 {
     /// <summary>The most that a stat can reach, which fills its bar; 0 for what has none.</summary>
     public static float GetMaxStat(string type, int hero_class, string key) => hero_class is < 0 or > 3 ? 0 : (type.ToLowerInvariant(), key.ToLowerInvariant()) switch
