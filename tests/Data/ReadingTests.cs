@@ -7,12 +7,16 @@ namespace Velduran.Tests;
 /// <summary>Whoever asks for something finds it and changes nothing, whatever has happened since the last look.</summary>
 public sealed class ReadingTests : IDisposable
 {
-    /// <summary>The exceptions. The first question begins what they answer, or the day that it belongs to.</summary>
+    /// <summary>
+    /// The exceptions. The first question begins what they answer, or the day that it belongs to, or lets a wait follow a clock
+    /// that was set back.
+    /// </summary>
     static readonly string[] beginning =
     [
         "GetArenaFormation", "GetChestTime", "GetCurrentHero", "GetCurrentRelicLoadout", "GetDailyRewardStartTime", "GetFavourData", "GetGamePlayCount", "GetPlayerDailyGift",
         "GetEndlessLevel", "GetEventEndlessLevel", "GetEventStoryLevel", "GetLastArenaTicketTime", "GetLastGraveyardActiveItemTime", "GetLastMiniEventReloadTokenTime",
         "CanShowAdOffer", "CanOpenChest", "CanTakeDeal", "GetShopDailyItem", "GetDailyResourceBuyCount", "IsDailyPurchaseAvailable", "IsDailyAdAvailable", "IsNewDailyAdRewards", "IsNewDailyReward", "IsNewLogin7DaysDay",
+        "CanGetPiggyBank", "GetPiggyBankFullDuration", "GetWeeklyQuestTimeRemainInSeconds", "GetCurrentLoginGameAchievement",
     ];
 
     /// <summary>Not "Country", nor what counts something up.</summary>
@@ -24,6 +28,7 @@ public sealed class ReadingTests : IDisposable
     {
         session.Calendar.Set(new(2040, 2, 10, 12, 0, 0));
         LatePlayer.Make();
+        DBHelper.SetShopBuy("PiggyBank1", 1);
         SeasonEventUtils.Enter().season_event_token = 7;
     }
 
@@ -34,6 +39,7 @@ public sealed class ReadingTests : IDisposable
     [Theory]
     [InlineData(0, "no time has passed")]
     [InlineData(20, "a fair, a season of the pass, a week and a day have ended")]
+    [InlineData(-20, "the clock was set back")]
     public void Reading_changes_nothing(int daysLater, string why)
     {
         session.Calendar.Skip(TimeSpan.FromDays(daysLater));
