@@ -88,6 +88,20 @@ public sealed class ServerTimeTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Shops_without_goods_are_filled_while_the_clock_is_in_doubt_but_no_day_begins()
+    {
+        using var server = new LoopbackServer { OnlyAt = Routes.API_SERVER_TIME, Instead = _ => (500, "") };
+        session.Restart();
+        DBUserProperty player = SamplePlayer.At(1, 5, 2).data!;
+        (player.alchemy_daily_shop, player.arena_daily_shop) = ([], []);
+        (DateTime, DateTime, DateTime) stamps = Stamps();
+        Assert.False(DBHelper.CheckAlchemyNewTime() | DBHelper.CheckArenaNewTime());
+        Assert.Equal((6, 6, stamps), (player.alchemy_daily_shop.Count, player.arena_daily_shop.Count, Stamps()));
+
+        (DateTime, DateTime, DateTime) Stamps() => (player.last_alchemy_shop_time, player.last_arena_shop_time, player.last_arena_special_shop_time);
+    }
+
     /// <summary>A fair that was taken for over would have sold the player's coins, and an audition would forget its videos.</summary>
     [Fact]
     public void A_fair_and_an_audition_outlast_a_device_that_is_weeks_off_when_the_game_begins()

@@ -54,9 +54,9 @@ static partial class DBHelper
     /// <summary>The offers of a new day. The weekly item keeps its rhythm, however long the player was away.</summary>
     static List<ArenaShopModel> ResetArenaDaily()
     {
-        DateTime now = MyTimeManager.GetTimeNow().time;
+        var (synced, now) = MyTimeManager.GetTimeNow();
         int days = (now.Date - Gladiator.last_arena_special_shop_time.Date).Days;
-        if (days >= DaysOfWeek) Gladiator.last_arena_special_shop_time = now.AddDays(-(days % DaysOfWeek));
+        if (synced && days >= DaysOfWeek) Gladiator.last_arena_special_shop_time = now.AddDays(-(days % DaysOfWeek));
         return GetListArenaShopModel(reset_weekly: days >= DaysOfWeek);
     }
 }

@@ -3,13 +3,12 @@ namespace Velduran;
 /// <summary>What the shops of the arena and the alchemist share: an offer in each slot, new ones every day by the server's clock, and others for a video or money.</summary>
 static class SlotShop
 {
-    /// <summary>True when a new day has begun. A shop that is empty is filled on the same day, too, but never while the clock is in doubt.</summary>
+    /// <summary>True when a new day has begun. A shop that is empty is filled at any time, also while the clock is in doubt.</summary>
     public static bool CheckNewDay<T>(ref List<T> offers, ref DateTime day, Func<List<T>> draw) where T : SlotShopModel
     {
-        var now = MyTimeManager.GetTimeNow();
-        bool isNew = DayStamp.Renew(ref day, now);
+        bool isNew = DayStamp.Renew(ref day, MyTimeManager.GetTimeNow());
         if (isNew) offers = draw();
-        else if (now.synced && offers.Count == 0) offers.AddRange(draw());
+        else if (offers.Count == 0) offers.AddRange(draw());
         return isNew;
     }
 
