@@ -2,7 +2,7 @@ using static Velduran.HeroMainStat;
 
 namespace Velduran.Tests;
 
-/// <summary>Whatever a rule gives or takes, the hero is at once what he would be after the next start.</summary>
+/// <summary>Whatever a rule gives or takes, the hero is at once what the next start makes of him, even if the game is killed after that frame.</summary>
 public sealed class StatRuleTests : IDisposable
 {
     readonly TemporarySession session = new();
@@ -25,8 +25,8 @@ public sealed class StatRuleTests : IDisposable
         string[] rarePets = [.. DBHelper.GetListDBPet().Where(static pet => pet.rarity > (int)ItemRarity.Legendary).Select(static pet => pet.namecode).Take(4)];
         rules =
         [
-            ("training", () => OfflineLogic.UpgradeMainStat(ATK, 1, 9, 0)),
-            ("training of the advanced attack", () => OfflineLogic.UpgradeMainStat(ADVATK, 1, 9, 0)),
+            ("training", () => Train(ATK)),
+            ("training of the advanced attack", () => Train(ADVATK)),
             ("a tester's training", () => TestValue.All.SelectMany(static page => page.Values).First(static value => value.Name == "HP").TrySet("70")),
 
             ("a hero rises", () => RaiseHero("Knight", 20_000)),
@@ -108,13 +108,19 @@ public sealed class StatRuleTests : IDisposable
             {
                 session.Calendar.Skip(TimeSpan.FromHours(1));
                 FavourUtils.CountDown(isBeat: true);
+                DBHelper.SaveSoon(); // time that passes may wait for the next save
             }),
             ("videos raise the VIP level", () =>
             {
                 for (int video = 0; video < 10; video++) GameTracking.TrackRewardAds();
+                DBHelper.SaveSoon(); // with what the video pays
             }),
             ("a flying box", () => OfflineLogic.GetFlyingBoxCooldownReward()),
-            ("its time is over", () => FlyingBoxUtils.CountDownCooldownBuff(TimeSpan.FromHours(1))),
+            ("its time is over", () =>
+            {
+                FlyingBoxUtils.CountDownCooldownBuff(TimeSpan.FromHours(1));
+                DBHelper.SaveSoon();
+            }),
         ];
     }
 
@@ -133,13 +139,18 @@ public sealed class StatRuleTests : IDisposable
         string before = Stats();
         foreach ((string name, Action rule) in rules)
         {
+            DBHelper.BeginFrame();
             rule();
+            DBHelper.SaveWhatIsDue();
             string held = Stats();
             if (held == before) wrong.Add($"{name}: changes nothing");
-            session.Restart();
-            GameDataManager.getInstance().LoadHeroMainStat();
-            before = Stats();
-            if (held != before) wrong.Add($"{name}: {string.Join(", ", before.Split('\n').Except(held.Split('\n')))}");
+            string next = AfterKill.See(session, static () =>
+            {
+                GameDataManager.getInstance().LoadHeroMainStat();
+                return Stats();
+            });
+            if (held != next) wrong.Add($"{name}: {string.Join(", ", next.Split('\n').Except(held.Split('\n')))}");
+            before = held;
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
@@ -152,6 +163,13 @@ public sealed class StatRuleTests : IDisposable
     }
 
     static HeroModel Hero(string name) => DBHelper.GetAllPlayersHeroModels().Find(hero => hero.m_NameCode == name)!;
+
+    /// <summary>The button saves when it is let go.</summary>
+    static void Train(HeroMainStat stat)
+    {
+        OfflineLogic.UpgradeMainStat(stat, 1, 9, 0);
+        DBHelper.SaveSoon();
+    }
 
     static void RaiseHero(string name, int material) =>
         OfflineLogic.LevelUp(OfflineLogic.CheckLevelUpStatus(Hero(name)), Hero(name), material, 30 * material);

@@ -38,6 +38,7 @@ static partial class OfflineLogic
     {
         Player.SetEquippedEquipment(type.ToString(), namecode);
         HeroStats.UpdateEquipment();
+        Keep();
     }
 
     /// <param name="namecode">Empty to clear the place.</param>
@@ -45,11 +46,16 @@ static partial class OfflineLogic
     {
         Put(Player.equiped_pet, place, namecode);
         HeroStats.UpdatePet();
+        Keep();
     }
 
     /// <summary>It does nothing for the stats before it is cast.</summary>
     /// <param name="namecode">Empty to clear the place.</param>
-    public static void DoEquipSkill(int place, string namecode) => Put(Player.equiped_skill, place, namecode);
+    public static void DoEquipSkill(int place, string namecode)
+    {
+        Put(Player.equiped_skill, place, namecode);
+        Keep();
+    }
 
     static void Put(Dictionary<int, string> places, int place, string namecode)
     {

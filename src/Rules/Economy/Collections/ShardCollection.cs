@@ -41,10 +41,12 @@ sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumera
         return Counted(all);
     }
 
-    /// <summary>What was done counts for the hero at once.</summary>
+    /// <summary>What was done counts for the hero at once, and is not done again after a crash.</summary>
     T Counted<T>(T answer) where T : BaseResponse
     {
-        if (answer.success > 0) updateStats();
+        if (answer.success == 0) return answer;
+        updateStats();
+        OfflineLogic.Keep();
         return answer;
     }
 

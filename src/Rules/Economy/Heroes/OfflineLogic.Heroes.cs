@@ -117,6 +117,7 @@ static partial class OfflineLogic
         GamePlayerPrefs.SaveCurHeroID(hero.m_PlayerHeroUId);
         DBHelper.SaveCurrentEquipHero(hero.m_NameCode);
         GameDataManager.getInstance().LoadHeroData();
+        Keep();
     }
 
     /// <param name="skin">None for the hero's own clothes.</param>
