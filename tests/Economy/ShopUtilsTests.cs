@@ -237,6 +237,11 @@ public sealed class ShopUtilsTests : IDisposable
         {
             ruby = 5, gold = 99.9, research_material = 3, keys = { ["gold"] = 1, ["silver"] = 0 }, heroes = { ["Ninja"] = 0 }, shards = { ["fox"] = ("pet", 2, 2) },
         });
-        Assert.Equal("shard 2, gold 99, ruby 5, hero 0, key 1", string.Join(", ", grid.Children.Cast<ItemReward>().Select(cell => $"{cell.data.type} {cell.data.count}")));
+        Assert.Equal("shard 2, gold 99, ruby 5, hero 0, key 1", Shown());
+
+        OfferMgr.ShowChestResult(grid, new() { ruby = 5, gold = 0.9 });
+        Assert.Equal("ruby 5", Shown());
+
+        string Shown() => string.Join(", ", grid.Children.Cast<ItemReward>().Select(cell => $"{cell.data.type} {cell.data.count}"));
     }
 }

@@ -6,6 +6,7 @@ namespace Velduran;
 sealed class RewardList
 {
     readonly List<ItemRewardData> entries = [];
+    readonly HashSet<RewardType> named = [];
 
     /// <summary>The entries, each with its name in the player's language.</summary>
     public List<ItemRewardData> Named()
@@ -22,12 +23,13 @@ sealed class RewardList
     /// <summary>Whatever was not named before, so that a new currency is seen without being listed anywhere.</summary>
     public void OtherCurrencies<T>(T record, params RewardType[] except)
     {
-        foreach (RewardType type in Currency.All.Select(static currency => currency.Type).Where(RewardNumbers<T>.Has).Except(except))
-            if (!entries.Exists(entry => entry.type == type)) Amount(type, RewardNumbers<T>.Get(record, type));
+        foreach (RewardType type in Currency.All.Select(static currency => currency.Type).Where(RewardNumbers<T>.Has).Except([.. named, .. except]))
+            Amount(type, RewardNumbers<T>.Get(record, type));
     }
 
     public void Amount(RewardType type, double count)
     {
+        named.Add(type);
         if (count > 0) Thing(type, type.ToString(), count, type.ToString());
     }
 
