@@ -29,7 +29,7 @@ abstract class TestPage : Column
     /// <param name="changed">For whatever shows the number.</param>
     protected static ListRow Editor(TestValue value, Action? changed = null)
     {
-        var field = new TextField("edit_" + value.Name, "") { Size = new(190, 58), Text = value.Text, MostCharacters = 19 };
+        var field = new TextField("edit_" + value.Name, "") { Size = new(176, 58), Text = value.Text, MostCharacters = 19 };
         field.OnEnter = () =>
         {
             field.StopWriting();
@@ -46,6 +46,8 @@ abstract class TestPage : Column
             field.Text = value.Text;
         };
         var set = new Button("set_" + value.Name, Style.Green, "Set") { Size = new(72, 60), Letters = Theme.ButtonSmall, OnClick = field.OnEnter };
-        return Line(value.Title, new Row(gap: 4) { field, set }, value.Icon);
+        ListRow line = Line(value.Title, new Row(gap: 4) { field, set }, value.Icon);
+        line.Title.Style = Theme.RowTitle.Sized(18); // so that the longest names end before the field
+        return line;
     }
 }
