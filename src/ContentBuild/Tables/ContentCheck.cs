@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 
@@ -34,6 +35,10 @@ sealed partial class ContentCheck(SourceTables tables, IReadOnlySet<string> text
             }
         }
     }
+
+    /// <summary>Every name of an enumeration that misses what it should have.</summary>
+    public IEnumerable<string> FaultsOf(Type words) =>
+        words.GetCustomAttributes<ContentRule>().SelectMany(rule => FaultsOf(rule, [], [.. tables.Names(words).Select(static name => new JValue(name))]));
 
     IEnumerable<string> FaultsOf(ContentRule rule, JObject row, JToken[] values)
     {

@@ -10,6 +10,10 @@ sealed class SourceTables(string sources)
     readonly ConcurrentDictionary<Type, Lazy<IReadOnlyList<SourceRow>>> tables = new();
     readonly ConcurrentDictionary<Type, Lazy<IReadOnlySet<string>>> names = new();
 
+    /// <summary>Files that no table is made of.</summary>
+    public IEnumerable<string> Unread =>
+        Directory.GetFiles(folder, "*.json").Select(static file => Path.GetFileName(file)).Where(static file => ConfigurationTables.Packaged.All(record => record.Name != file.Split('.')[0]));
+
     public IReadOnlyList<SourceRow> Rows(Type record) => tables.GetOrAdd(record, type => new(() => Read(type))).Value;
 
     /// <summary>What content may call one of this kind: the values of an enumeration, or the codes of a table's rows.</summary>

@@ -14,6 +14,8 @@ static class TableCheck
             faults.AddRange(GameConfigCheck.FaultsOf($"{row.Values["name"]}", $"{row.Values["value"]}").Select(row.Fault));
         faults.AddRange(GameConfigCheck.UnequalTwins(tables.Rows(typeof(DBGameConfig))));
         faults.AddRange(tables.Rows(typeof(DBTutorial)).Where(row => OpensNothing($"{row.Values["trigger"]}")).Select(row => row.Fault("its trigger names no feature")));
+        faults.AddRange(tables.Unread.Select(static file => new ContentError(file, "", "is no table that ConfigurationTables lists")));
+        faults.AddRange(from words in typeof(ContentRule).Assembly.GetTypes() where words.IsEnum from reason in check.FaultsOf(words) select new ContentError(words.Name, "", reason));
         faults.AddRange(FirstHour.Missing(tables).Select(reason => new ContentError("tables", "", reason)));
         if (faults.Count > 0) throw new AggregateException(faults);
     }

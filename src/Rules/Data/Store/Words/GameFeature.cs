@@ -1,6 +1,7 @@
 namespace Velduran;
 
 /// <summary>Everything that opens as the player goes on. The names are kept in the player's progress.</summary>
+[Text("GameFeatures/{0}"), Picture("Images/GameFeatureIcon/icFeature_{0}")]
 enum GameFeature
 {
     None = -1,

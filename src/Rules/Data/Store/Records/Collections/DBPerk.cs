@@ -6,7 +6,7 @@ sealed class DBPerk : CachableObject
     public int id { get; set; }
     public int version { get; set; }
     public string name { get; set; } = "";
-    [Code, Text("Perk/{0}_name"), Text("Default/{0}"), Picture("Images/Perk/{0}"), NameOf(typeof(DBPerkChance))]
+    [Code, Text("Perk/{0}_name"), Text("Default/{0}"), Picture("Images/Perk/{0}"), NameOf(typeof(DBPerkChance)), NameOf(typeof(PerkType))]
     public string name_code { get; set; } = "";
     public string category { get; set; } = "";
 

@@ -5,7 +5,7 @@ sealed class DBRelic : CachableObject
 {
     [Key] public int id { get; set; }
     public string version { get; set; } = "";
-    [Text("Relic/{0}"), Text("Relic/{0}_desc"), Picture("Images/UI/Relic/RelicIcon/Mask/relic_{0}")]
+    [Code, NameOf(typeof(RelicNamecode)), Text("Relic/{0}"), Text("Relic/{0}_desc"), Picture("Images/UI/Relic/RelicIcon/Mask/relic_{0}")]
     public string namecode { get; set; } = "";
     [Range(0, 6)] public int relic_class { get; set; }
     public int special { get; set; }
