@@ -22,6 +22,16 @@ public sealed class SourceTests
         Forbid(@"\bRandom\.Shared\b", static file => file.Split('/') is ["Battle" or "Economy" or "Features" or "Data" or "Stats" or "Run" or "Rooms", ..],
             "Use Dice or Anywhere.");
 
+    /// <summary>Whatever the tables say of a relic, it does nothing unless some code asks for it.</summary>
+    [Fact]
+    public void Every_relic_does_what_it_says()
+    {
+        string[] onlyShine = [nameof(RelicNamecode.coin_statue), nameof(RelicNamecode.stellar_statue)];
+        var words = new Regex(@"\w+", RegexOptions.Compiled);
+        IEnumerable<string> asked = lines.Where(static line => !line.File.EndsWith("/RelicNamecode.cs")).SelectMany(line => words.Matches(line.Code)).Select(static word => word.Value);
+        Assert.Equal(onlyShine, Enum.GetNames<RelicNamecode>().Except(asked));
+    }
+
     static void Forbid(string pattern, Func<string, bool> inFile, string advice)
     {
         var forbidden = new Regex(pattern, RegexOptions.Compiled);

@@ -155,6 +155,25 @@ public sealed class StatRuleTests : IDisposable
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
 
+    /// <summary>One that stands under no stat would be shown and paid for, and do nothing.</summary>
+    [Fact]
+    public void Every_source_raises_a_stat()
+    {
+        HeroMainStatModel hero = GameSession.Current.Get<HeroMainStatModel>();
+        Assert.Empty(typeof(HeroMainStatModel).GetFields().Where(field => field.GetValue(hero) is MainStatModel source && !field.Name.EndsWith("_total") && !Counts(source)).Select(static field => field.Name));
+
+        bool Counts(MainStatModel source)
+        {
+            (string before, double value) = (Stats(), source.value);
+            source.value = 77;
+            hero.UpdateStatWithoutNoti(Enum.GetValues<HeroMainStat>());
+            bool counts = source.value != 77 || Stats() != before;
+            source.value = value;
+            hero.UpdateStatWithoutNoti(Enum.GetValues<HeroMainStat>());
+            return counts;
+        }
+    }
+
     /// <summary>With the skill that the gloves make stronger. What was added up in another order may differ in the last digits.</summary>
     static string Stats()
     {

@@ -62,10 +62,11 @@ public sealed class SummonTests : IDisposable
     public void A_million_relics_fall_evenly_on_those_that_their_class_still_lacks()
     {
         Dice.Fix(7);
-        foreach (DBRelic relic in DBHelper.GetListDBRelic().Take(5)) Player.SetRelicLevel(relic.namecode, 1);
+        string[] missing = [.. DBHelper.getListDBRelicByClass((int)RelicClass.Fossil).Skip(1).Select(static relic => relic.namecode)];
+        foreach (DBRelic relic in DBHelper.GetListDBRelic().Where(relic => relic.relic_class <= (int)RelicClass.Fossil && !missing.Contains(relic.namecode))) Player.SetRelicLevel(relic.namecode, 1);
         var drawn = Enumerable.Range(0, Draws).CountBy(_ => OfflineLogic.GetNextRelicSummon()).ToDictionary();
-        Assert.Equal(["amber_stone", "dragon_ring", "feathers"], drawn.Keys.Order());
-        foreach ((string relic, int count) in drawn) AssertShare(1 / 3.0, count, Draws, relic);
+        Assert.Equal(missing.Order(), drawn.Keys.Order());
+        foreach ((string relic, int count) in drawn) AssertShare(1.0 / missing.Length, count, Draws, relic);
     }
 
     [Fact]

@@ -50,6 +50,9 @@ sealed partial class HeroMainStatModel
     public readonly StatSource hero_passive, mastery_common, mastery_promotion, research, trait, trait_synergy, gloves, helmet,
         collection_book, talent;
 
+    /// <summary>The relics that raise a stat while they are worn.</summary>
+    public readonly Dictionary<RelicNamecode, MainStatModel> worn_relics;
+
     public HeroMainStatModel()
     {
         atk_total = new(multiple, atk_base, atk_hero_level, atk_weapons, atk_helmet, atk_skills, atk_pets, atk_mastery_common,
@@ -99,5 +102,17 @@ sealed partial class HeroMainStatModel
         talent = new((ATK, atk_talent), (HP, hp_talent), (HPRecovery, hp_recovery_talent), (ASPD, ASPD_talent), (CritChance, crit_chance_talent),
             (CritDmg, crit_dmg_talent), (SkillDmg, skill_dmg_talent), (PetDmg, pet_dmg_talent), (MovementSpeed, movement_speed_talent),
             (GoldObtain, gold_obtain_talent));
+
+        worn_relics = new()
+        {
+            [RelicNamecode.metamorphic_crystal] = pet_dmg_relic_metamorphic_crytal,
+            [RelicNamecode.healing_book] = hp_relic_healing_book,
+            [RelicNamecode.time_statue] = skill_cd_reduce_relic_time_statue,
+            [RelicNamecode.spirit_necklace] = hp_relic_spirit_necklace,
+            [RelicNamecode.crimson_necklace] = atk_relic_crimson_necklace,
+            [RelicNamecode.dark_dragon_scale] = hp_relic_dark_dragon_scale,
+            [RelicNamecode.elder_dragon_scale] = atk_relic_elder_dragon_scale,
+            [RelicNamecode.fire_dragon_scale] = crit_dmg_relic_fire_dragon_scale,
+        };
     }
 }

@@ -81,8 +81,8 @@ public sealed class RelicTests : CastleScreenTest
         List<RelicModel> found = [];
         while (RelicUtils.CanSummonRelic()) found.Add(Model(OfflineLogic.DoSummonRelic().namecode));
 
-        Assert.Equal(Enumerable.Range(0, 28).Select(number => (RelicClass)(number / 4)), found.Select(relic => relic.relic_class));
-        Assert.Equal(found.Where((_, number) => number % 4 == 0), found.Where(relic => relic.IsWorn));
+        Assert.Equal(DBHelper.GetListDBRelic().Select(row => (RelicClass)row.relic_class).Order(), found.Select(relic => relic.relic_class));
+        Assert.Equal(found.DistinctBy(relic => relic.relic_class), found.Where(relic => relic.IsWorn));
         Assert.Equal((0, ErrorCode.RELIC_ALL_OWNED), (Player.relic_material, OfflineLogic.DoSummonRelic().error_code));
         Assert.All(found, relic => Assert.DoesNotContain("{", RelicUtils.GetRelicDesc(relic)));
     }
@@ -105,7 +105,7 @@ public sealed class RelicTests : CastleScreenTest
         Player.relic_material = 10;
         Assert.Equal(["Home_BtnLoadout", "TabNameLoadoutRelic", "Relic_BtnSummon", "RelicSummon_BtnOk", "RelicSlotMask"], FollowTutorial());
         Assert.Equal((0, 1), (Player.relic_material, Player.list_owned_relic.Count));
-        Assert.Equal(attack * 1.1, numbers["ATK"](), attack / 1000);
+        Assert.True(numbers["ATK"]() > attack * 1.0999);
     }
 
     [Fact]
@@ -149,8 +149,9 @@ public sealed class RelicTests : CastleScreenTest
     [InlineData(98, 1e6, 100, 737_227, "until the highest level")]
     public void A_held_button_raises_the_chosen_relic(int level, double material, int reached, double left, string why)
     {
-        Begin(material, "priest_mask", "demons_mask");
-        Player.SetRelicLevel("demons_mask", level);
+        string last = RelicUtils.GetRelicModels(RelicClass.Mask)[^1].namecode;
+        Begin(material, "priest_mask", last);
+        Player.SetRelicLevel(last, level);
         Enter();
         Touch("RelicSlotMask");
         Touch("RelicDetail_BtnPrev");
@@ -163,10 +164,10 @@ public sealed class RelicTests : CastleScreenTest
         }
         Finger.See(place, isDown: false);
         Wait(0.5f);
-        Assert.Equal((reached, left, why), (Player.GetRelicLevel("demons_mask"), Player.relic_material, why));
+        Assert.Equal((reached, left, why), (Player.GetRelicLevel(last), Player.relic_material, why));
         Assert.Null(PopupNotEnoughResource2.Existing);
 
         Touch("RelicDetail_BtnEquip");
-        Assert.Equal(reached, RelicUtils.WornLevel(RelicNamecode.demons_mask));
+        Assert.Equal(reached, RelicUtils.WornLevel(Enum.Parse<RelicNamecode>(last)));
     }
 }

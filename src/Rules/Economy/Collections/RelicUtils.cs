@@ -36,14 +36,7 @@ static partial class RelicUtils
     public static void ApplyRelicStat(HeroMainStatModel stats)
     {
         stats.atk_relic.value = stats.hp_relic.value = Player?.GetSumRelicOwnedEffect() ?? 0;
-        stats.pet_dmg_relic_metamorphic_crytal.value = WornValue(RelicNamecode.metamorphic_crystal);
-        stats.hp_relic_healing_book.value = WornValue(RelicNamecode.healing_book);
-        stats.skill_cd_reduce_relic_time_statue.value = WornValue(RelicNamecode.time_statue);
-        stats.hp_relic_spirit_necklace.value = WornValue(RelicNamecode.spirit_necklace);
-        stats.atk_relic_crimson_necklace.value = WornValue(RelicNamecode.crimson_necklace);
-        stats.hp_relic_dark_dragon_scale.value = WornValue(RelicNamecode.dark_dragon_scale);
-        stats.atk_relic_elder_dragon_scale.value = WornValue(RelicNamecode.elder_dragon_scale);
-        stats.crit_dmg_relic_fire_dragon_scale.value = WornValue(RelicNamecode.fire_dragon_scale);
+        foreach ((RelicNamecode relic, MainStatModel source) in stats.worn_relics) source.value = WornValue(relic);
     }
 
     /// <summary>A relic was found, raised or put on: the stats, the running battle and the screens follow at once.</summary>

@@ -8,10 +8,10 @@ static class RelicSample
     public static readonly Sample Sample = Sample.OverHome("relics", MakePlayer, new(RelicActiveSkillModel.Casters.Select(static relic =>
         KeyValuePair.Create<string, Action<SceneHome>>(relic.ToString(), _ => WearOnly(relic))))
     {
-        ["shrine"] = static _ => OpenWith(relics: 26),
+        ["shrine"] = static _ => OpenWith(All - 2),
         ["first"] = static _ => OpenWith(relics: 0),
         ["few"] = static _ => OpenWith(relics: 6),
-        ["all"] = static _ => OpenWith(relics: 28),
+        ["all"] = static _ => OpenWith(All),
         ["summon"] = static _ => PopupRelicSummon.ShowAsync(Model(RelicNamecode.magic_box) with { level = 1 }).Forget(),
         ["detail"] = static _ => PopupRelicDetail.getInstance().Show(Model(RelicNamecode.sage_book)),
         ["top level"] = static _ => PopupRelicDetail.getInstance().Show(Model(RelicNamecode.priest_mask)),
@@ -20,12 +20,14 @@ static class RelicSample
         ["shortage"] = static _ => UILoadoutRelic.OfferMaterial(),
     });
 
+    static int All => DBHelper.GetListDBRelic().Count;
+
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
 
     static void MakePlayer()
     {
         SamplePlayer.At(1, 7, 5, GameFeature.Relic);
-        Own(relics: 26);
+        Own(All - 2);
     }
 
     static void Own(int relics)
