@@ -29,13 +29,21 @@ public sealed class QuestChainTests : IDisposable
         Assert.True(chain.Count >= 60);
         Assert.Equal(Enumerable.Range(1, chain.Count), chain.Select(quest => quest.index).Order());
         Assert.Equal(("DefeatEnemy", 1), (Quest(1).quest_type, Quest(1).goal));
-        Assert.All(chain, quest => Assert.NotEmpty(QuestQueueUtils.GetQuestQueueDesc(quest)));
 
         double Rubies(int from, int to) => chain.Where(quest => quest.index >= from && quest.index <= to)
             .Sum(quest => quest.reward.Where(reward => reward.item_type == "ruby").Sum(reward => reward.amount));
         Assert.True(Rubies(1, 11) >= 450);
         Assert.True(Rubies(13, 24) >= 600);
         Assert.True(Rubies(26, 35) >= 600);
+    }
+
+    [Fact]
+    public void Every_kind_says_what_to_do_and_leads_there()
+    {
+        string[] onTheSpot = ["DefeatEnemy", "TryNormal", "ClearChapter"];
+        DBQuestQueue[] kinds = [.. Enum.GetNames<QuestQueueType>().Except(["None", "EnhanceHeroLevel"]).Select(static kind => new DBQuestQueue { quest_type = kind, data = new() { list_value = [1, 1, 1] } })];
+        Assert.Empty(kinds.Where(static quest => QuestQueueUtils.GetQuestQueueDesc(quest) == quest.quest_type).Select(static quest => quest.quest_type));
+        Assert.Equal(onTheSpot, kinds.Where(static quest => QuestQueueUtils.GetFeature(quest) == null && MainStat.AskedForBy(Word.Of<QuestQueueType>(quest.quest_type)!) == null).Select(static quest => quest.quest_type));
     }
 
     [Fact]

@@ -20,6 +20,11 @@ public sealed class ProgressRecordTests : IDisposable
         Assert.Equal(text, Json.Write(Json.Read<DBUserProperty>(text)));
     }
 
+    /// <summary>A new value goes to the end: these stand in the saves of all players as numbers.</summary>
+    [Fact]
+    public void What_is_saved_as_a_number_keeps_it() => Assert.Equal((21, 48, 7, 12),
+        ((int)QuestQueueType.TryTyrantDragon, (int)RewardType.skip_ads_token, (int)ItemRarity.SSS, (int)CastleGraveyardItemType.Gate));
+
     [Fact]
     public void An_old_or_odd_text_leaves_defaults_in_place()
     {

@@ -73,6 +73,6 @@ static partial class DBHelper
         GrowthJournalVariable.LevelHero_Knight => GetDBPlayerHeroByNameCode("Knight")?.level ?? 0,
         GrowthJournalVariable.CompleteResearch => data.GetTotalResearch(),
         GrowthJournalVariable.CompleteGraveyard => data.graveyard_current_level - 1,
-        _ => 0,
+        GrowthJournalVariable.None => 0,
     };
 }

@@ -42,7 +42,7 @@ static class Go
         DailyQuestVariable.ClearBossRaid => To(BossRaid),
         DailyQuestVariable.ClearGoldRush => To(GoldRush),
         DailyQuestVariable.WatchAds => ToVideos,
-        _ => null,
+        DailyQuestVariable.Login or DailyQuestVariable.CompleteDailyQuests => null,
     };
 
     /// <summary>The pass counts what the quests of the day count, under the same names.</summary>
@@ -53,7 +53,7 @@ static class Go
         WeeklyQuestVariable.KillEnemy or WeeklyQuestVariable.KillBoss or WeeklyQuestVariable.PlayMainChapter => ToBattle,
         WeeklyQuestVariable.MergeEquipment => To(Loadout),
         WeeklyQuestVariable.OpenChest => UIShop.OpenChests,
-        _ => null,
+        WeeklyQuestVariable.Login or WeeklyQuestVariable.WeeklyToken => null,
     };
 
     public static Action? To(GameAchievementVariable task) => task switch
@@ -66,7 +66,7 @@ static class Go
         GameAchievementVariable.ClaimPatrolGold => To(Patrol),
         GameAchievementVariable.UpgradeTalent => To(HomePlace.Talents),
         GameAchievementVariable.PlayChallengeMode => To(HomePlace.Trials),
-        _ => null,
+        GameAchievementVariable.Login or GameAchievementVariable.BuyStaminaByRuby => null,
     };
 
     public static Action? To(SeasonEventQuestType task) => task switch
@@ -75,7 +75,7 @@ static class Go
         SeasonEventQuestType.OpenChest => UIShop.OpenChests,
         SeasonEventQuestType.QuickPatrol => To(QuickPatrol),
         SeasonEventQuestType.PlayDailyEvent => To(DailyEvent),
-        _ => null,
+        SeasonEventQuestType.Login or SeasonEventQuestType.KillEnemy => null,
     };
 
     public static Action? To(ChallengeQuestType task) => task switch
@@ -88,7 +88,9 @@ static class Go
         ChallengeQuestType.RECEIVE_FAVOUR => To(Favour),
         ChallengeQuestType.CLEAR_BOSS_RAID => To(BossRaid),
         ChallengeQuestType.CLEAR_GOLD_RUSH => To(GoldRush),
-        _ => MainStat.AskedForBy(task) is { } stat ? To(stat) : null,
+        ChallengeQuestType.ENHANCE_ATK or ChallengeQuestType.ENHANCE_HP or ChallengeQuestType.ENHANCE_HP_RECOVERY or ChallengeQuestType.ENHANCE_ASPD
+            or ChallengeQuestType.ENHANCE_CRITICAL_HIT_CHANCE or ChallengeQuestType.ENHANCE_CRITICAL_HIT_DAMAGE => To(MainStat.AskedForBy(task)!),
+        ChallengeQuestType.LOGIN => null,
     };
 
     public static Action? To(GrowthJournalVariable task) => task switch
@@ -96,7 +98,7 @@ static class Go
         GrowthJournalVariable.CompleteGraveyard => To(Graveyard),
         GrowthJournalVariable.CompleteResearch => To(Research),
         GrowthJournalVariable.LevelHero_Knight => To(HeroLevelup),
-        _ => null,
+        GrowthJournalVariable.None => null,
     };
 
     /// <summary>The free packs of gold are the videos that every player has.</summary>
