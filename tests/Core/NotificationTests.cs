@@ -1,3 +1,4 @@
+using System.Reflection;
 using static Velduran.NotiType;
 
 namespace Velduran.Tests;
@@ -46,6 +47,30 @@ public sealed class NotificationTests : ScreenTest
             (GoldenChest, 1440), (Patrol, 720), (Graveyard, 10), (Research, 1), (DungeonBossRaid, 1440), (MiniGameWhackAMole, 30), (MiniGameMonopoly, 30),
         ];
         Assert.Equal(expected, Waiting.OrderBy(each => each.Id).Select(each => ((NotiType)each.Id, (int)Math.Round((each.Time - GameTime.UtcNow).TotalMinutes))));
+    }
+
+    /// <summary>The words in the code stand in for a text that is missing, in English only.</summary>
+    [Fact]
+    public void Every_reminder_speaks_the_players_language()
+    {
+        Assert.Empty(Say("en").Intersect(Say("pt")));
+
+        static HashSet<string> Say(string language)
+        {
+            GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_MY_LOCALIZE, language);
+            HashSet<string> said = [];
+            foreach (MethodInfo plan in typeof(MyLocalNotificationManager).GetMethods().Where(static method => method.Name.StartsWith("SendNoti_")))
+                foreach (object[] values in ValuesOf(plan))
+                {
+                    plan.Invoke(null, values);
+                    said.UnionWith(Waiting.SelectMany(static reminder => (string[])[reminder.Title, reminder.Text]));
+                    Waiting.Clear();
+                }
+            return said;
+        }
+
+        static IEnumerable<object[]> ValuesOf(MethodInfo plan) => plan.GetParameters().Aggregate((IEnumerable<object[]>)[[]], static (cases, parameter) =>
+            from one in cases from value in parameter.ParameterType.IsEnum ? Enum.GetValues(parameter.ParameterType).Cast<object>() : [1] select (object[])[.. one, value]);
     }
 
     [Fact]

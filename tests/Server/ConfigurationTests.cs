@@ -52,6 +52,13 @@ public sealed class ConfigurationTests : IDisposable
     }
 
     [Fact]
+    public void A_server_can_send_every_table()
+    {
+        Type[] neverSent = [typeof(DBMissionConfig), typeof(DBLeaderBoardUser), typeof(DBPatrol)];
+        Assert.Equal(neverSent, ConfigurationTables.All.Except(typeof(UpdateData).GetFields().Select(static table => table.FieldType.GetGenericArguments()[0])));
+    }
+
+    [Fact]
     public void Versions_are_told_apart_by_their_names()
     {
         DBHelper.ReplaceItems<DBConfigVersion>([new("hero", 2), new("pet", 3)]);

@@ -8,22 +8,19 @@ namespace Velduran;
 /// <summary>Keeps the configuration of this device up to date: the server sends the tables that changed.</summary>
 static partial class APIHelper
 {
-    /// <summary>The tables with a version; the others come along when "common" is new.</summary>
-    static readonly string[] versioned =
-    [
-        "common", "achievement", "daily_reward", "enemy", "enemy_weapon", "equipment", "equipment_stat", "equipment_upgrade",
-        "gloves", "gloves_upgrade", "hero_upgrade", "hero_promotion", "player_level", "weapon", "hero", "perk", "gacha_box",
-        "shop_item", "stamina", "upgrade", "upgrade_price", "world", "level_ingame", "pet", "skill", "mastery", "chapter",
-        "dungeon", "goldrush", "bossraid", "summon", "quest_queue", "tutorial", "tutorial_action", "daily_quest", "favour",
-        "challenge_period", "challenge_period_reward", "graveyard_reward", "research", "bp_seasons", "bp_rewards", "bp_tasks",
-        "fallen_warrior", "fallen_warrior_boost", "relic", "tyrant_dragon", "trait", "challenge_balrog", "challenge_balrog_boost",
-        "challenge_balrog_bonus", "mini_event_reward", "mini_event_monopoly_spin", "mini_event_whackamole_hole", "alchemy_shop",
-        "dizozev_enemy", "pvp_reward", "arena_shop", "helmet", "helmet_upgrade", "helmet_bonus", "ad_rewards", "ad_rewards_big",
-        "collection_book", "offer_ads", "growth_journal",
-    ];
-
     /// <summary>Members of <see cref="UpdateData"/> that this does not store.</summary>
     static readonly string[] notStored = ["versions", "error_codes", "languages"];
+
+    /// <summary>Tables without a version of their own, which come along when "common" is new.</summary>
+    static readonly string[] unversioned =
+    [
+        "hero_skills", "chests", "watch_ad_rewards", "challenge_mode", "rooms", "adboost", "shop_categories", "merchant_shops",
+        "merchant_prices", "mediations", "perk_chances", "events", "towers", "league_cycles", "treasure", "skin",
+        "purchase_rewards", "season_event_configs", "season_event_quest", "season_event_item", "season_check_in_rewards",
+        "season_shop_items", "season_spin_item", "season_spin_price", "weekly_quest", "game_achievement", "growth_fund",
+    ];
+
+    static readonly string[] versioned = [.. typeof(UpdateData).GetFields().Select(static table => table.Name).Except([.. notStored, .. unversioned])];
 
     /// <summary>
     /// Nobody can play without heroes, enemies, the chapters of the story, or the formulas and numbers of the battle: such a
