@@ -40,7 +40,8 @@ public sealed class HomeFeatureTests : ScreenTest
     [Fact]
     public void The_menu_keeps_locked_tiles_and_shows_none_that_leads_nowhere()
     {
-        Begin([PiggyBank, Ranking, DailyEvent, DailyReward, CollectionBook, AdRewards], At(HomePlace.Arena), At(HomePlace.Mail), At(HomePlace.GrowthFund), At(HomePlace.PiggyBank) with { IsThere = () => false },
+        GameFeature[] others = [PiggyBank, .. HomePlace.In(HomeArea.Menu).Select(static place => place.Feature).Except([None, Arena, Mail])];
+        Begin(others, At(HomePlace.Arena), At(HomePlace.Mail), At(HomePlace.GrowthFund), At(HomePlace.PiggyBank) with { IsThere = () => false },
             At(HomePlace.Talents) with { Lock = (() => true, () => happened.Add("explained")) });
         Assert.True(Tap("btnMenu"));
         Wait(0.6f);

@@ -13,6 +13,11 @@ public sealed class MapTests
     public void Every_feature_has_a_road() =>
         Assert.Empty(Enum.GetValues<GameFeature>().Except(unused).Except(roads.SelectMany(static road => road.Features)));
 
+    /// <summary>What has no gate and comes with no other feature stays shut for ever.</summary>
+    [Fact]
+    public void Every_place_of_the_home_screen_opens_one_day() =>
+        Assert.Empty(HomePlace.All.SelectMany(static place => place.Holds.Prepend(place.Feature)).Except(GameFeaturesUtils.Opening).Except([GameFeature.None, GameFeature.QuickPatrol]));
+
     [Fact]
     public void Every_place_of_the_home_screen_and_the_hub_lies_on_a_road()
     {

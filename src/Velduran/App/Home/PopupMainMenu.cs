@@ -72,7 +72,7 @@ sealed class PopupMainMenu : SingletonPopup<PopupMainMenu>
     {
         Tile[] all = TilesOf(HomeArea.Menu, Columns);
         int inGrid = all.Length / Columns * Columns;
-        foreach (Tile tile in all[inGrid..]) tile.LieFlat();
+        foreach (Tile tile in all[inGrid..]) tile.LieFlat(air: all.Length - inGrid > 2 ? 8 : 20);
         return new(Theme.Gap)
         {
             Stretch = Stretch.Width,

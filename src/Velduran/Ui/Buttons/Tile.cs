@@ -37,10 +37,11 @@ sealed class Tile : Pressable
     }
 
     /// <summary>Low, and as wide as its row lets it be, with the name beside the icon.</summary>
-    public void LieFlat()
+    /// <param name="air">Around the icon; the less, the longer a word fits beside it.</param>
+    public void LieFlat(float air)
     {
         (Height, Stretch) = (84, Stretch.Width);
-        (icon.Size, icon.Anchor, icon.Position) = (new(56), At.Left, new(20, -3));
-        (label.Style, label.Anchor, label.Align, label.Margin) = (Theme.Body.Sized(21), At.Middle, At.Left, new(88, 0, 14, 6));
+        (icon.Size, icon.Anchor, icon.Position) = (new(56), At.Left, new(air, -3));
+        (label.Style, label.Anchor, label.Align, label.Margin) = (Theme.Body.Sized(21), At.Middle, At.Left, new(56 + 1.6f * air, 0, 0.7f * air, 6));
     }
 }
