@@ -31,6 +31,7 @@ public sealed class TablesStepTests : IDisposable
         [
             ("DBPet", "\"id\": 2,", "\"id\": 1,", "DBPet.json: line 3: id 1 is taken by line 2"),
             ("DBRelic", "\"warrior_mask\", \"unlock", "\"priest_mask\", \"unlock", "DBRelic.json: line 3: the name priest_mask is taken by line 2"),
+            ("DBRelic", "\"feathers\", \"relic", "\"leathers\", \"relic", "RelicNamecode: 'feathers' is no DBRelic"),
             ("DBHelmetBonus", "0.05 + 0.002*level", "0.05 + 0.002*lvl", "DBHelmetBonus.json: line 2: formular: \"0.05 + 0.002*lvl\" uses lvl, but only knows level"),
             ("DBGameConfig", "0.02 + 0.004*(level-1)", "0.02 + 0.004*(level-1", "gear_owned_effect: Formula"),
             ("DBTrait", "\"trait_type\": \"ATK\"", "\"trait_type\": \"Atk\"", "DBTrait.json: line 2: trait_type: 'Atk' is no HeroMainStat"),
@@ -46,9 +47,10 @@ public sealed class TablesStepTests : IDisposable
             ("DBChallengePeriod", "\"item_type\": \"ruby\"", "\"item_type\": \"gold\"", "must pay ruby and challenge_token"),
         ];
         foreach (var (file, right, wrong, _) in mistakes) Change(file, right, wrong);
+        File.WriteAllText(Path.Combine(sources, "tables", "DBWish.json"), "[]");
 
         string told = string.Join('\n', Assert.Throws<AggregateException>(BuildDatabase).InnerExceptions.Select(fault => fault.Message));
-        Assert.All(mistakes, mistake => Assert.Contains(mistake.Told, told));
+        Assert.All([.. mistakes.Select(static mistake => mistake.Told), "DBWish.json: is no table"], reason => Assert.Contains(reason, told));
     }
 
     [Theory]

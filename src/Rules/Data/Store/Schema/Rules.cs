@@ -2,7 +2,8 @@ namespace Velduran;
 
 /// <summary>
 /// What a column says about the rest of the content. The content build checks it for every value, and for every element
-/// of a list. An enumeration says it of each of its names. In a name, {0} is the value itself, {0:lower} the same in small letters, {other} another column of the row.
+/// of a list. An enumeration says it of each of its names. In a name, {0} is the value itself, {0:lower} the same in small
+/// letters, {other} another column of the row.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Enum, AllowMultiple = true)]
 abstract class ContentRule : Attribute
