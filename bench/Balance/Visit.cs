@@ -59,14 +59,7 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
         diary.NoteWhatShows();
     }
 
-    /// <summary>No frame passes while other threads are at work: so a day is the same however fast the machine plays it.</summary>
-    void Step()
-    {
-        while (BackgroundWork.IsUnderWay) Thread.Yield();
-        session.Calendar.Skip(TimeSpan.FromSeconds(Clock.StepLength));
-        stage.Advance(Clock.StepLength);
-        DBHelper.SaveWhatIsDue();
-    }
+    void Step() => GameLoop.PlayFrame(session, Clock.StepLength);
 
     void Look()
     {

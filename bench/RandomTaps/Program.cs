@@ -9,8 +9,8 @@ Options options = Options.Parse(args);
 string folder = Directory.CreateTempSubdirectory("velduran-taps-").FullName;
 var player = new RestlessPlayer(options.Seed ?? Environment.TickCount);
 Log.Listener = player.Complain;
-using (var evening = new GameSession(folder)) LatePlayer.Make();
-using (var sessions = new Sessions(folder, options.Seed))
+using (new Sessions(folder, options)) LatePlayer.Make();
+using (var sessions = new Sessions(folder, options))
 {
     using var hasEnough = new CancellationTokenSource();
     player.Complained += hasEnough.Cancel;

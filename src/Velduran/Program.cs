@@ -36,7 +36,7 @@ try
         return 1;
     }
     using var signals = new StopSignals(); // ends after the session, which saves
-    using (sessions = new Sessions(folder, options.Seed))
+    using (sessions = new Sessions(folder, options))
     {
         if (options.AsksForList) Console.WriteLine(string.Join(Environment.NewLine, Screens.Addresses));
         else GameLoop.Play(sessions, options, signals.Stop);

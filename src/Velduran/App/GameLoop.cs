@@ -23,13 +23,24 @@ static class GameLoop
         while (sessions.Seconds < options.Seconds && !stop.IsCancellationRequested)
         {
             sessions.RenewIfAsked();
-            DBHelper.BeginFrame();
-            beforeFrame?.Invoke(sessions.Current.Stage);
-            sessions.Current.Stage.Advance(FrameWithoutWindow * options.Speed);
-            DBHelper.SaveWhatIsDue();
+            PlayFrame(sessions.Current, FrameWithoutWindow * options.Speed, beforeFrame);
         }
         TellQuit();
         Log.Info($"Played {sessions.Seconds:0} s in {time.Elapsed.TotalSeconds:0.0} s.");
+    }
+
+    /// <summary>
+    /// Without a window. It waits for what other threads are at, and the calendar goes with it: so a run is the same however fast
+    /// the machine plays it.
+    /// </summary>
+    internal static void PlayFrame(GameSession session, float seconds, Action<Stage>? before = null)
+    {
+        while (BackgroundWork.IsUnderWay) Thread.Yield();
+        session.Calendar.Skip(TimeSpan.FromSeconds(seconds));
+        DBHelper.BeginFrame();
+        before?.Invoke(session.Stage);
+        session.Stage.Advance(seconds);
+        DBHelper.SaveWhatIsDue();
     }
 
     static void PlayInWindow(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame)

@@ -7,11 +7,11 @@ sealed class Sessions : IDisposable
     double secondsBefore;
     IDisposable? claim;
 
-    /// <param name="seed">Fixes the dice of each.</param>
-    public Sessions(string folder, int? seed = null)
+    /// <param name="options">A seed fixes the dice of each, and without a window the calendar goes with the frames.</param>
+    public Sessions(string folder, Options? options = null)
     {
-        this.seed = seed;
-        Current = Start(folder, calendar: null);
+        seed = options?.Seed;
+        Current = Start(folder, new() { StandsStill = options is { Headless: true } });
     }
 
     public GameSession Current { get; private set; }
@@ -37,7 +37,7 @@ sealed class Sessions : IDisposable
         claim?.Dispose();
     }
 
-    GameSession Start(string folder, GameCalendar? calendar)
+    GameSession Start(string folder, GameCalendar calendar)
     {
         var session = new GameSession(folder, calendar);
         if (seed is { } number) Dice.Fix(number);
