@@ -29,6 +29,21 @@ public class GameSessionTests
         Assert.Throws<InvalidOperationException>(() => GameSession.Current);
     }
 
+    [Fact]
+    public void Without_a_window_a_frame_waits_for_answers_and_the_calendar_goes_with_it()
+    {
+        using var sessions = new Sessions("", new() { Headless = true });
+        DateTime begun = GameTime.UtcNow;
+        Task<int> answer = BackgroundWork.Run(static async () =>
+        {
+            await Task.Delay(100);
+            return 1;
+        });
+        GameLoop.PlayFrame(sessions.Current, 0.5f);
+        Assert.True(answer.IsCompleted);
+        Assert.Equal(begun.AddSeconds(0.5), GameTime.UtcNow);
+    }
+
     sealed class Link<T>
     {
         public Link()
