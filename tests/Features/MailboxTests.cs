@@ -93,14 +93,17 @@ public sealed class MailboxTests : ScreenTest
         Assert.Equal([1], Listed);
     }
 
-    /// <summary>A game that was killed in between would have neither the letter nor its gift.</summary>
+    /// <summary>A game that was killed in between would have neither the letter nor its gift, or a gift that nothing counts.</summary>
     [Fact]
-    public void A_gift_is_on_the_disk_before_the_server_counts_it_as_taken()
+    public void A_gift_is_stored_with_all_that_its_frame_does_before_the_server_counts_it_as_taken()
     {
         OpenBox(Letter(1, rubies: 10));
         double before = Rubies;
+        BackgroundWork.Finish(TimeSpan.FromSeconds(10));
         DBHelper.BeginFrame();
         MailUtils.Claim(DBHelper.GetMailById(1)!);
+        Assert.Equal((before, false), (AfterKill.See(session, static () => Rubies), BackgroundWork.IsUnderWay));
+        DBHelper.SaveWhatIsDue();
         Assert.Equal(before + 10, AfterKill.See(session, static () => Rubies));
     }
 

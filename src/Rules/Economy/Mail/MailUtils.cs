@@ -30,11 +30,10 @@ static class MailUtils
     /// <summary>False when the server told nothing; the letters on this device are still there.</summary>
     public static async Task<bool> LoadMail() => APIHelper.IsLoggedIn() && (await APIHelper.GetMail()).ok;
 
-    /// <summary>The server hears of it once the gift is on the disk: a game that is cut off before finds it again.</summary>
     public static V2_MailReceiveRewardResponse Claim(DBMail mail)
     {
         V2_MailReceiveRewardResponse paid = OfflineLogic.ReceiveMailReward(mail);
-        if (paid.success == 1 && DBHelper.PersitGameData()) APIHelper.ClaimMail(mail.id).Forget();
+        if (paid.success == 1) TellOnceStored(() => APIHelper.ClaimMail(mail.id)).Forget();
         return paid;
     }
 
@@ -44,8 +43,18 @@ static class MailUtils
         V2_MailReceiveRewardResponse paid = OfflineLogic.ReceiveMailRewards(gifts);
         if (paid.success == 0) return paid;
         foreach (DBMail mail in gifts.Where(static mail => !IsRead(mail))) GamePlayerPrefs.SetMailRead(mail.id);
-        if (DBHelper.PersitGameData()) APIHelper.ClaimMailAll(gifts.ConvertAll(static mail => mail.id)).Forget();
+        TellOnceStored(() => APIHelper.ClaimMailAll(gifts.ConvertAll(static mail => mail.id))).Forget();
         return paid;
+    }
+
+    /// <summary>
+    /// The server hears of a gift once it is on the disk, with all else that its frame did: a game that is cut off before finds
+    /// it again.
+    /// </summary>
+    static async Task TellOnceStored(Func<Task> tell)
+    {
+        await CallFuncDelay.RealSeconds(0);
+        if (!GameSession.Current.Progress.HasFailed) await tell();
     }
 
     /// <summary>Those that cannot be deleted stay.</summary>
