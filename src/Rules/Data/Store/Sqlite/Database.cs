@@ -14,7 +14,11 @@ sealed class Database : IDisposable
     readonly sqlite3 handle;
     readonly Dictionary<string, Statement> statements = [];
 
-    static Database() => raw.SetProvider(new SQLite3Provider_e_sqlite3());
+    static Database()
+    {
+        raw.SetProvider(new SQLite3Provider_e_sqlite3());
+        raw.sqlite3_config(raw.SQLITE_CONFIG_MEMSTATUS, 0); // nobody asks how much memory it takes, and counting makes all databases wait for each other
+    }
 
     public Database(string path, bool forReading = false)
     {
