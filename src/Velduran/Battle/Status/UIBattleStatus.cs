@@ -153,7 +153,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     void ShowPrize(double gold)
     {
         victory.Text = "";
-        prize.Text = $"+{Readable.Number(gold)}";
+        prize.Text = $"+{Readable.Coins(gold)}";
         prize.Active = true;
         prize.PopIn(delay: 0);
     }
