@@ -30,6 +30,7 @@ static bool PlayMonth(int days)
     Diary[] diaries = LiveSideBySide(Appointment.ForDays(days), players: 5, looksEvery: 5);
     var report = new Report(diaries);
     report.WriteDays();
+    report.WriteHoards();
     report.WriteUses();
     report.WriteTrials();
     report.WriteLongestQuests();
@@ -62,6 +63,7 @@ static bool Play(IEnumerable<Appointment> appointments, string[] numbers)
     var report = new Report(diaries);
     report.WriteChapters(every: appointments.Count() > 1 ? 10 : 1);
     report.WriteDays();
+    report.WriteHoards();
     report.WriteAimsOfFirstHour();
     report.WriteOffers();
     report.WriteUses();

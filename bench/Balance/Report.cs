@@ -81,6 +81,32 @@ sealed class Report(IReadOnlyList<Diary> players)
         static int FullestHour(DateTime[] times) => times.Select(from => times.Count(time => time >= from && time < from.AddHours(1))).DefaultIfEmpty().Max();
     }
 
+    /// <summary>What lies idle, and which of the ways to gold is felt.</summary>
+    public void WriteHoards()
+    {
+        int[] days = [.. Hoard.DaysToLookAt.Where(players[0].Days.ContainsKey)];
+        if (days.Length == 0) return;
+        Console.WriteLine("\nday  unused keys (as dungeons)    souls  studies  weapon worn of owned  armour  skill  pet");
+        foreach (int day in days)
+        {
+            Hoard[] hoards = [.. players.Select(player => player.Days[day].Hoard)];
+            string Rarity(int kind) => $"{Median(hoards.Select(hoard => (double)hoard.Rarities[kind].Worn))} of {Median(hoards.Select(hoard => (double)hoard.Rarities[kind].Owned))}";
+            Console.WriteLine($"{day,3}  {string.Join(" / ", DungeonKind.All.Select((_, i) => Median(hoards.Select(hoard => (double)hoard.Keys[i])))),-25} {Median(hoards.Select(hoard => hoard.Souls)),8:0} "
+                + $"{Median(hoards.Select(hoard => hoard.Studies)),8:0.0}  {Rarity(0),20}  {Rarity(1),6} {Rarity(2),6} {Rarity(3),6}");
+        }
+        Console.WriteLine($"\nshare of a day's gold, % {string.Concat(days.Select(static day => $"to day {day,-2} "))}");
+        foreach (var (place, shares) in players[0].Days[days[^1]].Hoard.GoldFrom.Keys.Select(place => (place, Shares: days.Select((day, i) => ShareOfGold(i == 0 ? 1 : days[i - 1], day, place)).ToArray()))
+            .Where(static source => source.Shares.Max() > 0.0001).OrderByDescending(static source => source.Shares.Sum()))
+            Console.WriteLine($"{place,-24} {string.Concat(shares.Select(static share => $"{share * 100,9:0.00} "))}");
+    }
+
+    /// <summary>Each day counts alike, since a later one brings many times more; the first has no patrol overnight and is left out.</summary>
+    double ShareOfGold(int after, int until, string place) => players.Average(player => Enumerable.Range(after + 1, until - after).Average(day =>
+    {
+        var (now, before) = (player.Days[day].Hoard.GoldFrom, player.Days[day - 1].Hoard.GoldFrom);
+        return (now.GetValueOrDefault(place) - before.GetValueOrDefault(place)) / (now.Values.Sum() - before.Values.Sum());
+    }));
+
     public void WriteTrials()
     {
         Console.WriteLine();

@@ -17,6 +17,9 @@ static partial class GachaManager
         .Join(Enum.GetValues<BoxItem>(), static type => $"{type}".Replace("_", ""), static item => $"{item}", static (type, item) => (item, type), StringComparer.OrdinalIgnoreCase)
         .ToDictionary();
 
+    /// <summary>What a line pays an amount of; none for single things and other boxes.</summary>
+    public static RewardType? AmountOf(BoxItem item) => amounts.TryGetValue(item, out RewardType type) ? type : null;
+
     /// <summary>A box within a box is opened once, and what it holds is multiplied.</summary>
     public static OfferData? OpenGachaBox(string boxId, int multiply = 1, int depth = 0) => OpenGachaBox(DBHelper.GetListGachaBox(boxId), multiply, depth);
 

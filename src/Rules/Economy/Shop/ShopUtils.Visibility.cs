@@ -47,7 +47,7 @@ static partial class ShopUtils
     /// <summary>Nobody is sold what they cannot use yet. "Pack3" is for players who have come to the third world.</summary>
     static bool HasReachedPlaceOf(DBShopItem item) =>
         SummonUtils.OfPack(item) is { } type ? SummonUtils.IsUnlocked(type)
-        : item.category == "Offers" && !DBHelper.GetListGachaBox(item.box).All(IsOfUse) ? false
+        : item.category is "Offers" or "Daily" && !Usefulness.IsOfUse(item) ? false
         : !item.name_code.StartsWith(WorldPack)
         || !int.TryParse(item.name_code.AsSpan(WorldPack.Length), CultureInfo.InvariantCulture, out int world)
         || UserData.GetBestWorld() >= world;
@@ -55,13 +55,6 @@ static partial class ShopUtils
     /// <summary>A crate may hold somebody new.</summary>
     static bool BringsOwnedHero(DBShopItem item) => DBHelper.GetListGachaBox(item.box).Any(static line =>
         line is { item: nameof(BoxItem.Hero), weight: 0, chance: 0 } && DBHelper.GetDBPlayerHeroByNameCode(line.tag) != null);
-
-    static bool IsOfUse(DBGachaBox line) => Word.Of<BoxItem>(line.item) switch
-    {
-        BoxItem.GraveyardShovel or BoxItem.GraveyardSword or BoxItem.GraveyardTNT => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Graveyard),
-        BoxItem.Key when Word.Of<GameFeature>(line.tag) is { } dungeon => GameFeaturesUtils.IsUnlockedFeature(dungeon),
-        _ => true,
-    };
 
     /// <param name="place">As in "1|2|5".</param>
     static bool HasTriedChapter(string place) =>
