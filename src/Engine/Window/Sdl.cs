@@ -11,7 +11,6 @@ public static class Sdl
 {
     const string Library = "SDL2";
     const uint ErrorBox = 0x10, Hidden = 0x8, Minimised = 0x40, UnderPointer = 0x400, RedGreenBlueAlpha = 0x16762004;
-    const int Shift = 0x3, Control = 0xC0, Alt = 0x300, Command = 0xC00;
     const int OnBattery = 1, UsualPixelsPerInch = 96;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
@@ -86,13 +85,6 @@ public static class Sdl
             });
             return text;
         }
-    }
-
-    /// <summary>Control and V, on a Mac Command and V, and everywhere Shift and Insert.</summary>
-    internal static bool MeansPaste(Keys key)
-    {
-        int held = SDL_GetModState();
-        return key == Keys.Insert && (held & Shift) != 0 || key == Keys.V && (held & (OperatingSystem.IsMacOS() ? Command : Control)) != 0 && (held & Alt) == 0;
     }
 
     /// <summary>Waits until the player has read it; false where nothing can be shown.</summary>
@@ -181,9 +173,6 @@ public static class Sdl
 
     [DllImport(Library)]
     static extern nint SDL_GetClipboardText();
-
-    [DllImport(Library)]
-    static extern int SDL_GetModState();
 
     [DllImport(Library)]
     static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);

@@ -221,8 +221,18 @@ public sealed class Window : Game
     void Edit(Keys key)
     {
         if (key == Keys.Enter) Stage.Interface.Type('\r');
-        else if (Sdl.MeansPaste(key)) Stage.Interface.Paste(Sdl.Clipboard);
+        else if (IsPasting(key)) Stage.Interface.Paste(Sdl.Clipboard);
         else Stage.Interface.Edit(key);
+    }
+
+    /// <summary>Control and V, on a Mac Command and V, and everywhere Shift and Insert.</summary>
+    static bool IsPasting(Keys key)
+    {
+        if (key is not (Keys.V or Keys.Insert)) return false;
+        KeyboardState keys = Keyboard.GetState();
+        bool IsHeld(Keys left, Keys right) => keys.IsKeyDown(left) || keys.IsKeyDown(right);
+        if (key == Keys.Insert) return IsHeld(Keys.LeftShift, Keys.RightShift);
+        return OperatingSystem.IsMacOS() ? IsHeld(Keys.LeftWindows, Keys.RightWindows) : IsHeld(Keys.LeftControl, Keys.RightControl) && !IsHeld(Keys.LeftAlt, Keys.RightAlt);
     }
 
     void ReadInput()
