@@ -21,6 +21,25 @@ public sealed class StoryBattleTests : StoryStage
         Assert.Equal(2, Player.data.try_story_mode_chapter.chapter);
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void What_is_still_in_the_air_when_a_boss_fight_is_decided_hits_nobody(bool isWon)
+    {
+        Begin(1, 1, 2);
+        BeatWaves(upTo: 4);
+        while (Battle.listAliveEnemy.Count == 0) Play(0.02f);
+        Play(5);
+        EnemyController boss = Battle.listAliveEnemy[0];
+        if (isWon) boss.DoDie();
+        else Battle.hero.DoDie();
+        double health = Battle.hero.m_HeroDataCurrent.m_HP;
+
+        Battle.hero.DoHittedByEnemies(new() { m_Dam = double.MaxValue, m_InstanceID = -1 });
+        Battle.hero.DoHitted(new() { m_Dam = double.MaxValue, m_InstanceID = -2 });
+        boss.DoHitted(new() { m_Dam = double.MaxValue, m_InstanceID = -3 });
+        Assert.Equal((isWon, !isWon, health), (Battle.hero.IS_ALIVE, boss.IS_ALIVE, Battle.hero.m_HeroDataCurrent.m_HP));
+    }
+
     [Fact]
     public void A_won_chapter_is_on_the_disk_before_the_next_begins()
     {

@@ -39,7 +39,6 @@ sealed class BossStatus : UiNode
 
     protected override void EveryFrame()
     {
-        Alpha = 1 - battle.Darkness;
         ShowHealth();
         ShowClock();
     }

@@ -27,6 +27,8 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     /// <summary>Behind it lies a new part of the world, or a new world.</summary>
     public bool IsLastOfLevel => NextChapter is var next && (next.world_id, next.level) != (World, Level);
 
+    public bool IsLastOfStory => NextChapter is var next && (next.world_id, next.level, next.chapter) == (World, Level, Chapter);
+
     public StoryModeChapterData NextChapter => DBHelper.GetNextStoryChapter(World, Level, Chapter);
 
     public override bool AnnouncesBoss => true;
