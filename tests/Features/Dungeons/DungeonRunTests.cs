@@ -184,7 +184,7 @@ public sealed class DungeonRunTests : DungeonScreenTest
         WinLevel();
         Press("btnRunAway"); // too late
         UntilShown<PopupDungeonReward>();
-        Assert.NotNull(FindText(PopupDungeonReward.getInstance(), Readable.Number(rush.PrizeOf(2))));
+        Assert.NotNull(FindText(PopupDungeonReward.getInstance(), Readable.Coins(rush.PrizeOf(2))));
     }
 
     [Fact]

@@ -127,6 +127,7 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
         txtHeroDeployCount.Write($"{Text("Patrol/hero_deploy")}  {DBHelper.PatrolPosts.Busy.Count()}/{slots} {bonus}");
     }
 
+    /// <summary>With the loot in the bag nothing is left to see here, so the page goes by itself.</summary>
     async Task OnClickReceive()
     {
         if (PatrolUtils.Collect().data is not { } paid)
@@ -137,6 +138,7 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
         UpdateUI();
         SceneHome.instance?.CheckNotiFeatures();
         await loot.Present(paid);
+        Hide();
     }
 
     static void ShowNotReady() => Toast.showToast("Home/patrol_not_ready", 3);
