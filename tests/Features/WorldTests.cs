@@ -74,7 +74,11 @@ public sealed class WorldTests : ScreenTest
             foreach (EnemyController enemy in battle.listAliveEnemy.ToList()) enemy.DoDie();
         Assert.Equal((5, "World2"), (ClaimAll(), WorldUtils.NextChest!.type));
         PopupUnlockWorld popup = PopupUnlockWorld.getInstance();
-        Answers.PlayUntil(() => popup.IsShown);
+        Answers.PlayUntil(() =>
+        {
+            if (PopupTutorialMask.m_IsShowing) TutorialMgr.Skip();
+            return popup.IsShown;
+        });
         stage.Interface.GoBack();
         Assert.True(popup.IsShown, "a tap that was meant for something else");
         Wait(1);

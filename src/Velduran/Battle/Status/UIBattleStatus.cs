@@ -84,6 +84,9 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, ShowChapter);
 
+    /// <summary>What tells of a fight goes with it into the dark.</summary>
+    protected override void EveryFrame() => boss.Alpha = dungeon.Alpha = 1 - battle.Darkness;
+
     void IBattleListener.BattleLeft()
     {
         HideVictory();
@@ -157,7 +160,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     void ShowPrize(double gold)
     {
         victory.Text = "";
-        prize.Text = $"+{Readable.Number(gold)}";
+        prize.Text = $"+{Readable.Coins(gold)}";
         prize.Active = true;
         prize.PopIn(delay: 0);
     }
