@@ -15,6 +15,7 @@ sealed class PlayerStore : IDisposable
 
     readonly DBService database = DBService.getInstance();
     readonly SavedProgress progress = GameSession.Current.Progress;
+    readonly TrustedClock clock = GameSession.Current.Get<TrustedClock>();
     DBGameData? live;
     bool isInFrame, isUrgent, isEnding;
     long lastTry = Environment.TickCount64, nextGoodCopy;
@@ -34,12 +35,19 @@ sealed class PlayerStore : IDisposable
 
     public DBGameData? GameData(string playerId)
     {
-        if (live?.playerUid != playerId) live = DBHelper.GetItemById<DBGameData>(playerId);
+        if (live?.playerUid != playerId) Keep(DBHelper.GetItemById<DBGameData>(playerId));
         return live;
     }
 
     /// <summary>The record that counts from now on.</summary>
-    public void Keep(DBGameData? gameData) => live = gameData;
+    public void Keep(DBGameData? gameData)
+    {
+        if (gameData == live) return;
+        live = gameData;
+        if (live?.data is not { } player) return;
+        // Older saves have no clock, but most counted double speed every second.
+        clock.GoOnFrom(player.clock ?? ClockRecord.At(player.last_x2_speed_active.ToUniversalTime()));
+    }
 
     /// <summary>The next <see cref="SaveWhatIsDue"/> must not wait.</summary>
     public void SaveSoon() => isUrgent = true;
@@ -72,6 +80,7 @@ sealed class PlayerStore : IDisposable
         if (database.IsReplaced && !MakesWay()) return;
         try
         {
+            live?.data?.clock = clock.Note();
             DBHelper.StoreWith(live);
             progress.Succeeded();
             isUrgent = isInFrame; // what else it does belongs to this
