@@ -41,6 +41,9 @@ public sealed class Finger
     /// <summary>It is a mouse over the window: it points at things without touching them.</summary>
     public bool Hovers { get; set; }
 
+    /// <summary>The mouse is over something that can be written into.</summary>
+    public bool PointsAtText { get; private set; }
+
     /// <summary>Any press anywhere, before whoever lies there feels it.</summary>
     public event Action? Pressed;
 
@@ -103,7 +106,9 @@ public sealed class Finger
             foreach (TouchArea area in FindBeneath(Place))
                 if (area.Wheeled(turned)) break;
         if (goesBack) ui.GoBack();
-        LightUp(Hovers && !IsDown && FindBeneath(Place) is [{ LightsUp: true } pointedAt, ..] ? pointedAt : null);
+        TouchArea? pointedAt = Hovers && !IsDown ? FindBeneath(Place).FirstOrDefault() : null;
+        PointsAtText = pointedAt is { TakesText: true };
+        LightUp(pointedAt is { LightsUp: true } ? pointedAt : null);
     }
 
     void LightUp(TouchArea? area)

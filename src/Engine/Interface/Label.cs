@@ -89,6 +89,8 @@ public class Label : UiNode
         return wanted;
     }
 
+    internal override bool CanBeNarrower => !HasFixedWidth;
+
     protected override void Arrange() => block.Fit(InnerSize, lines);
 
     protected override void Paint(Painter painter) => block.Draw(painter, InnerCorner, InnerSize, Align);

@@ -29,6 +29,9 @@ public class TouchArea : UiNode
     /// <summary>Whether it brightens under the mouse, as buttons do.</summary>
     protected internal virtual bool LightsUp => false;
 
+    /// <summary>Whether the mouse becomes a text cursor over it.</summary>
+    protected internal virtual bool TakesText => false;
+
     /// <summary>Does what a tap does; tutorials and tests call it too.</summary>
     public virtual void Click() => OnClick?.Invoke();
 

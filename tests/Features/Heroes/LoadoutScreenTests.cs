@@ -306,7 +306,7 @@ public sealed class LoadoutScreenTests : ScreenTest
     [Fact]
     public void A_better_piece_far_down_is_brought_into_sight_and_the_hand_comes_once()
     {
-        foreach (string weapon in weapons.Take(16)) player.SetEquipmentLevel(weapon, 1);
+        foreach (string weapon in weapons.Take(8)) player.SetEquipmentLevel(weapon, 1);
         player.SetEquipmentLevel(weapons[3], ItemCollection.Weapons.TopLevel);
         player.SetEquipmentShard(weapons[3], 5);
         UserData.SetDataInt("tut_Shop", 1);

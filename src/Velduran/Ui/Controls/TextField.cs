@@ -50,6 +50,8 @@ sealed class TextField : TouchArea
     /// <summary>The enter key, where there is only one line.</summary>
     public Action? OnEnter { get; set; }
 
+    protected override bool TakesText => true;
+
     public override void Click() => Focus();
 
     /// <summary>From now until the next touch, what is typed goes here.</summary>
