@@ -33,7 +33,7 @@ public sealed class TablesStepTests : IDisposable
             ("DBRelic", "\"warrior_mask\", \"unlock", "\"priest_mask\", \"unlock", "DBRelic.json: line 3: the name priest_mask is taken by line 2"),
             ("DBRelic", "\"feathers\", \"relic", "\"leathers\", \"relic", "RelicNamecode: 'feathers' is no DBRelic"),
             ("DBHelmetBonus", "0.05 + 0.002*level", "0.05 + 0.002*lvl", "DBHelmetBonus.json: line 2: formular: \"0.05 + 0.002*lvl\" uses lvl, but only knows level"),
-            ("DBGameConfig", "0.02 + 0.004*(level-1)", "0.02 + 0.004*(level-1", "gear_owned_effect: Formula"),
+            ("DBGameConfig", "0.02 + 0.0025*(level-1)", "0.02 + 0.0025*(level-1", "gear_owned_effect: Formula"),
             ("DBTrait", "\"trait_type\": \"ATK\"", "\"trait_type\": \"Atk\"", "DBTrait.json: line 2: trait_type: 'Atk' is no HeroMainStat"),
             ("DBDailyQuest", "\"item_type\": \"ruby\"", "\"item_type\": \"rubies\"", "rewards: there is no reward 'rubies'"),
             ("DBChallengeMode", "\"name_code\": \"blue_cat\", ", "", "DBChallengeMode.json: line 4: rewards: pet_shard needs a name_code"),

@@ -153,6 +153,7 @@ public sealed class PatrolTests : ScreenTest
         Dice.Fix(1);
         Pass(720);
         GoHome();
+        Wait(1);
         PatrolLoot loot = PopupPatrol.Existing!.Below<PatrolLoot>()!;
         Microsoft.Xna.Framework.Vector2 start = loot.Place.Apply(loot.Size / 2);
         for (int step = 0; step <= 5; step++)

@@ -232,7 +232,10 @@ public sealed class GuidedStartTests : IDisposable
         TutorialTrigger.TriggerGameFeatureTut(GameFeature.MainUpgrade);
         Play(1);
         Assert.False(PopupTutorialMask.Existing!.Below<HandTutorial>()!.Active);
-        Play(6);
+        Play(20);
+        Assert.True(PopupTutorialMask.m_IsShowing, "nobody has seen the words yet");
+        Stage.Interface.Finger.Tap(nowhere);
+        Play(0.5f);
         Assert.False(PopupTutorialMask.m_IsShowing);
     }
 

@@ -22,9 +22,9 @@ sealed partial class SceneHome
 
     /// <summary>
     /// The calm moment that everything waits for that comes by itself, be it a lesson, news, a question or an offer: the
-    /// player watches, no boss comes or fights, no reward flies, and the last of its kind was a moment ago.
+    /// player watches and has a hand free, no boss comes or fights, no reward flies, and the last of its kind was a moment ago.
     /// </summary>
-    public bool CanShowTut() => IsWatching && !IsInBigFight && !RewardBurst.IsSeen && TutorialMgr.RestLeft == 0;
+    public bool CanShowTut() => IsWatching && !IsInBigFight && !RewardBurst.IsSeen && TutorialMgr.MayBegin;
 
     /// <summary>The player looks at the story's battle or the dungeons, and nothing else is open.</summary>
     public bool IsWatching =>
@@ -192,6 +192,7 @@ sealed partial class SceneHome
     IEnumerator<Wait> HomeChecks()
     {
         yield return Wait.RealSeconds((float)TutorialMgr.RestLeft + PauseAfterPopup);
+        yield return Wait.Until(static () => ApplicationManager.getInstance().HasAttention);
         if (CanShowTut() && IsFirstDefeatUntold) TutorialTrigger.TriggerTutDefeat();
         if (CanShowTut()) CheckNewFeaturesUnlock();
         if (CanShowTut()) OfferMgr.UpdateOfferList();
