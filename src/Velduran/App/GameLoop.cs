@@ -63,6 +63,7 @@ static class GameLoop
         window.Speed = options.Speed;
         if (options.Size is { } size) window.Open(size);
         else window.FitScreen();
+        LostDisplay.BeforeEnd(DBHelper.SaveDeed);
         window.Advanced += () =>
         {
             if (sessions.Seconds < options.Seconds && !stop.IsCancellationRequested) return;
