@@ -135,6 +135,18 @@ public sealed class BattlePassTests : ScreenTest
     }
 
     [Fact]
+    public void At_its_top_the_pass_promises_no_levels_and_calls_for_no_tasks()
+    {
+        Earn(Levels[24].token);
+        Assert.Equal((5, 5), (OfflineLogic.LevelsOfPass(BPPurchaseType.Normal), OfflineLogic.LevelsOfPass(BPPurchaseType.Plus)));
+        DBBattlePassTask task = Finish(BPTaskType.Daily);
+        Assert.True(HasUnclaimQuest());
+        Earn(Levels[^1].token);
+        Assert.Equal((0, 0, false), (OfflineLogic.LevelsOfPass(BPPurchaseType.Plus), OfflineLogic.ClaimBPTask(task).success, HasUnclaimQuest()));
+        Assert.True(HasUnclaimReward());
+    }
+
+    [Fact]
     public void A_claim_must_be_reached_and_bought_and_pays_once_also_after_a_kill()
     {
         DBBattlePassTask weekly = Finish(BPTaskType.Weekly);

@@ -62,6 +62,20 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal(isMine, board.playerRanking.SingleOrDefault() is { username: "Guest" } me && me.getTotalPower() == 10_000);
     }
 
+    [Fact]
+    public void In_the_last_league_power_leads_ever_closer_to_the_top_and_never_past_all_others()
+    {
+        int[] ranks = [.. new[] { 1e17, 1e19, 1e22, 1e30 }.Select(static power =>
+        {
+            DBHelper.GetGameData()!.total_power = power;
+            TaskCreator.AddTaskUpdateGameData();
+            Answers.PlayUntilTold();
+            return APIHelper.GetRanking(RankType.TotalPower, RankSeasonType.AllTime, "current").Result().reply!.data!.playerRanking.Single().getRank();
+        })];
+        Assert.Equal(ranks.OrderDescending(), ranks);
+        Assert.InRange(ranks[^1], 2, 10);
+    }
+
     [Theory]
     [InlineData(1, 25), InlineData(3, 0)]
     public void Points_won_in_the_arena_count_for_the_season_and_pay_when_it_ends(int weeksLater, int pointsOfLastSeason)

@@ -14,6 +14,9 @@ sealed partial class LocalServer
         ["LOSTCROWN"] = new() { keys = { ["gold"] = 1 } },
     };
 
+    /// <summary>The king's letter names the code in the player's language.</summary>
+    static string InEnglish(string code) => code == "SANDUICHE" ? "SANDWICH" : code;
+
     void AddMailRoutes()
     {
         ForPlayers(POST, API_V2_GET_MAIL, GetMail);
@@ -94,7 +97,7 @@ sealed partial class LocalServer
     /// <summary>Further codes may lie beside the server's file, as in {"HELLO": {"ruby": 100}}. The game tells when one was used.</summary>
     V2_GetGiftCodeResponse ClaimGiftCode(Request request)
     {
-        string code = request.Read<GetGiftCodeData>().giftcode;
+        string code = InEnglish(request.Read<GetGiftCodeData>().giftcode);
         var codes = OwnFile<Dictionary<string, OfferData>>("gift_codes.json") ?? [];
         if (!codes.TryGetValue(code, out OfferData? reward) && !shippedCodes.TryGetValue(code, out reward)) throw new Refusal();
         if (AllSaved<DBPlayerGiftCode>("gift_code", request.Player).Exists(used => used.name_code == code && used.is_receive)) throw new Refusal(ErrorCode.GIFT_CODE_USED);
