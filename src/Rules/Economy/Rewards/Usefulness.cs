@@ -21,6 +21,8 @@ enum Use
 /// </summary>
 static class Usefulness
 {
+    const int MinutesForUseless = 30;
+
     static readonly EquipmentType[] gear = [EquipmentType.weapon, EquipmentType.armor];
 
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
@@ -31,6 +33,10 @@ static class Usefulness
 
     /// <summary>False as soon as one thing that it surely holds is for nothing.</summary>
     public static bool IsOfUse(DBShopItem article) => Of(article) == Use.Now;
+
+    /// <summary>What a quest pays to this player: half an hour's gold stands in for whatever is still closed to him, or complete.</summary>
+    public static List<ItemRewardDataConfig> ForPlayer(this IEnumerable<ItemRewardDataConfig> rewards) =>
+        [.. rewards.Select(static reward => IsOfUse(reward) ? reward : ItemRewardDataConfig.GoldOfMinutes(MinutesForUseless))];
 
     public static Use Of(ItemRewardData reward)
     {
