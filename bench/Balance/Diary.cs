@@ -66,6 +66,8 @@ sealed class Diary : IBattleListener
     /// <summary>What the record held that is below nothing or no number at all.</summary>
     public SortedSet<string> Impossible { get; } = [];
 
+    public bool HasWonStory { get; private set; }
+
     public double? FirstKillAt { get; private set; }
 
     /// <summary>What the player holds beyond all that was booked, or lacks of it; there must not be any.</summary>
@@ -180,6 +182,7 @@ sealed class Diary : IBattleListener
         Chapters.Add(new($"{story.World}-{story.Level}-{story.Chapter}", Seconds - chapterBegun - inDungeons, losses, deaths,
             IsSmooth: losses == 0 && inDungeons == 0, Battle.roomModel.m_DropGoldScale * 10, Measure()));
         (losses, deaths, inDungeons, chapterBegun) = (0, 0, 0, Seconds);
+        HasWonStory = story.IsLastOfStory;
     }
 
     Standing Measure()

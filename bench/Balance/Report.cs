@@ -3,7 +3,7 @@ namespace Velduran.Balance;
 /// <summary>What several players lived through, mostly as their medians.</summary>
 sealed class Report(IReadOnlyList<Diary> players)
 {
-    const int LongestQuests = 10, LargestSources = 12;
+    const int LongestQuests = 10, LargestSources = 12, Stretch = 25;
 
     /// <summary>Those that open the five tabs.</summary>
     static readonly GameFeature[] tabs = [GameFeature.Shop, GameFeature.Loadout, GameFeature.Pet, GameFeature.Dungeon, GameFeature.Castle];
@@ -24,10 +24,10 @@ sealed class Report(IReadOnlyList<Diary> players)
         }
     }
 
-    public void WriteDays()
+    public void WriteDays(int every = 1)
     {
         Console.WriteLine("\nday  chapters  least new  quest  gold earned  rubies earned    damage     power   ATK    HP  graves  research  heroes  pass  dungeons");
-        foreach (int day in players[0].Days.Keys)
+        foreach (int day in players[0].Days.Keys.Where(day => day % every == 0 && players.All(player => player.Days.ContainsKey(day))))
         {
             double Of(Func<Standing, double> column) => Median(players.Select(player => column(player.Days[day])));
             double Today(Func<Standing, double> sum) => Median(players.Select(player => sum(player.Days[day]) - (day > 1 ? sum(player.Days[day - 1]) : 0)));
@@ -35,6 +35,22 @@ sealed class Report(IReadOnlyList<Diary> players)
                 $"{Of(s => s.Damage),9:0.0e0} {Of(s => s.Power),9:0.0e0} {Of(s => s.ATK),5} {Of(s => s.HP),5} {Of(s => s.Graves),7} {Of(s => s.Research),9} {Of(s => s.Heroes),7} {Of(s => s.PassLevel),5}  " +
                 Dungeons(players.Select(player => player.Days[day])));
         }
+    }
+
+    /// <summary>How the story goes on, by stretches of chapters.</summary>
+    public void WriteRhythm()
+    {
+        Console.WriteLine("\nchapters   until day  chapters a day  lost bosses a chapter  at the first try  most lost to one");
+        for (int from = 0; players.Any(player => player.Chapters.Count > from); from += Stretch)
+        {
+            Chapter[][] stretches = [.. players.Select(player => player.Chapters.Skip(from).Take(Stretch).ToArray()).Where(static stretch => stretch.Length > 0)];
+            Chapter[] all = [.. stretches.SelectMany(static stretch => stretch)];
+            Console.WriteLine($"{from + 1,3} to {from + Stretch,3} {Median(stretches.Select(static stretch => (double)stretch[^1].Then.At.Day)),10} " +
+                $"{all.Length / stretches.Sum(Days),15:0.0} {all.Average(static chapter => chapter.Losses),22:0.0} " +
+                $"{all.Average(static chapter => chapter.Losses == 0 ? 1 : 0),17:0%} {all.Max(static chapter => chapter.Losses),17}");
+        }
+
+        static double Days(Chapter[] stretch) => Math.Max(1.0 / 3, (stretch[^1].Then.At.Time - stretch[0].Then.At.Time).TotalDays);
     }
 
     public void WriteAimsOfFirstHour()

@@ -73,15 +73,15 @@ public static class PicturePainting
         ReadOnlySpan<float> y = [0, edges.Top * scale, size.Y - edges.Bottom * scale, size.Y];
         ReadOnlySpan<float> u = [part.X, part.X + edges.Left * perPoint.X, part.Z - edges.Right * perPoint.X, part.Z];
         ReadOnlySpan<float> v = [part.Y, part.Y + edges.Top * perPoint.Y, part.W - edges.Bottom * perPoint.Y, part.W];
-        // A middle that is too wide is cut on both sides: squeezed, it would come from a coarser copy and blur the outline.
-        float surplus = Math.Max(0, picture.Size.X - size.X / scale) * perPoint.X / 2;
+        // A middle that is too wide or high is cut on both sides: squeezed, it would come from a coarser copy and blur the outline.
+        Vector2 surplus = Vector2.Max(Vector2.Zero, picture.Size - size / scale) * perPoint / 2;
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
             {
                 Vector2 from = new(x[column], y[row]), to = new(x[column + 1], y[row + 1]);
-                float cut = column == 1 ? surplus : 0;
-                if (to.X > from.X && to.Y > from.Y)
-                    painter.Quad(texture, new(u[column] + cut, v[row], u[column + 1] - cut, v[row + 1]), corner + from, to - from, Affine.Identity, color);
+                var cut = new Vector2(column == 1 ? surplus.X : 0, row == 1 ? surplus.Y : 0);
+                var source = new Vector4(u[column] + cut.X, v[row] + cut.Y, u[column + 1] - cut.X, v[row + 1] - cut.Y);
+                if (to.X > from.X && to.Y > from.Y) painter.Quad(texture, source, corner + from, to - from, Affine.Identity, color);
             }
     }
 }

@@ -2,29 +2,23 @@ using Microsoft.Xna.Framework.Input;
 
 namespace Velduran.Engine;
 
-/// <summary>Asks the keyboard, the mouse and the first game pad what is held.</summary>
+/// <summary>Asks the keyboard and the first game pad what is held.</summary>
 sealed class KeyReader
 {
     readonly Keys[] pressed = new Keys[256];
     JoystickState pad;
 
-    public void Read(HeldKeys keys, KeyboardState keyboard, MouseState mouse)
+    public void Read(HeldKeys keys)
     {
+        KeyboardState keyboard = Keyboard.GetState();
         keyboard.GetPressedKeys(pressed);
         foreach (Keys key in pressed.AsSpan(0, keyboard.GetPressedKeyCount())) keys.See(key);
-        See(mouse.LeftButton, Key.MouseLeft);
-        See(mouse.RightButton, Key.MouseRight);
-        See(mouse.MiddleButton, Key.MouseMiddle);
         if (Joystick.LastConnectedIndex < 0) return;
 
         // The first answer brings the arrays that later ones fill.
         if (pad.IsConnected) Joystick.GetState(ref pad, 0);
         else pad = Joystick.GetState(0);
-        for (int button = 0; pad.IsConnected && button < pad.Buttons.Length; button++) See(pad.Buttons[button], Key.Pad(button));
-
-        void See(ButtonState state, Key key)
-        {
-            if (state == ButtonState.Pressed) keys.See(key);
-        }
+        for (int button = 0; pad.IsConnected && button < pad.Buttons.Length; button++)
+            if (pad.Buttons[button] == ButtonState.Pressed) keys.See(Key.Pad(button));
     }
 }

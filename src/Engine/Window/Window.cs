@@ -25,12 +25,12 @@ public sealed class Window : Game
     readonly KeyReader keys = new();
     Painter painter = null!;
     Wings? wings;
-    QuickPresses presses = null!;
+    OwnInput input = null!;
+    MouseCursor cursor = MouseCursor.Arrow;
     double lastFrame;
     Action<byte[]>? photographers;
-    int lastWheel;
     Point? firstPlace;
-    bool wasBack, isClosing;
+    bool isClosing;
     volatile bool isCalled;
 
     /// <param name="stage">What is shown.</param>
@@ -48,7 +48,8 @@ public sealed class Window : Game
         IsMouseVisible = true;
         Window.Title = title;
         Window.AllowUserResizing = true;
-        Window.TextInput += (_, typed) => Stage.Interface.Type(typed.Character);
+        Window.TextInput += (_, typed) => Write(typed.Character);
+        Window.KeyDown += (_, pressed) => Edit(pressed.Key);
         FramesPerSecond = 60;
     }
 
@@ -113,7 +114,7 @@ public sealed class Window : Game
         GraphicsDevice.Present(); // some drivers learn the window's size only now, and would cut the first picture
         ArtStore.Shared.Device = GraphicsDevice;
         painter = new Painter(GraphicsDevice);
-        presses = new QuickPresses();
+        input = new OwnInput();
         started();
         time.Start();
     }
@@ -129,12 +130,12 @@ public sealed class Window : Game
         ArtStore.Shared.ShowWhatIsUnpacked();
         Stage.Interface.Window = Size;
         Stage.Interface.Finger.Hovers = IsActive && Sdl.IsUnderPointer(Window.Handle);
-        if (IsActive) ReadInput();
-        else Stage.Interface.Finger.See(-Size.ToVector2(), isDown: false); // lets go of what it held, and taps nothing
+        ReadInput();
         double now = time.Elapsed.TotalSeconds;
         if (IsFixedTimeStep) Stage.Advance((float)(now - lastFrame) * Speed);
         else Stage.CatchUp((float)(now - lastFrame), Speed);
         lastFrame = now;
+        ShowCursor(Stage.Interface.Finger.PointsAtText ? MouseCursor.IBeam : MouseCursor.Arrow);
         Effort = Effort with { Logic = time.Elapsed.TotalSeconds - now };
         Advanced?.Invoke();
     }
@@ -178,7 +179,7 @@ public sealed class Window : Game
         {
             painter?.Dispose();
             wings?.Dispose();
-            presses?.Dispose();
+            input?.Dispose();
         }
         base.Dispose(disposing);
     }
@@ -211,16 +212,45 @@ public sealed class Window : Game
         if (File.Exists(Icon)) Sdl.SetIcon(Window.Handle, File.ReadAllBytes(Icon));
     }
 
+    /// <summary>Enter comes as a key, since that of the number pad writes nothing.</summary>
+    void Write(char character)
+    {
+        if (character != '\r') Stage.Interface.Type(character);
+    }
+
+    void Edit(Keys key)
+    {
+        if (key == Keys.Enter) Stage.Interface.Type('\r');
+        else if (IsPasting(key)) Stage.Interface.Paste(Sdl.Clipboard);
+        else Stage.Interface.Edit(key);
+    }
+
+    /// <summary>Control and V, on a Mac Command and V, and everywhere Shift and Insert.</summary>
+    static bool IsPasting(Keys key)
+    {
+        if (key is not (Keys.V or Keys.Insert)) return false;
+        KeyboardState keys = Keyboard.GetState();
+        bool IsHeld(Keys left, Keys right) => keys.IsKeyDown(left) || keys.IsKeyDown(right);
+        if (key == Keys.Insert) return IsHeld(Keys.LeftShift, Keys.RightShift);
+        return OperatingSystem.IsMacOS() ? IsHeld(Keys.LeftWindows, Keys.RightWindows) : IsHeld(Keys.LeftControl, Keys.RightControl) && !IsHeld(Keys.LeftAlt, Keys.RightAlt);
+    }
+
     void ReadInput()
     {
-        MouseState mouse = Mouse.GetState();
-        (bool tapped, bool back) = presses.Take();
-        KeyboardState keyboard = Keyboard.GetState();
-        keys.Read(Stage.Interface.Keys, keyboard, mouse);
-        back |= keyboard.IsKeyDown(Keys.Escape);
-        Stage.Interface.Finger.See((Sdl.Pointer - Room.Location).ToVector2(), tapped || mouse.LeftButton == ButtonState.Pressed,
-            (mouse.ScrollWheelValue - lastWheel) / 120f, back && !wasBack);
-        (lastWheel, wasBack) = (mouse.ScrollWheelValue, back);
+        if (IsActive)
+        {
+            keys.Read(Stage.Interface.Keys);
+            input.Tell(Stage.Interface, Room.Location);
+            return;
+        }
+        input.Forget();
+        Stage.Interface.Finger.See(-Size.ToVector2(), isDown: false); // lets go of what it held, and taps nothing
+    }
+
+    void ShowCursor(MouseCursor wanted)
+    {
+        if (wanted == cursor) return;
+        Mouse.SetCursor(cursor = wanted);
     }
 
     byte[] Photograph()

@@ -184,7 +184,27 @@ public sealed class DungeonRunTests : DungeonScreenTest
         WinLevel();
         Press("btnRunAway"); // too late
         UntilShown<PopupDungeonReward>();
-        Assert.NotNull(FindText(PopupDungeonReward.getInstance(), Readable.Number(rush.PrizeOf(2))));
+        Assert.NotNull(FindText(PopupDungeonReward.getInstance(), Readable.Coins(rush.PrizeOf(2))));
+    }
+
+    [Fact]
+    public void The_back_key_leaves_only_if_the_player_is_sure()
+    {
+        Enter(GameMode.GoldRush);
+        PressBack();
+        Assert.True(PopupMessage.getInstance().IsShown);
+        PressBack();
+        Assert.False(PopupMessage.getInstance().IsShown || IsInStory);
+
+        PressBack();
+        Press("PopupMessage/btnRight");
+        Until(() => IsInStory);
+
+        void PressBack()
+        {
+            stage.Interface.GoBack();
+            Wait(0.5f);
+        }
     }
 
     [Theory]
@@ -268,7 +288,8 @@ public sealed class DungeonRunTests : DungeonScreenTest
         for (int looks = 0; looks < 40 && IsInStory; looks++)
         {
             Wait(0.5f);
-            if (PopupTutorialMask.m_IsShowing) Finger.Tap(PopupTutorialMask.getInstance().Target ?? home.uiBattleStatus);
+            if (PopupTutorialMask.getInstance().Target is { } target) Finger.Tap(target);
+            else if (PopupTutorialMask.getInstance().Below<TutorialText>()!.IsAwake) Finger.Tap(Microsoft.Xna.Framework.Vector2.One);
         }
         Assert.Equal(($"{feature} 1", false), ($"{Battle.Mode}", PopupTutorialMask.m_IsShowing));
     }

@@ -19,9 +19,9 @@ enum Use
 /// Whether a reward, a line of a box or an article is of any use to this player now. Whatever sells something, pays it or calls
 /// the player to it asks here, so that a new kind of reward needs its line only once.
 /// </summary>
-static class Usefulness
+static partial class Usefulness
 {
-    const int MinutesForUseless = 30;
+    const int MinutesForClosed = 30;
 
     static readonly EquipmentType[] gear = [EquipmentType.weapon, EquipmentType.armor];
 
@@ -31,12 +31,9 @@ static class Usefulness
 
     public static bool IsOfUse(DBGachaBox line) => Of(line) == Use.Now;
 
-    /// <summary>False as soon as one thing that it surely holds is for nothing.</summary>
-    public static bool IsOfUse(DBShopItem article) => Of(article) == Use.Now;
-
-    /// <summary>What a quest pays to this player: half an hour's gold stands in for whatever is still closed to him, or complete.</summary>
-    public static List<ItemRewardDataConfig> ForPlayer(this IEnumerable<ItemRewardDataConfig> rewards) =>
-        [.. rewards.Select(static reward => IsOfUse(reward) ? reward : ItemRewardDataConfig.GoldOfMinutes(MinutesForUseless))];
+    /// <summary>Rewards that come back every day need not wait: half an hour's gold stands in for whatever is still closed.</summary>
+    public static List<ItemRewardDataConfig> ForToday(this IEnumerable<ItemRewardDataConfig> rewards) =>
+        [.. rewards.Select(static reward => Of(reward) == Use.Later ? ItemRewardDataConfig.GoldOfMinutes(MinutesForClosed) : reward)];
 
     public static Use Of(ItemRewardData reward)
     {
@@ -44,27 +41,35 @@ static class Usefulness
         return Of(reward.type, reward.e_name_code, Word.Of<EquipmentType>(reward.subValue));
     }
 
-    public static Use Of(DBGachaBox line) => Word.Of<BoxItem>(line.item) switch
+    public static Use Of(DBGachaBox line) => Word.Of<BoxItem>(line.item) is { } item ? Of(item, line.tag) : Of(gacha_box, line.item);
+
+    public static Use Of(BoxItem item, string tag = "") => item switch
     {
-        { } item when GachaManager.AmountOf(item) is { } amount => Of(amount),
-        BoxItem.KeyGold => Of(key, nameof(KeyKind.gold)),
-        BoxItem.KeySilver => Of(key, nameof(KeyKind.silver)),
-        BoxItem.Key => Of(key, line.tag),
-        BoxItem.Hero => Of(hero, line.tag),
-        BoxItem.Skin => Of(skin, line.tag),
-        BoxItem.ShardWeapon => Of(shard, line.tag, EquipmentType.weapon),
-        BoxItem.ShardArmor => Of(shard, line.tag, EquipmentType.armor),
-        BoxItem.ShardSkill => Of(shard, line.tag, EquipmentType.skill),
-        BoxItem.ShardPet => Of(shard, line.tag, EquipmentType.pet),
-        null => Of(gacha_box, line.item),
+        _ when GachaManager.AmountOf(item) is { } amount => Of(amount),
+        BoxItem.Key => Of(key, tag),
+        BoxItem.Hero => Of(hero, tag),
+        BoxItem.Skin => Of(skin, tag),
+        BoxItem.ShardWeapon => Of(shard, tag, EquipmentType.weapon),
+        BoxItem.ShardArmor => Of(shard, tag, EquipmentType.armor),
+        BoxItem.ShardSkill => Of(shard, tag, EquipmentType.skill),
+        BoxItem.ShardPet => Of(shard, tag, EquipmentType.pet),
         _ => Use.Now,
     };
 
-    /// <summary>Of a crate, from which one thing is drawn, the best counts; of a pack the one that is worth least.</summary>
+    /// <summary>
+    /// Of a crate, from which one thing is drawn, the best counts. A pack waits until all that it holds can be used; what could do
+    /// nothing any more becomes something else, unless there is nothing but that.
+    /// </summary>
     public static Use Of(DBShopItem article)
     {
+        if (SummonUtils.OfPack(article) is { } summon) return Of(SummonUtils.RewardOf(summon));
+        if (RemoveAdsUtils.IsItsArticle(article)) return Until(VideoState.AreRemoved);
+        if (article.category == "DoubleSpeed") return Until(DBHelper.IsBuyUnlimitedX2Speed());
         IReadOnlyList<DBGachaBox> lines = DBHelper.GetListGachaBox(article.box);
-        return lines.Count == 0 ? Use.Now : lines.Any(static line => line.weight > 0 || line.chance > 0) ? lines.Min(Of) : lines.Max(Of);
+        Use[] uses = [.. lines.Select(Of).Distinct()];
+        return uses.Length == 0 ? Use.Now
+            : lines.All(static line => line is { weight: 0, chance: 0 }) && uses.Contains(Use.Later) ? Use.Later
+            : uses.Min();
     }
 
     /// <param name="code">Which hero, outfit, key, shard or box; empty for any.</param>
@@ -75,12 +80,13 @@ static class Usefulness
         bp_token => In(GameFeature.BattlePass, static () => BattlePassUtils.IsAtTop),
         daily_quest_token or weekly_quest_token => In(GameFeature.DailyMission),
         challenge_token => In(GameFeature.BeginnerChallenge, static () => Challenge7DaysUtils.Running == null),
-        season_event_token => In(GameFeature.SeasonEvent),
+        season_event_token => In(GameFeature.SeasonEvent, static () => SeasonEventUtils.CoinsOfUse <= 0),
         mini_event_token => In(Word.Of<GameFeature>(code) ?? GameFeature.SpecialEvent),
 
         hero when code is "" or "random" => Until(HasAllHeroes()),
         hero => DBHelper.GetDBPlayerHeroByNameCode(code) == null ? Use.Now : Of(alchemy_fragment), // that is what it turns into
-        skin => Until(DBHelper.GetSkinByNameCode(code) != null ? DBHelper.IsSkinUnlocked(code) : DBHelper.GetListSkinsForGachaBox().TrueForAll(static skin => DBHelper.IsSkinUnlocked(skin.name_code))),
+        skin when code == "" => Until(DBHelper.GetListSkinsForGachaBox().TrueForAll(static skin => DBHelper.IsSkinUnlocked(skin.name_code))),
+        skin => Until(DBHelper.IsSkinUnlocked(code)),
         hero_material => Until(HasAllHeroes() && HeroesAreAt(DBHelper.GetHeroMaxLevel(new() { m_Promotion = HeroModel.HighestPromotion }), HeroModel.HighestPromotion)),
         hero_upgrade => Until(HasAllHeroes() && HeroesAreAt(0, HeroModel.HighestPromotion)),
         mastery_point_common => Until(MasteryUtils.NodesOf(MasteryType.Common).All(MasteryUtils.IsFull)),

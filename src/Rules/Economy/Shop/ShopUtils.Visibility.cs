@@ -13,7 +13,7 @@ static partial class ShopUtils
         : MyFirebase.GetRemoteConfigString($"shop_lock_{category.ToLowerInvariant()}_tut") is not { Length: > 0 } tutorial
         || DBHelper.GetTutorialByNameCode(tutorial) == null || DBHelper.IsTutorialOpened(tutorial);
 
-    public static bool CanShowShopItem(DBShopItem item) => !IsSoldOut(item) && HasReachedPlaceOf(item) && item.cond_type switch
+    public static bool CanShowShopItem(DBShopItem item) => !IsSoldOut(item) && IsFor(item) && item.cond_type switch
     {
         "" => true,
         "Spent" => ShopOfferUtils.CheckSpend(item.a_cond, item.e_cond) && ShopOfferUtils.CheckTimeAvail(item),
@@ -44,11 +44,19 @@ static partial class ShopUtils
 
     static bool HasLevelForShards() => DBHelper.GetGameData()?.level >= DBHelper.GetConfigInt("shop_shard_level_show", 4);
 
-    /// <summary>Nobody is sold what they cannot use yet. "Pack3" is for players who have come to the third world.</summary>
-    static bool HasReachedPlaceOf(DBShopItem item) =>
-        SummonUtils.OfPack(item) is { } type ? SummonUtils.IsUnlocked(type)
-        : item.category is "Offers" or "Daily" && !Usefulness.IsOfUse(item) ? false
-        : !item.name_code.StartsWith(WorldPack)
+    /// <summary>
+    /// Nobody is sold what they cannot use yet, or any more; only a chest may hold something that waits. "Pack3" is for players who have
+    /// come to the third world.
+    /// </summary>
+    static bool IsFor(DBShopItem item) => Usefulness.Of(item) switch
+    {
+        Use.Never => false,
+        Use.Later when !ShopOpenings.IsChest(item) => false,
+        _ => HasReachedWorldOf(item),
+    };
+
+    static bool HasReachedWorldOf(DBShopItem item) =>
+        !item.name_code.StartsWith(WorldPack)
         || !int.TryParse(item.name_code.AsSpan(WorldPack.Length), CultureInfo.InvariantCulture, out int world)
         || UserData.GetBestWorld() >= world;
 

@@ -84,7 +84,7 @@ sealed class DungeonStatus : Column
 
     void ShowGold(double amount)
     {
-        if (amount != goldShown) gold.Text = Readable.Short(goldShown = amount, decimals: 2);
+        if (amount != goldShown) gold.Text = Readable.Coins(goldShown = amount);
     }
 
     static IconText Figure(string icon) => new(icon, "", Theme.Title.Sized(26), iconSize: 40);

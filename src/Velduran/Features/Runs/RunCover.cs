@@ -40,9 +40,15 @@ sealed class RunCover : Panel, IBattleListener
 
     protected override void EveryFrame() => btnSpeedUp.Active = !run.m_SpeedUpAdWatched && !DBHelper.IsBuyUnlimitedX2Speed();
 
+    protected override bool BackPressed()
+    {
+        PopupSettingInGame.Leave().Forget();
+        return true;
+    }
+
     void UpdateEXP() => level.Show(run.m_Level, run.CalcEXPPercent());
 
-    void UpdateCoinCollected(float total) => coins.Write($"{Readable.Number(Math.Truncate(total))}");
+    void UpdateCoinCollected(float total) => coins.Write($"{Readable.Coins(total)}");
 }
 
 /// <summary>The hero's level within the run, on the way to the next.</summary>
