@@ -33,6 +33,44 @@ public sealed class TimeTravelTests : IDisposable
             Assert.True(traveller.Faults.Count == 0, $"{journey}{(isClosed ? " while closed" : "")}:\n{string.Join('\n', traveller.Faults)}");
         }
     }
+
+    [Theory]
+    [InlineData("an empty battery", new[] { -6000.0, 0, 6000 }, new[] { "pass", "fair", "piggy bank", "double speed", "challenge" })]
+    [InlineData("a machine that wakes from an old copy", new[] { -14.0, 14 }, new[] { "pass", "fair", "piggy bank", "double speed", "challenge" })]
+    [InlineData("a month ahead for one start", new[] { 31.0, -31 }, new[] { "pass", "challenge" })]
+    public void No_clock_that_was_wrong_for_a_while_takes_anything_away(string journey, double[] days, string[] kept)
+    {
+        session.Calendar.Set(new DateTime(2031, 6, 4, 12, 0, 0));
+        session.Restart();
+        DBUserProperty player = SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>()).data!;
+        OfflineLogic.PurchaseBPPremium(BPPurchaseType.Normal, new() { transactionId = "t" });
+        OfflineLogic.ClaimLimitedDoubleSpeed();
+        SeasonEventUtils.Enter().season_event_token = 7;
+        while (!DBHelper.CanGetPiggyBank()) DBHelper.AddPiggybankPoint();
+        Dictionary<string, string> before = Look();
+        foreach (double leg in days)
+        {
+            DBHelper.PersitGameData();
+            session.Restart(() => session.Calendar.Skip(TimeSpan.FromDays(leg)));
+            Look();
+        }
+        Assert.Equal(kept.Select(thing => (journey, thing, before[thing])), kept.Select(thing => (journey, thing, Look()[thing])));
+    }
+
+    static Dictionary<string, string> Look()
+    {
+        HomeFeatures.CheckNewDay();
+        DBUserProperty player = DBHelper.GetGameData()!.data!;
+        OfflineLogic.CountDownDoubleSpeed(player, GameTime.Now, alsoWhileClosed: true);
+        return new()
+        {
+            ["pass"] = $"{player.bp_purchase}, {player.bp_token} points, level {BattlePassUtils.GetCurrentBPLevel()}",
+            ["fair"] = $"{DBHelper.GetUserEventToken()} coins",
+            ["piggy bank"] = $"full {DBHelper.CanGetPiggyBank()}, for sale {DBHelper.GetPiggyBankFullDuration() < DBHelper.GetPiggyBankMaxTimeKeepFull()}",
+            ["double speed"] = $"{player.remain_x2_speed.TotalHours:0.0} hours",
+            ["challenge"] = $"day {DBHelper.GetCurrentDayChallenge()}",
+        };
+    }
 }
 
 /// <summary>Time zones belong to the whole process, so nothing else may run beside this.</summary>

@@ -50,7 +50,7 @@ public sealed class UsefulnessTests : IDisposable
         Assert.Equal(("200 Assassin, 240 ruby", "200 Assassin, 240 ruby"), (promised, Paid()));
 
         OfflineLogic.Pay(new OfferData { heroes = DBHelper.GetListHeroConfigs().ToDictionary(static hero => hero.hero_name_code, static _ => 1) }, "test");
-        Assert.Equal("20 hero_upgrade, 240 ruby", Paid());
+        Assert.Equal("100 hero_material, 240 ruby", Paid());
         Assert.All(Enumerable.Range(0, 30), static _ => Assert.Equal(0, GachaManager.OpenGachaBox("GoldenChestPocket")!.skip_ads_token));
     }
 

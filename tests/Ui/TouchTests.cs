@@ -158,7 +158,9 @@ public class TouchTests : IDisposable
         };
         TapQuickly(2);
         Assert.Equal(["claim", "claim"], told);
-        page.Active = false;
+        Rest(1);
+        page.Active = false; // as late as after a flight of coins
+        Rest(0.3f);
         TapQuickly(3);
         Assert.Equal(["below", "below"], told[2..]);
     }

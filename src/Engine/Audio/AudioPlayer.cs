@@ -6,24 +6,21 @@ namespace Velduran.Engine;
 public sealed class AudioPlayer(ClipLibrary clips) : Component
 {
     readonly List<AudioSource> singles = [];
+    readonly List<AudioSource> unheard = [];
+    SoundDevice? device;
     Loudspeaker? speaker;
 
     public ClipLibrary Clips => clips;
 
     internal double Now => Clock.RealNow;
 
-    /// <summary>From now on sounds are heard; without a device the game goes on in silence.</summary>
+    /// <summary>From now on sounds are heard while there is a sound device; without one the game goes on in silence.</summary>
     public void OpenDevice()
     {
-        try
-        {
-            SoundEffect.Initialize();
-            speaker = new Loudspeaker();
-        }
-        catch (NoAudioHardwareException)
-        {
-            Log.Warning("No sound device: the game plays silently.");
-        }
+        try { device = new SoundDevice(); }
+        catch (Exception error) when (error is NoAudioHardwareException or DllNotFoundException) { Log.Error("Nothing can be heard", error); }
+        if (device is { IsOpen: false }) Log.Warning("No sound device: the game plays silently until there is one.");
+        FollowDevice();
     }
 
     /// <summary>Plays a clip to its end. The source is used again afterwards, so nobody should keep it.</summary>
@@ -37,16 +34,39 @@ public sealed class AudioPlayer(ClipLibrary clips) : Component
         return source;
     }
 
-    internal void Began(AudioSource source) => speaker?.Add(source, Now);
+    internal void Began(AudioSource source)
+    {
+        if (speaker != null) speaker.Add(source, Now);
+        else if (device != null) unheard.Add(source);
+    }
 
-    internal void Ended(AudioSource source) => speaker?.Remove(source);
+    internal void Ended(AudioSource source)
+    {
+        speaker?.Remove(source);
+        unheard.Remove(source);
+    }
 
-    protected override void AfterFrame() => speaker?.Update(Clock.RealDelta);
+    protected override void AfterFrame()
+    {
+        FollowDevice();
+        speaker?.Update(Clock.RealDelta);
+    }
 
     protected override void Destroyed()
     {
+        device?.Dispose();
         speaker?.Silence();
         clips.Free();
+    }
+
+    void FollowDevice()
+    {
+        device?.Follow(Now);
+        if (speaker != null || device is not { IsOpen: true }) return;
+        speaker = new Loudspeaker();
+        foreach (AudioSource source in unheard)
+            if (source.IsPlaying) speaker.Add(source, Now);
+        unheard.Clear();
     }
 
     AudioSource FreeSingle()

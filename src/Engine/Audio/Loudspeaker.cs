@@ -54,7 +54,7 @@ sealed class Loudspeaker
         {
             AudioSource source = effects[i];
             if (source.Voice == null && !IsDue(source)) continue;
-            if (source.Voice == null ? Begin(source, room) : source.Voice.State != SoundState.Stopped)
+            if (source.Voice == null ? Begin(source, room) : source.Voice.State != SoundState.Stopped || source.Loop && TryPlay(source.Voice))
             {
                 source.Voice!.Volume = room * VolumeOf(source);
                 continue;

@@ -58,7 +58,11 @@ public class Canvas(string name, int order = 0) : UiNode(name)
 
     protected override void Enabled() => Appear();
 
-    protected override void Disabled() => Stage.Interface.Remove(this);
+    protected override void Disabled()
+    {
+        Stage.Interface.Remove(this);
+        Stage.Interface.Finger.Leave(this);
+    }
 
     private protected override void SettleAsTop()
     {

@@ -24,7 +24,7 @@ public sealed class Finger
     TouchArea? held, lit;
     (Canvas? Page, string? Name, double Since) series;
     Vector2 start;
-    double pressTime, letGoAt = double.NegativeInfinity;
+    double pressTime, letGoAt = double.NegativeInfinity, pageLeftAt = double.NegativeInfinity;
     float wheel;
     bool isDragging, isTaken, wantsBack;
 
@@ -84,6 +84,12 @@ public sealed class Finger
     /// <summary>How long the player needs to see what appears now.</summary>
     internal double SecondsToSeeNews => !IsDown && RestsFor < AnswersWithin ? SecondsToSeeAnswer : SecondsToSeeSurprise;
 
+    /// <summary>A page is not seen any more. What it has covered is news to a finger that was on it.</summary>
+    internal void Leave(Canvas page)
+    {
+        if (page == series.Page) pageLeftAt = clock.RealNow;
+    }
+
     internal void Act()
     {
         try { ActOnAll(); }
@@ -133,7 +139,7 @@ public sealed class Finger
         isTaken = false;
         Pressed?.Invoke();
         if (isTaken) return;
-        bool isInSeries = clock.RealNow < letGoAt + SeriesPause && Vector2.Distance(Place, start) < SamePlace * Canvas.PixelsPerPointIn(ui.Window);
+        bool isInSeries = clock.RealNow < Math.Max(letGoAt, pageLeftAt) + SeriesPause && Vector2.Distance(Place, start) < SamePlace * Canvas.PixelsPerPointIn(ui.Window);
         (start, pressTime, isDragging) = (Place, clock.RealNow, false);
         List<TouchArea> areas = FindBeneath(Place);
         TouchArea? touched = areas.FindLast(static area => area.Intercepts()) ?? areas.FirstOrDefault();

@@ -54,6 +54,9 @@ public class Label : UiNode
 
     internal TextBlock Block => block;
 
+    /// <inheritdoc cref="TextBlock.FindBeside"/>
+    public int FindBeside(int letter, int linesDown) => block.FindBeside(letter, linesDown);
+
     /// <summary>After a change of the language.</summary>
     public void TranslateAgain()
     {

@@ -95,12 +95,12 @@ public sealed class StoryBattleTests : StoryStage
     }
 
     [Theory]
-    [InlineData(9, 10), InlineData(10, 50)]
-    public void A_boss_pays_like_many_monsters_and_the_last_of_a_part_like_more(int chapter, int monsters)
+    [InlineData(1, 1, 9, 10), InlineData(1, 1, 10, 50), InlineData(6, 10, 10, 50)]
+    public void A_boss_pays_like_many_monsters_and_the_last_of_a_part_like_more(int world, int level, int chapter, int monsters)
     {
-        Begin(1, 1, chapter);
+        Begin(world, level, chapter);
         BeatWaves(upTo: 4);
-        double gold = Player.gold, ofMonster = DBHelper.GetChapterGoldScale(1, 1, chapter) * 10 * GameSession.Current.Get<HeroMainStatModel>().GoldFactor;
+        double gold = Player.gold, ofMonster = DBHelper.GetChapterGoldScale(world, level, chapter) * 10 * GameSession.Current.Get<HeroMainStatModel>().GoldFactor;
         double promised = BeatSubwave() * monsters * ofMonster;
         Assert.Equal((promised, promised), (Math.Round(Player.gold - gold, 6), Math.Round(((StoryBattle)Battle.Mode).GoldOfBoss, 6)));
     }

@@ -187,6 +187,26 @@ public sealed class DungeonRunTests : DungeonScreenTest
         Assert.NotNull(FindText(PopupDungeonReward.getInstance(), Readable.Coins(rush.PrizeOf(2))));
     }
 
+    [Fact]
+    public void The_back_key_leaves_only_if_the_player_is_sure()
+    {
+        Enter(GameMode.GoldRush);
+        PressBack();
+        Assert.True(PopupMessage.getInstance().IsShown);
+        PressBack();
+        Assert.False(PopupMessage.getInstance().IsShown || IsInStory);
+
+        PressBack();
+        Press("PopupMessage/btnRight");
+        Until(() => IsInStory);
+
+        void PressBack()
+        {
+            stage.Interface.GoBack();
+            Wait(0.5f);
+        }
+    }
+
     [Theory]
     [InlineData("ATK", 1.5, 0)]
     [InlineData("CritChance", 1, 0.5)]

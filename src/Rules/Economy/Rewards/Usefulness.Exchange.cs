@@ -47,10 +47,10 @@ static partial class Usefulness
         return price > 0 ? new() { type = ruby, e_name_code = $"{ruby}", count = Math.Ceiling(reward.count * price) } : null;
     }
 
-    /// <summary>A hero who is there already leaves essences of his class, or sparks once there is nobody left to call with them.</summary>
+    /// <summary>A hero who is there already leaves essences of his class, or material for the others once there is nobody left to call with them.</summary>
     static ItemRewardData InPlaceOf(DBHeroConfig owned) => Of(alchemy_fragment) != Use.Never
         ? new() { type = alchemy_fragment, e_name_code = owned.hero_class, count = DBHelper.GetConfigInt($"hero_fragment_exchange_{owned.rarity}", 200) }
-        : new() { type = hero_upgrade, e_name_code = $"{hero_upgrade}", count = DBHelper.GetConfigInt($"hero_upgrade_exchange_{owned.rarity}", 20) };
+        : new() { type = hero_material, e_name_code = $"{hero_material}", count = DBHelper.GetConfigInt($"hero_material_exchange_{owned.rarity}", 100) };
 
     static void Remove(OfferData offer, ItemRewardData reward)
     {

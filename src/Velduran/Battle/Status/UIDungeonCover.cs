@@ -43,6 +43,13 @@ sealed class UIDungeonCover : Panel, IBattleListener
         else Active = false;
     }
 
+    /// <summary>The button is pressed on purpose, the back key often once too much: it asks.</summary>
+    protected override bool BackPressed()
+    {
+        PopupSettingInGame.Leave().Forget();
+        return true;
+    }
+
     void ShowUI(DungeonBattle dungeon)
     {
         DungeonKind kind = DungeonKind.Of(dungeon.Mode);

@@ -40,6 +40,12 @@ sealed class RunCover : Panel, IBattleListener
 
     protected override void EveryFrame() => btnSpeedUp.Active = !run.m_SpeedUpAdWatched && !DBHelper.IsBuyUnlimitedX2Speed();
 
+    protected override bool BackPressed()
+    {
+        PopupSettingInGame.Leave().Forget();
+        return true;
+    }
+
     void UpdateEXP() => level.Show(run.m_Level, run.CalcEXPPercent());
 
     void UpdateCoinCollected(float total) => coins.Write($"{Readable.Coins(total)}");

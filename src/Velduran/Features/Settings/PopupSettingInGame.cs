@@ -13,7 +13,7 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
     public PopupSettingInGame()
     {
         Add(new BattlePause());
-        btnExit.OnClick = () => OnClickExit().Forget();
+        btnExit.OnClick = static () => Leave().Forget();
         gains = new Panel("ui/panel_dark")
         {
             Stretch = Stretch.Width,
@@ -40,6 +40,15 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
         finally { clock.SetSpeed(nameof(AskToLeave), 1); }
     }
 
+    /// <summary>The way out of a run or a dungeon, here and by the back key, for whoever is sure.</summary>
+    public static async Task Leave()
+    {
+        if (!IsUndecided || !await AskToLeave()) return;
+        Existing?.Hide();
+        if (PerkRun.Current is { } run) run.Quit();
+        else (Battle?.Mode as DungeonBattle)?.RunAway();
+    }
+
     public override void Show()
     {
         base.Show();
@@ -63,17 +72,5 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
     async Task ClickLogin()
     {
         if (await SignInSequence.Link()) Hide();
-    }
-
-    async Task OnClickExit()
-    {
-        if (await AskToLeave()) DoExit();
-    }
-
-    void DoExit()
-    {
-        Hide();
-        if (PerkRun.Current is { } run) run.Quit();
-        else (Battle?.Mode as DungeonBattle)?.RunAway();
     }
 }

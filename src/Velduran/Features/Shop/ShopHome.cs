@@ -25,11 +25,13 @@ static class ShopHome
 
     static bool TellLeftovers()
     {
-        string things = string.Join("\n", Usefulness.Leftovers().Things.Select(static thing => $"{Readable.Number(thing.count)} × {thing.GetRewardName()}"));
+        string things = string.Join(", ", Usefulness.Leftovers().Things.GroupBy(NameOf).Select(static same => $"{same.Key} ×{Readable.Number(same.Sum(static thing => thing.count))}"));
         if (OfflineLogic.ExchangeLeftovers() is not { success: > 0, data: { } paid }) return false;
         ShopHelper.UpdateMoney();
         PopupMessage.Show(string.Format(LanguageUtils.GetLocalizeShort("leftovers_desc", LanguageCategory.Shop), things, Readable.Number(paid.ruby)), "Shop/leftovers_title");
         return true;
+
+        static string NameOf(ItemRewardData thing) => thing.type == RewardType.alchemy_fragment ? LanguageUtils.GetLocalizeShort("Fragment", LanguageCategory.Alchemy) : thing.GetRewardName();
     }
 
     static void GoOn(GameFeature feature)
