@@ -110,6 +110,35 @@ public sealed class TimeZoneTests : IDisposable
         Assert.True(traveller.Faults.Count == 0, $"{journey}:\n{string.Join('\n', traveller.Faults)}");
     }
 
+    /// <summary>Eight hours on a plane are eight hours of waiting, also for whoever left with an older version.</summary>
+    [Theory]
+    [InlineData("Europe/Berlin", "America/New_York")]
+    [InlineData("America/New_York", "Europe/Berlin")]
+    public void A_wait_is_as_long_in_every_time_zone(string from, string to)
+    {
+        FlyTo(from);
+        session.Calendar.Set(new DateTime(2031, 7, 10, 9, 0, 0));
+        session.Restart();
+        DBUserProperty player = SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>()).data!;
+        (player.graveyard_shovel, player.arena_ticket) = (0, 0);
+        CastleGraveyardUtils.SaveLastGraveyardActiveItemTime(CastleGraveyardItemType.Shovel, GameTime.Now);
+        ArenaUtils.SaveLastArenaTicketTime(GameTime.Now);
+        UserData.SetDate("day", GameTime.Today);
+        UserData.SetDataString("older", "07/10/2031 09:00:00");
+        DBHelper.PersitGameData();
+        session.Restart(() =>
+        {
+            session.Calendar.Pass(TimeSpan.FromHours(8));
+            FlyTo(to);
+        });
+        CastleGraveyardUtils.RefillTools();
+        ArenaUtils.CheckArenaTicket();
+        player = DBHelper.GetGameData()!.data!;
+        Assert.Equal(8 * 3600 / CastleGraveyardUtils.GetShovelRechargeTime(), player.graveyard_shovel);
+        Assert.Equal(Math.Min(DBHelper.GetDailyArenaTicketConfig(), 8 * 60 / DBHelper.GetConfigInt("arena_ticket_recharge_time", 120)), player.arena_ticket);
+        Assert.Equal((new DateTime(2031, 7, 10), new DateTime(2031, 7, 10, 9, 0, 0)), (UserData.GetDate("day"), UserData.GetDate("older")));
+    }
+
     static void FlyTo(string? zone)
     {
         Environment.SetEnvironmentVariable(Variable, zone);

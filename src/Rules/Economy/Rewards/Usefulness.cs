@@ -21,6 +21,8 @@ enum Use
 /// </summary>
 static partial class Usefulness
 {
+    const int MinutesForClosed = 30;
+
     static readonly EquipmentType[] gear = [EquipmentType.weapon, EquipmentType.armor];
 
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
@@ -28,6 +30,10 @@ static partial class Usefulness
     public static bool IsOfUse(ItemRewardData reward) => Of(reward) == Use.Now;
 
     public static bool IsOfUse(DBGachaBox line) => Of(line) == Use.Now;
+
+    /// <summary>Rewards that come back every day need not wait: half an hour's gold stands in for whatever is still closed.</summary>
+    public static List<ItemRewardDataConfig> ForToday(this IEnumerable<ItemRewardDataConfig> rewards) =>
+        [.. rewards.Select(static reward => Of(reward) == Use.Later ? ItemRewardDataConfig.GoldOfMinutes(MinutesForClosed) : reward)];
 
     public static Use Of(ItemRewardData reward)
     {
