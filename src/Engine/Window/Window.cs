@@ -132,8 +132,9 @@ public sealed class Window : Game
         Stage.Interface.Finger.Hovers = IsActive && Sdl.IsUnderPointer(Window.Handle);
         ReadInput();
         double now = time.Elapsed.TotalSeconds;
-        if (IsFixedTimeStep) Stage.Advance((float)(now - lastFrame) * Speed);
-        else Stage.CatchUp((float)(now - lastFrame), Speed);
+        float played = Stage.PlayedIn(now - lastFrame);
+        if (IsFixedTimeStep) Stage.Advance(played * Speed);
+        else Stage.CatchUp(played, Speed);
         lastFrame = now;
         ShowCursor(Stage.Interface.Finger.PointsAtText ? MouseCursor.IBeam : MouseCursor.Arrow);
         Effort = Effort with { Logic = time.Elapsed.TotalSeconds - now };
