@@ -56,7 +56,7 @@ static class GameLoop
         };
         window.Speed = options.Speed;
         if (options.Size is { } size) window.Open(size);
-        else window.FitScreen();
+        else window.FitScreen(WindowPlace.Remembered);
         window.Advanced += () =>
         {
             if (sessions.Seconds < options.Seconds && !stop.IsCancellationRequested) return;
@@ -64,6 +64,7 @@ static class GameLoop
             if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
         };
         window.Run();
+        if (options.Size == null) WindowPlace.Remember(window.Place);
         sessions.Current.Get<SecondStart>().Dispose(); // whoever starts the game from now on wants a new window
         TellQuit();
         if (sessions.Current.Get<DBService>().IsOpen) QZGameLog.LogEvent(QZGameLogCode.session_quit);
