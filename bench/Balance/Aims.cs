@@ -53,6 +53,7 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
         if (days >= 4) Each("day on which the first world is won", 2, 4, static player => player.Chapters.Count < World ? Always : player.Chapters[World - 1].Then.At.Day);
         if (days >= 7) Each("chapters after a week", 190 * 0.75, 190 * 1.25, static player => player.Days[7].At.Chapters);
         if (days >= 30) Each("chapters after a month", 290 * 0.75, 290 * 1.25, static player => player.Days[30].At.Chapters);
+        Each("grades between the gear worn and the rarest owned", 0, 0, player => Hoard.DaysToLookAt.Where(player.Days.ContainsKey).Max(day => player.Days[day].Hoard.GradesLeftAtHome));
         Each("hours of the longest quest", 0, 48, static player => player.Quests.Max(static quest => quest.Hours));
     }
 

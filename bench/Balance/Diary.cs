@@ -11,7 +11,7 @@ readonly record struct Moment(int Day, double Minute, DateTime Time, int Chapter
 /// <param name="Damage">The hero's, a second, without skills and pets.</param>
 sealed record Standing(
     Moment At, int Quest, double GoldEarned, double RubiesEarned, double Damage, double Power, int ATK, int HP, int Recovery,
-    int[] Dungeons, int Graves, int Research, int Heroes, int PassLevel);
+    int[] Dungeons, int Graves, int Research, int Heroes, int PassLevel, Hoard Hoard);
 
 /// <summary>A chapter that was won for the first time.</summary>
 /// <param name="Seconds">Of play since the one before it was won, without those in dungeons.</param>
@@ -65,6 +65,8 @@ sealed class Diary : IBattleListener
 
     /// <summary>What the record held that is below nothing or no number at all.</summary>
     public SortedSet<string> Impossible { get; } = [];
+
+    public bool HasWonStory { get; private set; }
 
     public double? FirstKillAt { get; private set; }
 
@@ -180,6 +182,7 @@ sealed class Diary : IBattleListener
         Chapters.Add(new($"{story.World}-{story.Level}-{story.Chapter}", Seconds - chapterBegun - inDungeons, losses, deaths,
             IsSmooth: losses == 0 && inDungeons == 0, Battle.roomModel.m_DropGoldScale * 10, Measure()));
         (losses, deaths, inDungeons, chapterBegun) = (0, 0, 0, Seconds);
+        HasWonStory = story.IsLastOfStory;
     }
 
     Standing Measure()
@@ -188,7 +191,7 @@ sealed class Diary : IBattleListener
         return new(Now, player.quest_queue.current_quest_index, Ledger.Earned("gold"), Ledger.Earned("ruby"), DamageASecond(), Record.total_power,
             player.GetMainUpgradeLevel(HeroMainStat.ATK), player.GetMainUpgradeLevel(HeroMainStat.HP), player.GetMainUpgradeLevel(HeroMainStat.HPRecovery),
             [.. DungeonKind.All.Select(static kind => DBHelper.GetDungeonBestLevel(kind.Mode) - 1)],
-            player.graveyard_total_mined, player.GetTotalResearch(), DBHelper.GetListUnlockedHero().Count, BattlePassUtils.GetCurrentBPLevel());
+            player.graveyard_total_mined, player.GetTotalResearch(), DBHelper.GetListUnlockedHero().Count, BattlePassUtils.GetCurrentBPLevel(), Hoard.Count(Ledger));
     }
 
     static IEnumerable<string> FindImpossible() => ImpossibleNumbers.In(Record)

@@ -16,6 +16,9 @@ sealed record Appointment(int Day, int Hour, double Minutes, bool IsLastOfDay = 
     /// <summary>The player takes nothing; trains and calls the boss, or nothing would ever open.</summary>
     public bool OnlyWatches { get; init; }
 
+    /// <summary>Seconds of a frame. Longer ones are quicker to play; what is counted in steps stays the same.</summary>
+    public float Frame { get; init; } = Clock.StepLength;
+
     public DateTime Time => firstDay.AddDays(Day - 1).AddHours(Hour);
 
     /// <summary>An hour and a half on the first evening, then a quarter of an hour in the morning, at noon and in the evening.</summary>
@@ -28,7 +31,8 @@ sealed record Appointment(int Day, int Hour, double Minutes, bool IsLastOfDay = 
 static class Life
 {
     /// <param name="looksEvery">Seconds between two looks at the game: only then something is bought, claimed or put on.</param>
-    public static Diary Live(IEnumerable<Appointment> appointments, double looksEvery, int dice)
+    /// <param name="goesOn">Asked after each visit, while the game is closed, with the player's folder.</param>
+    public static Diary Live(IEnumerable<Appointment> appointments, double looksEvery, int dice, Func<Diary, Appointment, string, bool>? goesOn = null)
     {
         var diary = new Diary();
         var seeds = new Random(dice);
@@ -36,12 +40,18 @@ static class Life
         using var folder = new ScratchFolder();
         foreach (Appointment appointment in appointments)
         {
+            Play(appointment);
+            if (goesOn?.Invoke(diary, appointment, folder.Path) == false) break;
+        }
+        return diary;
+
+        void Play(Appointment appointment)
+        {
             using var session = new GameSession(folder.Path, new() { StandsStill = true });
             session.Calendar.Set(appointment.Time);
             Dice.Fix(seeds.Next());
             new Visit(session, appointment, diary).Play(looksEvery);
         }
-        return diary;
     }
 }
 

@@ -9,11 +9,13 @@ using Velduran.Engine;
 //   videos, and then either of the two                  players who take every free video
 //   watch, and then either of the two                   players who only train, and close whatever opens
 //   month [days]                                        everything that must hold for the first month, or for its first days
+//   long [players] [folder]                             until the last chapter is won, or 120 days; the folder keeps the players of some days
 //   walk                                                walks through all chapters
 return args switch
 {
     ["walk"] => WalkInNewGame(),
     ["month", .. var days] => PlayMonth((int)Number(days, 0, 30)),
+    ["long", .. var rest] => PlayLongWay((int)Number(rest, 0, 3), rest.ElementAtOrDefault(1)),
     ["videos", .. var rest] => Live(rest, static visit => visit with { TakesVideos = true }),
     ["watch", .. var rest] => Live(rest, static visit => visit with { OnlyWatches = true }),
     _ => Live(args, static visit => visit),
@@ -28,6 +30,7 @@ static bool PlayMonth(int days)
     Diary[] diaries = LiveSideBySide(Appointment.ForDays(days), players: 5, looksEvery: 5);
     var report = new Report(diaries);
     report.WriteDays();
+    report.WriteHoards();
     report.WriteUses();
     report.WriteTrials();
     report.WriteLongestQuests();
@@ -35,11 +38,22 @@ static bool PlayMonth(int days)
     return new Aims(diaries, days).Check();
 }
 
-static Diary[] LiveSideBySide(IEnumerable<Appointment> appointments, int players, double looksEvery)
+static bool PlayLongWay(int players, string? album)
+{
+    var way = new LongWay(album);
+    Diary[] diaries = LiveSideBySide(LongWay.Visits, players, LongWay.LooksEvery, way.GoesOn);
+    var report = new Report(diaries);
+    report.WriteDays(every: 10);
+    report.WriteRhythm();
+    report.WriteBooks();
+    return report.IsSound;
+}
+
+static Diary[] LiveSideBySide(IEnumerable<Appointment> appointments, int players, double looksEvery, Func<Diary, Appointment, string, bool>? goesOn = null)
 {
     Log.Write = static _ => { }; // the report repeats what matters of it
     var diaries = new Diary[players];
-    Parallel.For(0, players, new ParallelOptions { MaxDegreeOfParallelism = 3 }, player => diaries[player] = Life.Live(appointments, looksEvery, dice: player));
+    Parallel.For(0, players, new ParallelOptions { MaxDegreeOfParallelism = 3 }, player => diaries[player] = Life.Live(appointments, looksEvery, dice: player, goesOn));
     return diaries;
 }
 
@@ -49,6 +63,7 @@ static bool Play(IEnumerable<Appointment> appointments, string[] numbers)
     var report = new Report(diaries);
     report.WriteChapters(every: appointments.Count() > 1 ? 10 : 1);
     report.WriteDays();
+    report.WriteHoards();
     report.WriteAimsOfFirstHour();
     report.WriteOffers();
     report.WriteUses();

@@ -3,7 +3,7 @@ namespace Velduran.Balance;
 /// <summary>What several players lived through, mostly as their medians.</summary>
 sealed class Report(IReadOnlyList<Diary> players)
 {
-    const int LongestQuests = 10, LargestSources = 12;
+    const int LongestQuests = 10, LargestSources = 12, Stretch = 25;
 
     /// <summary>Those that open the five tabs.</summary>
     static readonly GameFeature[] tabs = [GameFeature.Shop, GameFeature.Loadout, GameFeature.Pet, GameFeature.Dungeon, GameFeature.Castle];
@@ -24,10 +24,10 @@ sealed class Report(IReadOnlyList<Diary> players)
         }
     }
 
-    public void WriteDays()
+    public void WriteDays(int every = 1)
     {
         Console.WriteLine("\nday  chapters  least new  quest  gold earned  rubies earned    damage     power   ATK    HP  graves  research  heroes  pass  dungeons");
-        foreach (int day in players[0].Days.Keys)
+        foreach (int day in players[0].Days.Keys.Where(day => day % every == 0 && players.All(player => player.Days.ContainsKey(day))))
         {
             double Of(Func<Standing, double> column) => Median(players.Select(player => column(player.Days[day])));
             double Today(Func<Standing, double> sum) => Median(players.Select(player => sum(player.Days[day]) - (day > 1 ? sum(player.Days[day - 1]) : 0)));
@@ -35,6 +35,22 @@ sealed class Report(IReadOnlyList<Diary> players)
                 $"{Of(s => s.Damage),9:0.0e0} {Of(s => s.Power),9:0.0e0} {Of(s => s.ATK),5} {Of(s => s.HP),5} {Of(s => s.Graves),7} {Of(s => s.Research),9} {Of(s => s.Heroes),7} {Of(s => s.PassLevel),5}  " +
                 Dungeons(players.Select(player => player.Days[day])));
         }
+    }
+
+    /// <summary>How the story goes on, by stretches of chapters.</summary>
+    public void WriteRhythm()
+    {
+        Console.WriteLine("\nchapters   until day  chapters a day  lost bosses a chapter  at the first try  most lost to one");
+        for (int from = 0; players.Any(player => player.Chapters.Count > from); from += Stretch)
+        {
+            Chapter[][] stretches = [.. players.Select(player => player.Chapters.Skip(from).Take(Stretch).ToArray()).Where(static stretch => stretch.Length > 0)];
+            Chapter[] all = [.. stretches.SelectMany(static stretch => stretch)];
+            Console.WriteLine($"{from + 1,3} to {from + Stretch,3} {Median(stretches.Select(static stretch => (double)stretch[^1].Then.At.Day)),10} " +
+                $"{all.Length / stretches.Sum(Days),15:0.0} {all.Average(static chapter => chapter.Losses),22:0.0} " +
+                $"{all.Average(static chapter => chapter.Losses == 0 ? 1 : 0),17:0%} {all.Max(static chapter => chapter.Losses),17}");
+        }
+
+        static double Days(Chapter[] stretch) => Math.Max(1.0 / 3, (stretch[^1].Then.At.Time - stretch[0].Then.At.Time).TotalDays);
     }
 
     public void WriteAimsOfFirstHour()
@@ -64,6 +80,32 @@ sealed class Report(IReadOnlyList<Diary> players)
 
         static int FullestHour(DateTime[] times) => times.Select(from => times.Count(time => time >= from && time < from.AddHours(1))).DefaultIfEmpty().Max();
     }
+
+    /// <summary>What lies idle, and which of the ways to gold is felt.</summary>
+    public void WriteHoards()
+    {
+        int[] days = [.. Hoard.DaysToLookAt.Where(players[0].Days.ContainsKey)];
+        if (days.Length == 0) return;
+        Console.WriteLine("\nday  unused keys (as dungeons)    souls  studies  weapon worn of owned  armour  skill  pet");
+        foreach (int day in days)
+        {
+            Hoard[] hoards = [.. players.Select(player => player.Days[day].Hoard)];
+            string Rarity(int kind) => $"{Median(hoards.Select(hoard => (double)hoard.Rarities[kind].Worn))} of {Median(hoards.Select(hoard => (double)hoard.Rarities[kind].Owned))}";
+            Console.WriteLine($"{day,3}  {string.Join(" / ", DungeonKind.All.Select((_, i) => Median(hoards.Select(hoard => (double)hoard.Keys[i])))),-25} {Median(hoards.Select(hoard => hoard.Souls)),8:0} "
+                + $"{Median(hoards.Select(hoard => hoard.Studies)),8:0.0}  {Rarity(0),20}  {Rarity(1),6} {Rarity(2),6} {Rarity(3),6}");
+        }
+        Console.WriteLine($"\nshare of a day's gold, % {string.Concat(days.Select(static day => $"to day {day,-2} "))}");
+        foreach (var (place, shares) in players[0].Days[days[^1]].Hoard.GoldFrom.Keys.Select(place => (place, Shares: days.Select((day, i) => ShareOfGold(i == 0 ? 1 : days[i - 1], day, place)).ToArray()))
+            .Where(static source => source.Shares.Max() > 0.0001).OrderByDescending(static source => source.Shares.Sum()))
+            Console.WriteLine($"{place,-24} {string.Concat(shares.Select(static share => $"{share * 100,9:0.00} "))}");
+    }
+
+    /// <summary>Each day counts alike, since a later one brings many times more; the first has no patrol overnight and is left out.</summary>
+    double ShareOfGold(int after, int until, string place) => players.Average(player => Enumerable.Range(after + 1, until - after).Average(day =>
+    {
+        var (now, before) = (player.Days[day].Hoard.GoldFrom, player.Days[day - 1].Hoard.GoldFrom);
+        return (now.GetValueOrDefault(place) - before.GetValueOrDefault(place)) / (now.Values.Sum() - before.Values.Sum());
+    }));
 
     public void WriteTrials()
     {

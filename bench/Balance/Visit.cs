@@ -59,7 +59,7 @@ sealed class Visit(GameSession session, Appointment appointment, Diary diary)
         diary.NoteWhatShows();
     }
 
-    void Step() => GameLoop.PlayFrame(session, Clock.StepLength);
+    void Step() => GameLoop.PlayFrame(session, appointment.Frame);
 
     void Look()
     {

@@ -166,6 +166,33 @@ public sealed class HomeFeatureTests : ScreenTest
         Assert.Equal(["Patrol", "Login7Day", "AdHeroOffer"], happened);
     }
 
+    [Theory]
+    [InlineData(true, "a hand that trains")]
+    [InlineData(false, "another window")]
+    public void What_opens_by_itself_waits_for_the_player(bool isTraining, string why)
+    {
+        Begin([], new HomeFeature(None)
+        {
+            OpensItself = (HomeTurn.Patrol, () =>
+            {
+                happened.Add("patrol");
+                PopupUserInfo.getInstance().Show();
+                return true;
+            }
+            ),
+        });
+        ApplicationManager.getInstance().OnApplicationFocus(isTraining);
+        for (int tap = 0; tap < 60; tap++)
+        {
+            if (isTraining) Finger.See(new(5, 5), isDown: tap % 2 == 0);
+            Wait(0.1f);
+        }
+        Assert.True(happened.Count == 0, why);
+        ApplicationManager.getInstance().OnApplicationFocus(true);
+        Wait(2);
+        Assert.Equal(["patrol"], happened);
+    }
+
     [Fact]
     public void However_eager_offers_are_they_take_turns_and_rest_in_between()
     {
@@ -284,6 +311,18 @@ public sealed class HomeFeatureTests : ScreenTest
         Wait(1);
         Assert.Equal((true, isRevealed), (GameFeaturesUtils.IsUnlockedFeature(feature), IsRevealing));
         Assert.False(isRevealed && Home.CanShowTut());
+    }
+
+    [Fact]
+    public void Nothing_is_announced_to_whoever_has_been_there()
+    {
+        Begin([], At(HomePlace.Ranking));
+        PopupSettings.getInstance().Show();
+        Earn(Ranking);
+        HomeFeatures.At(HomePlace.Ranking).Click();
+        PopupSettings.getInstance().Hide();
+        Wait(3);
+        Assert.False(IsRevealing);
     }
 
     [Fact]

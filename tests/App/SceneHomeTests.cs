@@ -38,7 +38,7 @@ public sealed class SceneHomeTests : ScreenTest
         Wait(2);
         LocalizeText.ChangeTo("pt");
         Assert.Contains("Aurora 1 - 1", Texts(home));
-        Assert.Contains("Libera com Ataque no nível 400", Texts(home));
+        Assert.Contains("Abre com Ataque no nível 400", Texts(home));
 
         static IEnumerable<string> Texts(Node node) => node is Label label ? [label.Text] : node.Children.SelectMany(Texts);
     }

@@ -33,7 +33,7 @@ public sealed class TablesStepTests : IDisposable
             ("DBRelic", "\"warrior_mask\", \"unlock", "\"priest_mask\", \"unlock", "DBRelic.json: line 3: the name priest_mask is taken by line 2"),
             ("DBRelic", "\"feathers\", \"relic", "\"leathers\", \"relic", "RelicNamecode: 'feathers' is no DBRelic"),
             ("DBHelmetBonus", "0.05 + 0.002*level", "0.05 + 0.002*lvl", "DBHelmetBonus.json: line 2: formular: \"0.05 + 0.002*lvl\" uses lvl, but only knows level"),
-            ("DBGameConfig", "0.02 + 0.004*(level-1)", "0.02 + 0.004*(level-1", "gear_owned_effect: Formula"),
+            ("DBGameConfig", "0.02 + 0.0025*(level-1)", "0.02 + 0.0025*(level-1", "gear_owned_effect: Formula"),
             ("DBTrait", "\"trait_type\": \"ATK\"", "\"trait_type\": \"Atk\"", "DBTrait.json: line 2: trait_type: 'Atk' is no HeroMainStat"),
             ("DBDailyQuest", "\"item_type\": \"ruby\"", "\"item_type\": \"rubies\"", "rewards: there is no reward 'rubies'"),
             ("DBChallengeMode", "\"name_code\": \"blue_cat\", ", "", "DBChallengeMode.json: line 4: rewards: pet_shard needs a name_code"),
@@ -44,6 +44,8 @@ public sealed class TablesStepTests : IDisposable
             ("DBGameConfig", "crit_damage\", \"value\": \"0.5", "crit_damage\", \"value\": \"0.4", "hero_main_stat_crit_damage must be the same curve as main_upgrade_value_CritDmg, line "),
             ("DBGameConfig", "\"cf_knockback_force\", \"value\": \"600\"", "\"hero_main_stat_aspd\", \"value\": \"1 + level\"", "DBGameConfig.json: line 3: hero_main_stat_aspd needs the same curve under main_upgrade_value_ASPD"),
             ("DBGameConfig", "\"max_world\"", "\"most_worlds\"", "DBGameConfig needs a value 'max_world'"),
+            ("DBShopItem", "\"iap_id\": \"offer_helper\", \"multiple\": 2", "\"iap_id\": \"offer_helper\", \"multiple\": 4", "is worth 2.8 times its price, not 4"),
+            ("DBGachaBox", "\"boxId\": \"RubyPack6\", \"item\": \"Ruby\", \"min\": 45000", "\"boxId\": \"RubyPack6\", \"item\": \"Ruby\", \"min\": 20000", "each of 20000 rubies costs more than one of 12000"),
             ("DBChallengePeriod", "\"item_type\": \"ruby\"", "\"item_type\": \"gold\"", "must pay ruby and challenge_token"),
         ];
         foreach (var (file, right, wrong, _) in mistakes) Change(file, right, wrong);

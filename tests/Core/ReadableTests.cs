@@ -27,15 +27,32 @@ public sealed class ReadableTests : ScreenTest
     [Theory]
     [InlineData(332.1, 332.4, "332.1", "332.4")]
     [InlineData(332, 340, "332", "340")]
+    [InlineData(9_982, 10_100, "9.98A", "10.1A")]
     [InlineData(12_340, 12_345, "12.34A", "12.35A")]
+    [InlineData(7_825_984_266.4, 7_830_747_494.8, "7.826C", "7.831C")]
+    [InlineData(23_781_435_711_630_499_840.0, 23_781_435_783_630_499_840.0, "23.8F", "(+72.0C)")]
     public void A_gain_is_always_seen(double now, double next, string before, string after)
     {
         MainStat attack = MainStat.All[0];
         Assert.Equal((before, after), attack.WriteStep(now, next));
     }
 
+    [Theory]
+    [InlineData(3.3211, 3.3214, "+332.11%", "+332.14%")]
+    [InlineData(14_800, 14_800.01, "+1.5B%", "(+1%)")]
+    public void A_gain_in_percent_is_seen_too(double now, double next, string before, string after) => Assert.Equal((before, after), ItemEffect.WriteShareStep(now, next));
+
     [Fact]
-    public void A_gain_in_percent_is_seen_too() => Assert.Equal(("+332.11%", "+332.14%"), ItemEffect.WriteShareStep(3.3211, 3.3214));
+    public void Whatever_training_reaches_is_short()
+    {
+        foreach (MainStat stat in MainStat.All)
+            for (double value = 1; value < 1e60; value *= 7)
+                foreach (double gain in (double[])[value, value / 1e3, value / 1e5, value / 1e9])
+                {
+                    (string now, string next) = stat.WriteStep(value, value + gain);
+                    Assert.True(now.Length <= 8 && next.Length <= 11, $"{stat.Stat} {value} + {gain}: {now} {next}");
+                }
+    }
 
     [Fact]
     public void A_date_is_written_as_the_language_has_it()

@@ -28,6 +28,24 @@ public sealed class DungeonRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_store_of_keys_calls_the_player_only_until_those_of_the_day_are_used()
+    {
+        DungeonKind rush = DungeonKind.Of(GameMode.GoldRush);
+        DBHelper.CheckNewDayDungeon();
+        GameFeaturesUtils.Unlock(GameFeature.GoldRush);
+        Player.SetDungeonKey(rush.Mode, 50);
+        for (int used = 0; used < rush.KeysOfDay; used++)
+        {
+            Assert.True(DungeonUtils.HasKeyToUse());
+            OfflineLogic.WinDungeon(rush.Mode, 1);
+        }
+        Assert.Equal((false, true), (DungeonUtils.HasKeyToUse(), rush.Keys > 0));
+        session.Calendar.Skip(TimeSpan.FromDays(1));
+        DBHelper.CheckNewDayDungeon();
+        Assert.True(DungeonUtils.HasKeyToUse());
+    }
+
+    [Fact]
     public void Keys_come_once_a_day_and_none_are_taken_away()
     {
         Assert.True(DBHelper.CheckNewDayDungeon());

@@ -113,7 +113,7 @@ public sealed class BattlePassTests : ScreenTest
         Assert.False(CheckAndResetBattlePass());
         Assert.Equal((tokens, true, true), (Player.bp_token, Player.bp_purchase, Player.bp_daily_tasks.Values.Any(task => task.IsClaimed > 0)));
         Assert.True(PassDays(1));
-        PassDays(70);
+        for (int day = 0; day < 70; day++) PassDays(1);
         Assert.Equal((0, false), (Player.bp_token, Player.bp_purchase));
     }
 
@@ -132,6 +132,18 @@ public sealed class BattlePassTests : ScreenTest
         Assert.Equal(4.5, GetSecondsToNewTasks(BPTaskType.Weekly) / 86400, tolerance: 0.1);
         PassDays(5);
         Assert.Equal(3, Player.bp_season);
+    }
+
+    [Fact]
+    public void At_its_top_the_pass_promises_no_levels_and_calls_for_no_tasks()
+    {
+        Earn(Levels[24].token);
+        Assert.Equal((5, 5), (OfflineLogic.LevelsOfPass(BPPurchaseType.Normal), OfflineLogic.LevelsOfPass(BPPurchaseType.Plus)));
+        DBBattlePassTask task = Finish(BPTaskType.Daily);
+        Assert.True(HasUnclaimQuest());
+        Earn(Levels[^1].token);
+        Assert.Equal((0, 0, false), (OfflineLogic.LevelsOfPass(BPPurchaseType.Plus), OfflineLogic.ClaimBPTask(task).success, HasUnclaimQuest()));
+        Assert.True(HasUnclaimReward());
     }
 
     [Fact]

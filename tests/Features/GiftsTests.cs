@@ -225,6 +225,7 @@ public sealed class GiftsTests : ScreenTest
         for (int step = 0; step < 40 && !TutorialMgr.IsTutorialOpened("Login7Day"); step++)
         {
             if (PopupTutorialMask.Existing!.Target is { } target) Finger.Tap(target);
+            else Finger.Tap(Microsoft.Xna.Framework.Vector2.One);
             Wait(1);
         }
         Assert.Equal(!wearsBetter, ItemCollection.Weapons.Worn.Values.Contains("captain_sword"));

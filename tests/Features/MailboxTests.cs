@@ -130,7 +130,7 @@ public sealed class MailboxTests : ScreenTest
     }
 
     [Theory]
-    [InlineData("SANDWICH", 50), InlineData(" VELDURAN ", 100)]
+    [InlineData("SANDWICH", 50), InlineData("SANDUICHE", 50), InlineData(" VELDURAN ", 100)]
     public void A_shipped_code_pays_once_also_across_a_restart(string code, int rubies)
     {
         double before = OfflineMgr.InitData("").ruby;
@@ -140,6 +140,7 @@ public sealed class MailboxTests : ScreenTest
 
         session.Restart();
         Assert.Equal((ErrorCode.GIFT_CODE_USED, before + rubies), (OfflineLogic.RedeemGiftCode(code.Trim()).Result().error_code, Rubies));
+        if (code == "SANDUICHE") Assert.Equal(ErrorCode.GIFT_CODE_USED, OfflineLogic.RedeemGiftCode("SANDWICH").Result().error_code);
     }
 
     [Theory]

@@ -118,13 +118,18 @@ public sealed class PatrolTests : ScreenTest
     [Fact]
     public void The_open_screen_follows_the_time_and_sells_a_slot_for_a_hero()
     {
-        Hire("Pirate");
+        Hire("Pirate", "Vampire");
         GoHome();
         Press("Home_BtnPatrol");
         Pass(3);
         Press("btnReceive");
         Assert.Equal(3, DBHelper.GetPatrolLevel());
 
+        Press("PatrolSlot2");
+        Assert.False(DBHelper.PatrolPosts.IsForSale(2) || PopupMessage.Existing is { IsShown: true }, "there is nobody for it");
+        Hire("Engineer");
+        Press("PatrolSlot3");
+        Assert.False(PopupMessage.Existing is { IsShown: true }, "the one before it comes first");
         Press("PatrolSlot2");
         Press("PopupMessage/btnRight");
         Press("PatrolSlot2");
@@ -148,6 +153,7 @@ public sealed class PatrolTests : ScreenTest
         Dice.Fix(1);
         Pass(720);
         GoHome();
+        Wait(1);
         PatrolLoot loot = PopupPatrol.Existing!.Below<PatrolLoot>()!;
         Microsoft.Xna.Framework.Vector2 start = loot.Place.Apply(loot.Size / 2);
         for (int step = 0; step <= 5; step++)

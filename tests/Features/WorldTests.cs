@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran.Tests;
 
 public sealed class WorldTests : ScreenTest
@@ -72,7 +74,11 @@ public sealed class WorldTests : ScreenTest
             foreach (EnemyController enemy in battle.listAliveEnemy.ToList()) enemy.DoDie();
         Assert.Equal((5, "World2"), (ClaimAll(), WorldUtils.NextChest!.type));
         PopupUnlockWorld popup = PopupUnlockWorld.getInstance();
-        Answers.PlayUntil(() => popup.IsShown);
+        Answers.PlayUntil(() =>
+        {
+            if (PopupTutorialMask.m_IsShowing) TutorialMgr.Skip();
+            return popup.IsShown;
+        });
         stage.Interface.GoBack();
         Assert.True(popup.IsShown, "a tap that was meant for something else");
         Wait(1);
@@ -82,6 +88,34 @@ public sealed class WorldTests : ScreenTest
         Assert.False(popup.IsShown);
         session.Restart();
         Assert.Equal((2, false), (UserData.GetCurWorldID(), HomeTrigger.CheckShowUnlockNewWorld()));
+    }
+
+    [Fact]
+    public void The_last_boss_of_the_story_says_so_once_and_comes_back()
+    {
+        SamplePlayer.At(6, 10, 10);
+        GoHome();
+        BattleController battle = InGameBase.instance!.m_BattleController;
+        PopupUnlockWorld popup = PopupUnlockWorld.getInstance();
+        WinChapter();
+        Assert.Equal(Written.Of("Ingame/story_won"), SceneHome.instance!.uiBattleStatus.victory.Below<Label>()!.Text);
+        Answers.PlayUntil(() => popup.IsShown);
+        Wait(1.1f);
+        stage.Interface.GoBack();
+        WinChapter();
+        Assert.Equal(Written.Of("Ingame/won_again"), SceneHome.instance!.uiBattleStatus.victory.Below<Label>()!.Text);
+        Wait(8);
+        Assert.False(popup.IsShown);
+
+        void WinChapter()
+        {
+            Answers.PlayUntil(() => !battle.END_GAME);
+            while (!battle.END_GAME)
+            {
+                foreach (EnemyController enemy in battle.listAliveEnemy.ToList()) enemy.DoDie();
+                Wait(0.02f);
+            }
+        }
     }
 
     [Theory]

@@ -62,6 +62,20 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal(isMine, board.playerRanking.SingleOrDefault() is { username: "Guest" } me && me.getTotalPower() == 10_000);
     }
 
+    [Fact]
+    public void In_the_last_league_power_leads_ever_closer_to_the_top_and_never_past_all_others()
+    {
+        int[] ranks = [.. new[] { 1e17, 1e19, 1e22, 1e30 }.Select(static power =>
+        {
+            DBHelper.GetGameData()!.total_power = power;
+            TaskCreator.AddTaskUpdateGameData();
+            Answers.PlayUntilTold();
+            return APIHelper.GetRanking(RankType.TotalPower, RankSeasonType.AllTime, "current").Result().reply!.data!.playerRanking.Single().getRank();
+        })];
+        Assert.Equal(ranks.OrderDescending(), ranks);
+        Assert.InRange(ranks[^1], 2, 10);
+    }
+
     [Theory]
     [InlineData(1, 25), InlineData(3, 0)]
     public void Points_won_in_the_arena_count_for_the_season_and_pay_when_it_ends(int weeksLater, int pointsOfLastSeason)
@@ -123,6 +137,13 @@ public sealed class LocalServerTests : IDisposable
         Assert.True(APIHelper.DeleteMail([mails[1].id]).Result().ok);
         DBMail left = Assert.Single(APIHelper.GetMail().Result().reply!.data!);
         Assert.Equal((mails[0].id, 1, 0), (left.id, left.is_claimed, left.is_read));
+
+        // A gift waits for whoever is away, and runs out only when it was taken.
+        session.Restart(() => session.Calendar.Skip(TimeSpan.FromDays(60)));
+        left = Assert.Single(APIHelper.GetMail().Result().reply!.data!);
+        Assert.Equal(1, MailUtils.Claim(left).success);
+        Assert.True(APIHelper.ClaimMail(left.id).Result().ok);
+        Assert.Empty(APIHelper.GetMail().Result().reply!.data!);
     }
 
     [Fact]

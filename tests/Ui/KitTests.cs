@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework.Input;
 using Velduran.Engine;
 
 namespace Velduran.Tests;
@@ -36,6 +37,36 @@ public class KitTests : ScreenTest
         Assert.True(Finger.Tap((UiNode)canvas.Find("field_1")!));
         Assert.Equal(["toggle False", "field 1"], told);
         Assert.Null(canvas.Find("field_1"));
+    }
+
+    [Theory]
+    [InlineData(1, "Hey <<d", "Hedy ", "arrows")]
+    [InlineData(1, "bc^a$d^×", "bcd", "Home, End and Delete")]
+    [InlineData(1, "a[ 1\n2\r\n3 ]b", "a1 2 3b", "pasted lines become one")]
+    [InlineData(1, "12345678901[67890]", "123456789016", "too much is cut")]
+    [InlineData(1, "a日b[日本語 \ud83d\ude00c]", "ab c", "what has no letters is refused")]
+    [InlineData(9, "ab\rcd^-x", "xab\ncd", "lines, and the way up")]
+    [InlineData(9, "ab\rcd<<<<_y", "ab\ncyd", "and down")]
+    public void A_field_is_written_as_everywhere(int lines, string keys, string written, string why)
+    {
+        var field = new TextField("field", "") { Size = new(400, 300), MostCharacters = 12, Lines = lines };
+        canvas.Add(field);
+        Finger.Tap(field);
+        string pasted = "";
+        bool isCopied = false;
+        foreach (char key in keys)
+        {
+            Wait(0.02f);
+            if (key is '[' or ']')
+            {
+                if (key == ']') stage.Interface.Paste(pasted);
+                isCopied = key == '[';
+            }
+            else if (isCopied) pasted += key;
+            else if ("<^$×-_".IndexOf(key) is >= 0 and var number) stage.Interface.Edit(((Keys[])[Keys.Left, Keys.Home, Keys.End, Keys.Delete, Keys.Up, Keys.Down])[number]);
+            else stage.Interface.Type(key);
+        }
+        Assert.True(field.Text == written, $"{why}: {field.Text}");
     }
 
     [Fact]

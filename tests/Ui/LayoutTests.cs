@@ -56,6 +56,19 @@ public class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void Texts_that_are_too_long_for_their_row_shrink_and_everything_else_keeps_its_size()
+    {
+        Label now = new("7,825,984,266.4", Theme.Gain), next = new("7,830,747,494.8", Theme.Gain);
+        UiNode icon = Box(40, 40), price = Box(168, 40);
+        canvas.Add(new Row(gap: 10) { Size = new(460, 40), Content = [icon, new Column { Stretch = Stretch.Width, Content = [new Row(gap: 10) { now, next }] }, price] });
+        canvas.LayOutNow();
+        Assert.Equal((292, 0, 168, 40), PlaceOf(price));
+        Assert.Equal(40, icon.Width);
+        Assert.True(next.PointIn(canvas, At.Right).X <= 282.1f);
+        Assert.All((Label[])[now, next], static label => Assert.InRange(label.Block.FittedSize.X, 50, label.Width + 1));
+    }
+
+    [Fact]
     public void A_row_shares_what_is_left_and_centres_across()
     {
         UiNode icon = Box(40, 40), text = new() { Stretch = Stretch.Width, Height = 20 }, button = Box(100, 60);

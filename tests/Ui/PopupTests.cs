@@ -43,6 +43,26 @@ public class PopupTests : ScreenTest
         Assert.False(lower.IsShown);
     }
 
+    [Theory]
+    [InlineData(0.5f, false, "not seen yet")]
+    [InlineData(0.9f, true, "seen")]
+    public void What_opens_by_itself_takes_no_tap_before_it_could_be_seen(float after, bool feels, string why)
+    {
+        int taps = 0;
+        Upper popup = Upper.getInstance();
+        var button = (Button)popup.Find("btnUpper")!;
+        button.OnClick = () => taps++;
+        popup.Show();
+        Wait(after);
+        Vector2 middle = button.Place.Apply(button.Size / 2);
+        foreach (bool isDown in (bool[])[true, false])
+        {
+            Finger.See(middle, isDown);
+            Wait(0.04f);
+        }
+        Assert.True(feels == taps > 0, why);
+    }
+
     [Fact]
     public void The_home_screen_counts_what_is_open_and_nothing_twice()
     {

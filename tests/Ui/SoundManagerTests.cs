@@ -92,8 +92,12 @@ public sealed class SoundManagerTests : IDisposable
     {
         sounds.OpenDevice();
         Clock clock = GameSession.Current.Stage.Clock;
-        (Action, Clip?)[] often = [(config.PlaySoundCoinCollect, config.sfx_coin_collect), (config.PlaySoundCrossbow, config.sfx_weapon_knight)];
-        foreach (var (play, clip) in often)
+        (Action, Clip?, int, int)[] often =
+        [
+            (config.PlaySoundCoinCollect, config.sfx_coin_collect, 5, 9), (config.PlaySoundCoinOfFight, config.sfx_coin_collect, 1, 2), // one may still ring
+            (config.PlaySoundCrossbow, config.sfx_weapon_knight, 1, 1), (config.PlaySoundMagicCoin, config.sfx_magic_coin, 1, 1),
+        ];
+        foreach (var (play, clip, least, most) in often)
         {
             var heardAt = new HashSet<double>();
             for (double end = clock.RealNow + 1; clock.RealNow < end; session.Play(Clock.StepLength))
@@ -101,7 +105,7 @@ public sealed class SoundManagerTests : IDisposable
                 play();
                 heardAt.Add(clip!.HeardAt);
             }
-            Assert.InRange(heardAt.Count, 5, 9);
+            Assert.InRange(heardAt.Count, least, most);
         }
     }
 

@@ -36,6 +36,12 @@ public class TextTests
     public void Tags_take_no_room(string text, string plain, string why) =>
         Assert.True(Block(plain).Measure(999, 1) == Block(text).Measure(999, 1) || text == plain, why);
 
+    [Theory]
+    [InlineData("日本語", "???", "a name from elsewhere is seen")]
+    [InlineData("Ana\u2003\ud83d\ude00\ufe0f", "Ana\u2003?", "a face, and what colours it")]
+    [InlineData("Μάγος Иван", "Μάγος Иван", "what has letters keeps them")]
+    public void What_has_no_letters_is_not_invisible(string given, string drawn, string why) => Assert.True(Block(given).Drawn == drawn, why);
+
     [Fact]
     public void Long_texts_break_at_blanks_and_then_shrink()
     {

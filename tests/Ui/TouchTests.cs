@@ -97,4 +97,71 @@ public class TouchTests : IDisposable
         Assert.Empty(told);
         Assert.False(button.IsPressed);
     }
+
+    /// <summary>Quick taps on one place, of which each lasts three frames.</summary>
+    void TapQuickly(int taps, float pause = 0.1f)
+    {
+        for (int i = 0; i < taps; i++)
+        {
+            for (int frame = 0; frame < 3; frame++) Frame(new(50, 50), true);
+            Frame(new(50, 50), false);
+            Rest(pause);
+        }
+    }
+
+    void Rest(float seconds)
+    {
+        for (float time = 0; time < seconds; time += 0.016f) stage.Advance(0.016f);
+    }
+
+    [Theory]
+    [InlineData("promote", "a button of another name")]
+    [InlineData("popup", "a page above")]
+    [InlineData("meaning", "the same button, which does something else")]
+    public void What_takes_the_place_of_a_button_does_not_take_its_taps(string successor, string what)
+    {
+        TouchArea raise = Area("raise", Vector2.Zero, new(100, 100)), promote = Area("promote", Vector2.Zero, new(100, 100));
+        promote.Active = false;
+        canvas.Add(raise);
+        canvas.Add(promote);
+        raise.OnClick = () =>
+        {
+            told.Add("raise");
+            if (told.Count != 3) return;
+            raise.Active = successor != "promote";
+            promote.Active = successor == "promote";
+            if (successor == "popup") stage.Scene.Add(new Canvas("popup", order: 5) { Area("promote", Vector2.Zero, new(100, 100)) });
+            if (successor != "meaning") return;
+            raise.OnClick = () => told.Add("promote");
+            raise.ChangeMeaning();
+        };
+        Rest(0.1f);
+        TapQuickly(9);
+        Assert.True(told is ["raise", "raise", "raise"], what);
+        Rest(0.5f);
+        TapQuickly(1);
+        Assert.True(told is [.., "raise", "promote"], what);
+    }
+
+    [Fact]
+    public void The_next_of_the_same_kind_feels_quick_taps_and_what_a_closed_page_uncovers_all_but_the_first()
+    {
+        canvas.Add(Area("below", Vector2.Zero, new(100, 100)));
+        var page = new Canvas("page", order: 5) { Area("claim", Vector2.Zero, new(100, 100)) };
+        stage.Scene.Add(page);
+        Rest(0.1f);
+        ((TouchArea)page.Children[0]).OnClick = () =>
+        {
+            told.Add("claim");
+            page.Children[0].Destroy();
+            page.Add(Area("claim", Vector2.Zero, new(100, 100)));
+        };
+        TapQuickly(2);
+        Assert.Equal(["claim", "claim"], told);
+        Rest(1);
+        page.Active = false; // as late as after a flight of coins
+        Rest(0.3f);
+        TapQuickly(3);
+        Assert.Equal(["below", "below"], told[2..]);
+    }
 }

@@ -17,6 +17,7 @@ static class TableCheck
         faults.AddRange(tables.Unread.Select(static file => new ContentError(file, "", "is no table that ConfigurationTables lists")));
         faults.AddRange(from words in typeof(ContentRule).Assembly.GetTypes() where words.IsEnum from reason in check.FaultsOf(words) select new ContentError(words.Name, "", reason));
         faults.AddRange(FirstHour.Missing(tables).Select(reason => new ContentError("tables", "", reason)));
+        faults.AddRange(new PriceCheck(tables).Faults);
         if (faults.Count > 0) throw new AggregateException(faults);
     }
 

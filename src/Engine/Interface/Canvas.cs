@@ -29,8 +29,14 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     {
         if (!IsAwake) return;
         Stage.Interface.Remove(this);
-        Stage.Interface.Add(this);
+        Appear();
     }
+
+    /// <summary>Real time since when it shows what it shows now.</summary>
+    internal double ShownSince { get; private set; }
+
+    /// <summary>Real time from which on the player can have seen that: until then nothing on it feels the finger.</summary>
+    internal double SeenFrom { get; private set; }
 
     /// <summary>Nothing beneath this is seen, so nothing beneath it is drawn while it shows in full.</summary>
     public bool HidesTheRest { get; set; }
@@ -50,14 +56,27 @@ public class Canvas(string name, int order = 0) : UiNode(name)
 
     protected override Affine LocalPlace(Vector2 position) => Affine.Stretch(PixelsPerPoint, PixelsPerPoint);
 
-    protected override void Enabled() => Stage.Interface.Add(this);
+    protected override void Enabled() => Appear();
 
-    protected override void Disabled() => Stage.Interface.Remove(this);
+    protected override void Disabled()
+    {
+        Stage.Interface.Remove(this);
+        Stage.Interface.Finger.Leave(this);
+    }
 
     private protected override void SettleAsTop()
     {
         if (IsAwake) SettleIn(Stage.Interface.Window);
         else base.SettleAsTop();
+    }
+
+    /// <summary>It lies over what the player was at: he has to see it first.</summary>
+    protected void Surprise() => SeenFrom = Clock.RealNow + Stage.Interface.Finger.SecondsToSeeNews;
+
+    void Appear()
+    {
+        Stage.Interface.Add(this);
+        ShownSince = Clock.RealNow;
     }
 
     internal void SettleIn(Point window)

@@ -8,13 +8,23 @@ public sealed class Finger
     /// <summary>Points that it may tremble before a press becomes a drag.</summary>
     const float Tremble = 10;
 
+    /// <summary>Touches that follow each other sooner on one place are one series, meant for what the first of them felt.</summary>
+    const double SeriesPause = 0.4;
+
+    /// <summary>Points around the last touch that count as the same place.</summary>
+    const float SamePlace = 60;
+
+    /// <summary>What answers a touch was expected, and is seen at a glance; what comes by itself is not.</summary>
+    const double AnswersWithin = 0.1, SecondsToSeeAnswer = 0.25, SecondsToSeeSurprise = 0.7;
+
     readonly Interface ui;
     readonly Clock clock;
     readonly Queue<(Vector2 Place, bool IsDown)> seen = new();
     readonly List<TouchArea> beneath = [];
     TouchArea? held, lit;
+    (Canvas? Page, string? Name, double Since) series;
     Vector2 start;
-    double pressTime;
+    double pressTime, letGoAt = double.NegativeInfinity, pageLeftAt = double.NegativeInfinity;
     float wheel;
     bool isDragging, isTaken, wantsBack;
 
@@ -24,6 +34,9 @@ public sealed class Finger
     public Vector2 Place { get; private set; }
 
     public bool IsDown { get; private set; }
+
+    /// <summary>Real seconds since it touched anything.</summary>
+    public double RestsFor => IsDown ? 0 : clock.RealNow - letGoAt;
 
     /// <summary>It is a mouse over the window: it points at things without touching them.</summary>
     public bool Hovers { get; set; }
@@ -48,12 +61,13 @@ public sealed class Finger
         wantsBack |= backPressed;
     }
 
-    /// <summary>A short tap at a pixel of the window, at once.</summary>
+    /// <summary>A short tap at a pixel of the window, at once. It is meant for what lies there, and the hand rests before and after it.</summary>
     public void Tap(Vector2 pixel)
     {
         ui.LayOut();
-        Feel(pixel, isDown: true);
+        Feel(pixel, isDown: true, isMeant: true);
         Feel(pixel, isDown: false);
+        letGoAt = double.NegativeInfinity;
     }
 
     /// <summary>Taps the middle of a node as a player would; false when something else lies over it.</summary>
@@ -65,6 +79,15 @@ public sealed class Finger
             if (hit == null) return false;
         Tap(middle);
         return true;
+    }
+
+    /// <summary>How long the player needs to see what appears now.</summary>
+    internal double SecondsToSeeNews => !IsDown && RestsFor < AnswersWithin ? SecondsToSeeAnswer : SecondsToSeeSurprise;
+
+    /// <summary>A page is not seen any more. What it has covered is news to a finger that was on it.</summary>
+    internal void Leave(Canvas page)
+    {
+        if (page == series.Page) pageLeftAt = clock.RealNow;
     }
 
     internal void Act()
@@ -95,7 +118,7 @@ public sealed class Finger
         lit?.IsLit = true;
     }
 
-    void Feel(Vector2 place, bool isDown)
+    void Feel(Vector2 place, bool isDown, bool isMeant = false)
     {
         Vector2 way = place - Place;
         Place = place;
@@ -106,21 +129,41 @@ public sealed class Finger
         }
         bool wasDown = IsDown;
         IsDown = isDown;
-        if (isDown && !wasDown) Press();
+        if (isDown && !wasDown) Press(isMeant);
         else if (isDown && way != Vector2.Zero) Move(way);
         else if (!isDown && wasDown) LetGo();
     }
 
-    void Press()
+    void Press(bool isMeant)
     {
         isTaken = false;
         Pressed?.Invoke();
         if (isTaken) return;
+        bool isInSeries = clock.RealNow < Math.Max(letGoAt, pageLeftAt) + SeriesPause && Vector2.Distance(Place, start) < SamePlace * Canvas.PixelsPerPointIn(ui.Window);
         (start, pressTime, isDragging) = (Place, clock.RealNow, false);
         List<TouchArea> areas = FindBeneath(Place);
-        held = areas.FindLast(static area => area.Intercepts()) ?? areas.FirstOrDefault();
+        TouchArea? touched = areas.FindLast(static area => area.Intercepts()) ?? areas.FirstOrDefault();
+        if (!isMeant && !IsMeant(touched, isInSeries)) return;
+        held = touched;
         held?.Press(PointOn(held));
     }
+
+    /// <summary>
+    /// Nobody can mean what he has not seen. And quick taps are for what they began on: a button, page or popup that takes its
+    /// place feels them only after the finger has rested.
+    /// </summary>
+    bool IsMeant(TouchArea? touched, bool isInSeries)
+    {
+        Canvas? page = touched?.Canvas;
+        if (clock.RealNow < page?.SeenFrom || isInSeries && IsNewInSeries(touched, page)) return false;
+        bool isUncovered = isInSeries && series.Page != null && page != series.Page; // the second half of a double tap that has closed something
+        if (!isInSeries || isUncovered) series = (page, touched?.Name, clock.RealNow);
+        return !isUncovered;
+    }
+
+    /// <summary>The next of the same name is no news: whoever claims row after row means each of them.</summary>
+    bool IsNewInSeries(TouchArea? touched, Canvas? page) =>
+        touched?.MeansThisSince >= series.Since || page?.ShownSince >= series.Since || touched?.AwakeSince >= series.Since && touched.Name != series.Name;
 
     void Move(Vector2 way)
     {
@@ -153,6 +196,7 @@ public sealed class Finger
 
     void LetGo()
     {
+        letGoAt = clock.RealNow;
         if (held is not { } area) return;
         bool clicks = !isDragging && area.IsCovering(PointOn(area));
         held = null;

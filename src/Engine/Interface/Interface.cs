@@ -1,4 +1,5 @@
 using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Input;
 
 namespace Velduran.Engine;
 
@@ -16,8 +17,14 @@ public sealed class Interface
     /// <summary>Size of the drawing area in pixels; without a window it is one pixel a point.</summary>
     public Point Window { get; set; } = Canvas.Reference.ToPoint();
 
-    /// <summary>Every character that the keyboard writes, also '\b' for the backspace key.</summary>
+    /// <summary>Every character that the keyboard writes, also '\b' for the backspace key and '\r' for both enter keys.</summary>
     public event Action<char>? Typed;
+
+    /// <summary>Keys that write nothing but move in what is written; again and again while they are held.</summary>
+    public event Action<Keys>? Edited;
+
+    /// <summary>What the player has copied elsewhere and wants here.</summary>
+    public event Action<string>? Pasted;
 
     internal IEnumerable<Canvas> SeenCanvases => canvases.Skip(FirstSeen);
 
@@ -26,6 +33,10 @@ public sealed class Interface
 
     /// <summary>As if the keyboard had written it.</summary>
     public void Type(char character) => Typed?.Invoke(character);
+
+    public void Edit(Keys key) => Edited?.Invoke(key);
+
+    public void Paste(string text) => Pasted?.Invoke(text);
 
     /// <summary>The topmost node at a pixel of the window that stops touches.</summary>
     public UiNode? Hit(Vector2 pixel)

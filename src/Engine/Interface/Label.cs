@@ -57,6 +57,9 @@ public class Label : UiNode
 
     internal TextBlock Block => block;
 
+    /// <inheritdoc cref="TextBlock.FindBeside"/>
+    public int FindBeside(int letter, int linesDown) => block.FindBeside(letter, linesDown);
+
     /// <summary>After a change of the language.</summary>
     public void TranslateAgain()
     {
@@ -90,6 +93,8 @@ public class Label : UiNode
         if (IsSettled) Arrange(); // measuring has broken its lines for another box
         return wanted;
     }
+
+    internal override bool CanBeNarrower => !HasFixedWidth;
 
     protected override void Arrange() => block.Fit(InnerSize, lines, LeastSize);
 

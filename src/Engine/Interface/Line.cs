@@ -5,6 +5,8 @@ namespace Velduran.Engine;
 /// <summary>Puts its children one after the other.</summary>
 public abstract class Line : UiNode
 {
+    const float Unnoticed = 0.1f;
+
     readonly bool isRow;
     float gap;
 
@@ -36,24 +38,41 @@ public abstract class Line : UiNode
     protected override void Arrange()
     {
         Vector2 room = InnerSize;
-        float left = Along(room) + gap;
+        float left = Along(room) + gap, yielding = 0;
         int sharers = 0;
         foreach (UiNode child in Parts)
         {
             left -= gap;
             if (Shares(child)) sharers++;
             else left -= Along(child.OuterFit(Endless(room)));
+            if (Yields(child)) yielding += Along(child.OuterFit(Endless(room)));
         }
 
+        // What does not fit takes its room from the texts, whose letters shrink.
+        float kept = left < -Unnoticed && yielding > 0 ? Math.Max(0, 1 + left / yielding) : 1;
+        if (kept < 1) left = Math.Min(0, left + yielding);
         float share = sharers == 0 ? 0 : Math.Max(0, left / sharers);
         float place = sharers == 0 ? left * Along(Align) : 0;
         foreach (UiNode child in Parts)
         {
-            float length = Shares(child) ? share : Along(child.OuterFit(Endless(room)));
+            float length = Shares(child) ? share : Along(child.OuterFit(Endless(room))) * (Yields(child) ? kept : 1);
             child.Settle(InnerCorner + Turn(place, 0), Turn(length, Across(room)), Align);
             place += length + gap;
         }
     }
+
+    internal override bool CanBeNarrower
+    {
+        get
+        {
+            if (isRow && !HasFixedWidth)
+                foreach (UiNode child in Parts)
+                    if (Yields(child)) return true;
+            return false;
+        }
+    }
+
+    bool Yields(UiNode child) => isRow && child.CanBeNarrower && !Shares(child);
 
     bool Shares(UiNode child) => (child.Stretch & (isRow ? Stretch.Width : Stretch.Height)) != 0;
 

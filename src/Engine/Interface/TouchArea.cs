@@ -21,6 +21,11 @@ public class TouchArea : UiNode
     /// <summary>The finger has moved since it was pressed, and this took it.</summary>
     public bool IsDragged { get; internal set; }
 
+    /// <summary>It does something else from now on: quick taps that were meant for what it did before are over first.</summary>
+    public void ChangeMeaning() => MeansThisSince = Clock.RealNow;
+
+    internal double MeansThisSince { get; private set; } = double.NegativeInfinity;
+
     /// <summary>Whether it brightens under the mouse, as buttons do.</summary>
     protected internal virtual bool LightsUp => false;
 

@@ -54,6 +54,9 @@ public partial class UiNode
         foreach (UiNode child in Parts) child.Settle(InnerCorner, InnerSize, align);
     }
 
+    /// <summary>It can do with less width than it wants: a text, whose letters shrink.</summary>
+    internal virtual bool CanBeNarrower => false;
+
     /// <summary>It has its place, and is not arranged again unless its size changes.</summary>
     private protected bool IsSettled => isSettled;
 

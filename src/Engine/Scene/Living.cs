@@ -34,6 +34,9 @@ public abstract class Living
     /// <summary>Grows at every change between awake and asleep: tells a later use of a pooled object from an earlier one.</summary>
     public int Uses { get; private set; }
 
+    /// <summary>Real time of the last awakening.</summary>
+    internal double AwakeSince { get; private set; }
+
     /// <summary>The running engine; only what was part of it once has it.</summary>
     public Stage Stage { get; private set; } = null!;
 
@@ -102,7 +105,7 @@ public abstract class Living
     {
         if (IsAwake || IsGone) return;
         Stage = stage;
-        IsAwake = true;
+        (IsAwake, AwakeSince) = (true, stage.Clock.RealNow);
         Uses++;
         if (!wasCreated)
         {

@@ -69,6 +69,24 @@ public static class Sdl
     /// <summary>False where there is no clipboard.</summary>
     public static bool Copy(string text) => IsDone(() => SDL_SetClipboardText(text));
 
+    /// <summary>What was copied last, here or elsewhere; "" where there is none.</summary>
+    internal static string Clipboard
+    {
+        get
+        {
+            string text = "";
+            IsDone(() =>
+            {
+                nint copied = SDL_GetClipboardText();
+                if (copied == 0) return -1;
+                text = Marshal.PtrToStringUTF8(copied) ?? "";
+                SDL_free(copied);
+                return 0;
+            });
+            return text;
+        }
+    }
+
     /// <summary>Waits until the player has read it; false where nothing can be shown.</summary>
     public static bool ShowError(string title, string message) => IsDone(() => SDL_ShowSimpleMessageBox(ErrorBox, title, message, 0));
 
@@ -164,6 +182,9 @@ public static class Sdl
 
     [DllImport(Library)]
     static extern int SDL_JoystickRumble(nint pad, ushort low, ushort high, uint milliseconds);
+
+    [DllImport(Library)]
+    static extern nint SDL_GetClipboardText();
 
     [DllImport(Library)]
     static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);

@@ -45,7 +45,8 @@ public sealed class Window : Game
         IsMouseVisible = true;
         Window.Title = title;
         Window.AllowUserResizing = true;
-        Window.TextInput += (_, typed) => Stage.Interface.Type(typed.Character);
+        Window.TextInput += (_, typed) => Write(typed.Character);
+        Window.KeyDown += (_, pressed) => Edit(pressed.Key);
         FramesPerSecond = 60;
     }
 
@@ -227,6 +228,29 @@ public sealed class Window : Game
         Open(size);
         graphics.ApplyChanges();
         Window.Position = new(Math.Clamp(wanted.X, room.Left, room.Right - size.X), Math.Clamp(wanted.Y, room.Top, room.Bottom - size.Y));
+    }
+
+    /// <summary>Enter comes as a key, since that of the number pad writes nothing.</summary>
+    void Write(char character)
+    {
+        if (character != '\r') Stage.Interface.Type(character);
+    }
+
+    void Edit(Keys key)
+    {
+        if (key == Keys.Enter) Stage.Interface.Type('\r');
+        else if (IsPasting(key)) Stage.Interface.Paste(Sdl.Clipboard);
+        else Stage.Interface.Edit(key);
+    }
+
+    /// <summary>Control and V, on a Mac Command and V, and everywhere Shift and Insert.</summary>
+    static bool IsPasting(Keys key)
+    {
+        if (key is not (Keys.V or Keys.Insert)) return false;
+        KeyboardState keys = Keyboard.GetState();
+        bool IsHeld(Keys left, Keys right) => keys.IsKeyDown(left) || keys.IsKeyDown(right);
+        if (key == Keys.Insert) return IsHeld(Keys.LeftShift, Keys.RightShift);
+        return OperatingSystem.IsMacOS() ? IsHeld(Keys.LeftWindows, Keys.RightWindows) : IsHeld(Keys.LeftControl, Keys.RightControl) && !IsHeld(Keys.LeftAlt, Keys.RightAlt);
     }
 
     void ReadInput()

@@ -9,9 +9,9 @@ static class LatePlayer
 
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
 
-    public static DBGameData Make()
+    public static DBGameData Make(int world = 2, int level = 8, int chapter = 1)
     {
-        DBGameData record = SamplePlayer.At(2, 8, 1, [.. Enum.GetValues<GameFeature>().Where(static feature => feature != GameFeature.None)]);
+        DBGameData record = SamplePlayer.At(world, level, chapter, [.. Enum.GetValues<GameFeature>().Where(static feature => feature != GameFeature.None)]);
         foreach (HeroMainStat stat in (HeroMainStat[])[HeroMainStat.ATK, HeroMainStat.HP, HeroMainStat.HPRecovery]) Player.SetMainUpgradeLevel(stat, Trained);
         OfflineLogic.Pay(Purse(), "sample");
         BalrogSample.Recruit(Heroes);

@@ -18,8 +18,9 @@ static class Rarity
     /// <summary>Around a hero or a reward.</summary>
     public static string Frame(int rarity) => "ui/frame_" + Look(rarity).Name;
 
-    /// <summary>The letter over a corner.</summary>
-    public static string Letter(int rarity) => "ui/rarity_" + Look(rarity).Name;
+    /// <summary>The letter over a corner: the first of the rarity's name, of which Portuguese begins one with another ("Incomum").</summary>
+    public static string Letter(int rarity) =>
+        "ui/rarity_" + Look(rarity).Name + (rarity == (int)ItemRarity.UnCommon && GamePlayerPrefs.GetLocalize() == "pt" ? "_pt" : "");
 
     public static Color Color(int rarity) => Look(rarity).Color;
 

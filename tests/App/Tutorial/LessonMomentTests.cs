@@ -71,6 +71,20 @@ public sealed class LessonMomentTests : ScreenTest
     }
 
     [Fact]
+    public void Words_wait_until_somebody_has_seen_them()
+    {
+        ListenAtTheDungeon();
+        ApplicationManager.getInstance().OnApplicationFocus(false);
+        Wait(60);
+        Assert.False(HasWords, "nobody speaks to an empty chair");
+        ApplicationManager.getInstance().OnApplicationFocus(true);
+        Wait(60);
+        Assert.True(HasWords && PointedAt == null);
+        Finger.Tap(besideThePopup);
+        Until(() => PointedAt == "BossRaid_BtnPlay", within: 2);
+    }
+
+    [Fact]
     public void Words_that_nobody_follows_leave_the_fight_free_and_the_hand_stays()
     {
         Begin("BossRaid");
@@ -88,7 +102,11 @@ public sealed class LessonMomentTests : ScreenTest
         for (int closed = 0; TutorialMgr.Running != null; closed++)
         {
             Assert.True(closed < 9, "The hand never gives up.");
-            Until(() => TutorialMgr.Running == null || PointedAt != null);
+            Until(() =>
+            {
+                if (HasWords && PointedAt == null) Finger.Tap(Vector2.One);
+                return TutorialMgr.Running == null || PointedAt != null;
+            });
             while (PointedAt is { } target && target != "BossRaid_BtnPlay") Press(target, thenWait: 2);
             PopupDungeonEntry.Existing?.Hide();
             Home.panelBottom.ForceCloseTab();
@@ -110,6 +128,9 @@ public sealed class LessonMomentTests : ScreenTest
         Wait(10);
         Assert.Equal((true, HomeSubScreen.None, false), (PopupSettings.Existing!.IsShown, Home.m_CurHomeSubScreen, HasWords));
         PopupSettings.Existing.Hide();
+        Until(() => HasWords);
+        Wait(1);
+        Finger.Tap(besideThePopup);
         Until(() => PointedAt == "btnLevelUp");
     }
 

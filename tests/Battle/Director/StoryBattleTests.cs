@@ -21,6 +21,25 @@ public sealed class StoryBattleTests : StoryStage
         Assert.Equal(2, Player.data.try_story_mode_chapter.chapter);
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void What_is_still_in_the_air_when_a_boss_fight_is_decided_hits_nobody(bool isWon)
+    {
+        Begin(1, 1, 2);
+        BeatWaves(upTo: 4);
+        while (Battle.listAliveEnemy.Count == 0) Play(0.02f);
+        Play(5);
+        EnemyController boss = Battle.listAliveEnemy[0];
+        if (isWon) boss.DoDie();
+        else Battle.hero.DoDie();
+        double health = Battle.hero.m_HeroDataCurrent.m_HP;
+
+        Battle.hero.DoHittedByEnemies(new() { m_Dam = double.MaxValue, m_InstanceID = -1 });
+        Battle.hero.DoHitted(new() { m_Dam = double.MaxValue, m_InstanceID = -2 });
+        boss.DoHitted(new() { m_Dam = double.MaxValue, m_InstanceID = -3 });
+        Assert.Equal((isWon, !isWon, health), (Battle.hero.IS_ALIVE, boss.IS_ALIVE, Battle.hero.m_HeroDataCurrent.m_HP));
+    }
+
     [Fact]
     public void A_won_chapter_is_on_the_disk_before_the_next_begins()
     {
@@ -76,12 +95,12 @@ public sealed class StoryBattleTests : StoryStage
     }
 
     [Theory]
-    [InlineData(9, 10), InlineData(10, 50)]
-    public void A_boss_pays_like_many_monsters_and_the_last_of_a_part_like_more(int chapter, int monsters)
+    [InlineData(1, 1, 9, 10), InlineData(1, 1, 10, 50), InlineData(6, 10, 10, 50)]
+    public void A_boss_pays_like_many_monsters_and_the_last_of_a_part_like_more(int world, int level, int chapter, int monsters)
     {
-        Begin(1, 1, chapter);
+        Begin(world, level, chapter);
         BeatWaves(upTo: 4);
-        double gold = Player.gold, ofMonster = DBHelper.GetChapterGoldScale(1, 1, chapter) * 10 * GameSession.Current.Get<HeroMainStatModel>().GoldFactor;
+        double gold = Player.gold, ofMonster = DBHelper.GetChapterGoldScale(world, level, chapter) * 10 * GameSession.Current.Get<HeroMainStatModel>().GoldFactor;
         double promised = BeatSubwave() * monsters * ofMonster;
         Assert.Equal((promised, promised), (Math.Round(Player.gold - gold, 6), Math.Round(((StoryBattle)Battle.Mode).GoldOfBoss, 6)));
     }

@@ -86,19 +86,19 @@ public sealed class RelicSkillTests : Battlefield
     [Fact]
     public void Skills_cast_in_one_step_bring_one_bolt_and_the_bars_lightning_keeps_four()
     {
-        const double Bolt = 130;
+        double bolt = 100 * DBHelper.GetSkillModelByNamecode("lightning_strike")!.list_value[0];
         Face();
         Wear("thundercaller_stick");
         Play(3);
         for (int slot = 0; slot < 3; slot++) IngameNotificationCenter.PostNotification(GameEvent.EVENT_SKILL_START, SkillActiveController.News(SkillNameCode.axe, slot, Hero));
-        Assert.Equal(Bolt, DamageWithin(3), 0.01);
+        Assert.Equal(bolt, DamageWithin(3), 0.01);
 
         var place = new EquippedSkill(0);
         place.SetSkill(DBHelper.GetSkillModelByNamecode("lightning_strike"));
         double before = enemy.m_HP;
         place.StartSkill(Hero);
         Play(3);
-        Assert.Equal(5 * Bolt, before - enemy.m_HP, 0.01);
+        Assert.Equal(5 * bolt, before - enemy.m_HP, 0.01);
     }
 
     [Theory]

@@ -29,6 +29,8 @@ public sealed class SkillTests : Battlefield
         return (before - enemy.m_HP) / 100;
     }
 
+    static double ValueOf(string skill) => DBHelper.GetSkillModelByNamecode(skill)!.list_value[0];
+
     [Fact]
     public void A_pumpkin_does_not_outlast_its_hero()
     {
@@ -41,33 +43,33 @@ public sealed class SkillTests : Battlefield
 
     /// <summary>What one enemy in front of the hero takes from a whole cast and his bonus for skills, also when frames are long.</summary>
     [Theory]
-    [InlineData("axe", 11 * 0.4)]
-    [InlineData("magic_coin", 9 * 0.45)]
-    [InlineData("meteorite", 4.5)]
-    [InlineData("magic_ball", 5 * 0.65)]
-    [InlineData("lightning_strike", 4 * 1.3)]
-    [InlineData("piercing_arrow", 1.4)]
-    [InlineData("burn", 1.1 + 5 * 1.1)]
-    [InlineData("bat_army", 10 * 1.1)]
-    [InlineData("checkmate", 6 * 1.7)]
-    [InlineData("sun_flower", 12 * 0.65)]
-    [InlineData("eagle_hugs_bomb", 9 * 2.1)]
-    [InlineData("emperor_eyes", 10 * 1.4)]
-    [InlineData("death_calls", 14)]
-    [InlineData("explosion_trap", 28)]
-    [InlineData("apocalyptic_tempest", 20)]
-    [InlineData("light_comes_from_dust", 18)]
-    [InlineData("death_planets", 3 * 9, 4 * 9)]
-    [InlineData("devil_diablo", 45)]
-    [InlineData("winter_verflow", 4 * 0.5 * 21)]
-    [InlineData("ultimate_rainbow", 7 * 3.6, 14 * 3.6)]
-    [InlineData("comet_shower", 0, 16 * 1.5)]
-    [InlineData("the_light_of_justice", 0, 6 * 2.4)]
+    [InlineData("axe", 11)]
+    [InlineData("magic_coin", 9)]
+    [InlineData("meteorite", 1)]
+    [InlineData("magic_ball", 5)]
+    [InlineData("lightning_strike", 4)]
+    [InlineData("piercing_arrow", 1)]
+    [InlineData("burn", 6)]
+    [InlineData("bat_army", 10)]
+    [InlineData("checkmate", 6)]
+    [InlineData("sun_flower", 12)]
+    [InlineData("eagle_hugs_bomb", 9)]
+    [InlineData("emperor_eyes", 10)]
+    [InlineData("death_calls", 1)]
+    [InlineData("explosion_trap", 1)]
+    [InlineData("apocalyptic_tempest", 1)]
+    [InlineData("light_comes_from_dust", 1)]
+    [InlineData("death_planets", 3, 4)]
+    [InlineData("devil_diablo", 1)]
+    [InlineData("winter_verflow", 4 * 0.5)]
+    [InlineData("ultimate_rainbow", 7, 14)]
+    [InlineData("comet_shower", 0, 16)]
+    [InlineData("the_light_of_justice", 0, 6)]
     public void A_cast_deals_what_its_description_says(string skill, double least, double most = 0)
     {
         Hero.UpdateHeroMainStat(HeroMainStat.SkillDmg, 0.5);
         foreach (float frameSeconds in new[] { Clock.StepLength, 2 / 35f })
-            Assert.InRange(DamageOfCast(skill, frameSeconds) / 1.5, least - 0.001, Math.Max(least, most) + 0.001);
+            Assert.InRange(DamageOfCast(skill, frameSeconds) / 1.5 / ValueOf(skill), least - 0.001, Math.Max(least, most) + 0.001);
     }
 
     [Fact]
@@ -79,23 +81,23 @@ public sealed class SkillTests : Battlefield
         Assert.Null(Stage.Scene.Below<Prop>());
         EnemyController late = Send(Hero.Node.Position.X + 3, hp: Much, EnemyAttackType.None);
         Play(0.8f);
-        Assert.Equal(170, Much - late.m_HP, 1e-3);
+        Assert.Equal(100 * ValueOf("checkmate"), Much - late.m_HP, 1e-3);
     }
 
     [Theory]
     [InlineData("bat_army", 0.6f, 0)]
     [InlineData("apocalyptic_tempest", 0.6f, 0)]
     [InlineData("ultimate_rainbow", 0.9f, 0)]
-    [InlineData("eagle_hugs_bomb", 0.7f, 2.1)]
-    [InlineData("explosion_trap", 0.1f, 28)]
-    public void After_its_end_a_skill_deals_only_what_it_has_let_go_of(string skill, float endsAfter, double later)
+    [InlineData("eagle_hugs_bomb", 0.7f, 1)]
+    [InlineData("explosion_trap", 0.1f, 1)]
+    public void After_its_end_a_skill_deals_only_what_it_has_let_go_of(string skill, float endsAfter, double hits)
     {
         SkillActiveController cast = Cast(skill);
         Play(endsAfter);
         cast.StopSkill();
         double left = enemy.m_HP;
         Play(3);
-        Assert.Equal(later, (left - enemy.m_HP) / 100, 1e-3);
+        Assert.Equal(hits, (left - enemy.m_HP) / 100 / ValueOf(skill), 1e-3);
         Assert.DoesNotContain(Stage.Scene.Find("pools")!.Children, node => node.Active && node.Name is "missile" or "eagle");
     }
 

@@ -43,11 +43,33 @@ public sealed class CollectionTests : IDisposable
         EquipmentModel armor = DBHelper.GetEquipmentModelByNamecode(DBHelper.GetEquipmentByType("armor")[0])!;
 
         Assert.True(sword.m_Equiped);
-        Assert.Equal((0.06, 0), (Math.Round(sword.GetOwnedStat(HeroMainStat.ATK), 9), sword.GetOwnedStat(HeroMainStat.HP)));
-        Assert.Equal(0.55, sword.GetEquippedStat(HeroMainStat.ATK), 1e-9);
-        Assert.Equal((0, 0.25), (armor.GetEquippedStat(HeroMainStat.ATK), armor.GetEquippedStat(HeroMainStat.HP)));
-        Assert.Equal(0.55, sword.GetCompareEquippedStat(null, HeroMainStat.ATK), 1e-9);
-        Assert.Equal(0.55, sword.GetCompareEquippedStat(armor, HeroMainStat.ATK), 1e-9);
+        Assert.Equal((0.045, 0), (Math.Round(sword.GetOwnedStat(HeroMainStat.ATK), 9), sword.GetOwnedStat(HeroMainStat.HP)));
+        Assert.Equal(0.18, sword.GetEquippedStat(HeroMainStat.ATK), 1e-9);
+        Assert.Equal((0, 0.15), (armor.GetEquippedStat(HeroMainStat.ATK), armor.GetEquippedStat(HeroMainStat.HP)));
+        Assert.Equal(0.18, sword.GetCompareEquippedStat(null, HeroMainStat.ATK), 1e-9);
+        Assert.Equal(0.18, sword.GetCompareEquippedStat(armor, HeroMainStat.ATK), 1e-9);
+    }
+
+    /// <summary>The levels are those of a player on the eleventh day, who finds one legendary piece.</summary>
+    [Fact]
+    public void A_rare_find_beats_what_has_grown()
+    {
+        int[] levels = [60, 35, 17, 6, 1];
+        foreach (string type in (string[])["weapon", "armor"])
+        {
+            DBEquipment[] gear = [.. DBHelper.GetEquipmentByType(type).Where(static row => row.rarity <= (int)ItemRarity.Legendary)];
+            foreach (DBEquipment row in gear) player.SetEquipmentLevel(row.name_code, levels[row.rarity]);
+            AssertRising(gear, static row => row.rarity, row => DBHelper.GetEquipmentModelByNamecode(row)!.GetEquippedStat(type == "weapon" ? HeroMainStat.ATK : HeroMainStat.HP));
+        }
+        DBPet[] pets = [.. DBHelper.GetListDBPet().Where(static row => row.rarity <= (int)ItemRarity.Legendary)];
+        foreach (DBPet row in pets) player.SetPetLevel(row.namecode, levels[row.rarity]);
+        AssertRising(pets, static row => row.rarity, static row => DBHelper.GetPetModelByNamecode(row)!.m_AtkRatio * row.aspd);
+
+        static void AssertRising<T>(T[] rows, Func<T, int> rarity, Func<T, double> strength)
+        {
+            double[] best = [.. rows.GroupBy(rarity).OrderBy(static kind => kind.Key).Select(kind => kind.Max(strength))];
+            Assert.All(best.Zip(best.Skip(1)), static pair => Assert.True(pair.Second > pair.First * 1.15, $"{pair.First:0.00} is followed by {pair.Second:0.00}"));
+        }
     }
 
     [Fact]
@@ -55,7 +77,7 @@ public sealed class CollectionTests : IDisposable
     {
         GameSession.Current.Get<HeroMainStatModel>().hero_main_stat[HeroMainStat.ATK] = 1000;
         PetModel chicken = DBHelper.GetPetModelByNamecode("white_chicken")!;
-        Assert.Equal((0.24, 240, 0.015), (chicken.m_AtkRatio, chicken.m_Atk, chicken.m_OwnedAtk));
+        Assert.Equal((0.16, 160, 0.012), (chicken.m_AtkRatio, chicken.m_Atk, chicken.m_OwnedAtk));
         Assert.Equal([PetClass.Chicken], chicken.pet_class);
     }
 

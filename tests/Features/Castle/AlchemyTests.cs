@@ -141,6 +141,7 @@ public sealed class AlchemyTests : CastleScreenTest
     {
         Begin();
         Player.SetAlchemyFragment("Magician", 190);
+        foreach (string hero in DBHelper.AlchemyHeroes.Except(["Witch", "Snowy", "Ninja"])) Hire(hero);
         Hire("Ninja");
         Hire("Ninja");
         int doubled = Player.GetAlchemyFragment("Assassin");
@@ -173,11 +174,11 @@ public sealed class AlchemyTests : CastleScreenTest
     [Theory]
     [InlineData("35 0 140 175", "35 0 135 176", "the witch lacks the fewest")]
     [InlineData("180 150 0 170", "181 145 0 170", "now it is the archer, and what the witch needs stays")]
-    [InlineData("9 3 8 200", "9 4 8 195", "with every hero at home the rarest is wanted", "Witch", "Snowy")]
+    [InlineData("9 3 8 200", "9 3 8 200", "with every hero at home nothing is wasted", "Witch", "Snowy")]
     public void The_exchange_begins_with_what_the_next_hero_lacks(string held, string left, string why, params string[] heroes)
     {
         Begin();
-        Hire(heroes);
+        Hire([.. DBHelper.AlchemyHeroes.Except(["Witch", "Snowy"]), .. heroes]);
         foreach (var (index, count) in held.Split(' ').Index()) Player.SetAlchemyFragment($"{AlchemyPanel.Classes[index]}", int.Parse(count));
         Enter(AlchemyTab.Exchange);
         Touch("btnExchange");

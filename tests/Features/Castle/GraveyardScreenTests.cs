@@ -43,6 +43,7 @@ public sealed class GraveyardScreenTests : CastleScreenTest
     public void A_bundle_is_dragged_onto_the_board_a_monster_killed_and_the_gate_passed()
     {
         Begin("OOOOOO OOOOOO OOOOOO OOOOOO OOOOOo OOOOe", Research, HeroLevelup);
+        Wait(1);
         MoveFinger("Graveyard_BtnTNT", isDown: true);
         MoveFinger("GraveyardItem28", isDown: true);
         Assert.Equal([21, 22, 23, 27, 28, 29, 33, 34, 35], Enumerable.Range(0, 36).Where(cell =>

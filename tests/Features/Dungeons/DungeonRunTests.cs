@@ -184,7 +184,7 @@ public sealed class DungeonRunTests : DungeonScreenTest
         WinLevel();
         Press("btnRunAway"); // too late
         UntilShown<PopupDungeonReward>();
-        Assert.NotNull(FindText(PopupDungeonReward.getInstance(), Readable.Number(rush.PrizeOf(2))));
+        Assert.NotNull(FindText(PopupDungeonReward.getInstance(), Readable.Coins(rush.PrizeOf(2))));
     }
 
     [Fact]
@@ -288,7 +288,8 @@ public sealed class DungeonRunTests : DungeonScreenTest
         for (int looks = 0; looks < 40 && IsInStory; looks++)
         {
             Wait(0.5f);
-            if (PopupTutorialMask.m_IsShowing) Finger.Tap(PopupTutorialMask.getInstance().Target ?? home.uiBattleStatus);
+            if (PopupTutorialMask.getInstance().Target is { } target) Finger.Tap(target);
+            else if (PopupTutorialMask.getInstance().Below<TutorialText>()!.IsAwake) Finger.Tap(Microsoft.Xna.Framework.Vector2.One);
         }
         Assert.Equal(($"{feature} 1", false), ($"{Battle.Mode}", PopupTutorialMask.m_IsShowing));
     }

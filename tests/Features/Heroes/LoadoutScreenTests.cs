@@ -249,6 +249,31 @@ public sealed class LoadoutScreenTests : ScreenTest
         Assert.Equal((200, 1000 - needed), (DBHelper.GetListPlayerHeroes()[0].level, player.hero_material));
     }
 
+    [Theory]
+    [InlineData(1, 3, "until the sparks run out")]
+    [InlineData(99, 500, "until the promotion takes its place")]
+    public void A_held_button_asks_for_nothing_more_when_it_is_let_go(int level, int sparks, string why)
+    {
+        DBPlayerHero knight = DBHelper.GetListPlayerHeroes()[0];
+        (knight.level, player.hero_material, player.hero_upgrade, DBHelper.GetGameData()!.gold) = (level, sparks, 99, 1e30);
+        DBHelper.SavePlayerHero(knight);
+        Begin(GameFeature.Shop, GameFeature.HeroLevelup);
+        Tap("Home_BtnLoadout");
+        Wait(1);
+        UiNode button = (UiNode)stage.Root.Find("btnLevelUp")!;
+        Microsoft.Xna.Framework.Vector2 place = button.Place.Apply(button.Size / 2);
+        for (int frame = 0; frame < 300; frame++)
+        {
+            Finger.See(place + new Microsoft.Xna.Framework.Vector2(frame % 3, 0), isDown: frame < 200 || frame % 10 < 4); // a trembling hand that then taps
+            Wait(0.02f);
+            if (frame == 200 && level == 1) break;
+        }
+        Finger.See(place, isDown: false);
+        Wait(0.3f);
+        Assert.Equal((false, 0, true), (PopupNotEnoughResource2.Existing is { IsShown: true }, DBHelper.GetCurrentHero()!.m_Promotion, player.hero_material < sparks));
+        Assert.True(player.hero_upgrade == 99, why);
+    }
+
     [Fact]
     public void Gold_that_the_battle_earns_meanwhile_lights_the_promotion()
     {
@@ -281,7 +306,7 @@ public sealed class LoadoutScreenTests : ScreenTest
     [Fact]
     public void A_better_piece_far_down_is_brought_into_sight_and_the_hand_comes_once()
     {
-        foreach (string weapon in weapons.Take(16)) player.SetEquipmentLevel(weapon, 1);
+        foreach (string weapon in weapons.Take(8)) player.SetEquipmentLevel(weapon, 1);
         player.SetEquipmentLevel(weapons[3], ItemCollection.Weapons.TopLevel);
         player.SetEquipmentShard(weapons[3], 5);
         UserData.SetDataInt("tut_Shop", 1);

@@ -92,7 +92,7 @@ public sealed class RelicTests : CastleScreenTest
     [InlineData("healing_book", 500, "Health +80%.")]
     [InlineData("amber_stone", 2, "Drops a Meteorite every 11.95 s.")]
     [InlineData("amber_stone", 500, "Drops a Meteorite every 6.00 s.")]
-    [InlineData("sage_book", 1, "Emperor's Gaze lasts 1.00 s longer and deals +0.20× damage.")]
+    [InlineData("sage_book", 1, "Emperor's Gaze lasts 1.00 s longer, with 0.20 times its damage on top.")]
     public void The_description_follows_the_level_up_to_its_limit(string relic, int level, string words) =>
         Assert.Equal(words, RelicUtils.GetRelicDesc(Model(relic) with { level = level }));
 

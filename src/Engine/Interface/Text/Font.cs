@@ -39,6 +39,9 @@ public sealed unsafe class Font
     /// <summary>Tells the glyphs of several fonts apart.</summary>
     internal int Id { get; } = Interlocked.Increment(ref fonts);
 
+    /// <summary>Whether it has a drawing for this character.</summary>
+    public bool Knows(int code) => GlyphOf(code) != 0;
+
     /// <summary>0 is the sign for everything that the font does not know.</summary>
     internal ushort GlyphOf(int code) => code < Ascii ? asciiGlyphs[code] : (ushort)stbtt_FindGlyphIndex(info, code);
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Microsoft.Xna.Framework;
 
@@ -110,6 +111,18 @@ public sealed class TextBlock
         }
     }
 
+    /// <summary>The letter that stands so many lines below another, or above it; the first or last where there is no such line.</summary>
+    internal int FindBeside(int letter, int linesDown)
+    {
+        letter = Math.Clamp(letter, 0, Math.Max(0, count - 1));
+        int line = lines.FindLastIndex(each => each.Start <= letter), wanted = line + linesDown;
+        if (wanted < 0 || wanted >= lines.Count) return wanted < 0 ? 0 : count;
+        (int found, int end) = (lines[wanted].Start, lines[wanted].End);
+        float x = letters[letter].X - letters[lines[line].Start].X + letters[found].X;
+        while (found < end && letters[found].X + letters[found].Advance / 2 < x) found++;
+        return found;
+    }
+
     /// <summary>Draws it where <paramref name="align"/> says in a box of the painter's space.</summary>
     public void Draw(Painter painter, Vector2 corner, Vector2 box, Vector2 align)
     {
@@ -173,6 +186,11 @@ public sealed class TextBlock
     {
         Font font = style.Font;
         ushort glyph = code == '\n' ? (ushort)0 : font.GlyphOf(code);
+        if (glyph == 0 && code != '\n')
+        {
+            if (StandIn(code) is not { } known) return;
+            glyph = font.GlyphOf(code = known);
+        }
         if (count > 0 && code != '\n' && letters[count - 1].Code != '\n')
             x += font.KernBetween(letters[count - 1].Code, letters[count - 1].Glyph, code, glyph);
         float advance = code == '\n' ? 0 : font.AdvanceOf(glyph);
@@ -182,6 +200,14 @@ public sealed class TextBlock
         };
         x += advance;
     }
+
+    /// <summary>Names and letters come from everywhere. What has no drawing is still seen, unless it was never meant to be.</summary>
+    static char? StandIn(int code) => CharUnicodeInfo.GetUnicodeCategory(code) switch
+    {
+        UnicodeCategory.SpaceSeparator => ' ',
+        UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark => null,
+        _ => '?',
+    };
 
     /// <summary>Answers the longest line, all at size 1.</summary>
     float Break(float width)

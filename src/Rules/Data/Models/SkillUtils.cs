@@ -26,7 +26,7 @@ static class SkillUtils
     {
         if (skillModel.m_NameCode == SkillNameCode.None) return "";
         double value = skillModel.list_value[0];
-        string percent = (value * 100).ToString("0");
+        string percent = Readable.Number(value * 100);
         string text = LanguageUtils.GetLocalizeShort($"{skillModel.m_NameCode}_desc", LanguageCategory.Skill);
         return skillModel.m_NameCode switch
         {

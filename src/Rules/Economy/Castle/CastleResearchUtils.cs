@@ -52,6 +52,8 @@ static class CastleResearchUtils
     /// <summary>The next level of every node that is open, from the top down.</summary>
     public static IEnumerable<DBResearch> OpenLevels => Enum.GetValues<ResearchType>().Where(IsResearchUnlock).Select(NextLevelOf).OfType<DBResearch>();
 
+    public static bool IsAllComplete => map.Keys.All(IsComplete);
+
     /// <summary>A research is done, or none runs although one could be paid.</summary>
     public static bool IsWorthAVisit => Player.researching_perk != null ? IsTimeUp : OpenLevels.Any(static level => level.cost <= Player.research_material);
 

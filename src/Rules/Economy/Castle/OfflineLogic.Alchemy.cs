@@ -5,6 +5,9 @@ static partial class OfflineLogic
 {
     const int FragmentsOfStone = 5;
 
+    /// <summary>Nobody is left to call, so that fragments would be wasted.</summary>
+    static bool HasEveryHero => DBHelper.GetListHeroAlchemy().Count == 0;
+
     public static BaseRewardResponse ReceiveDailyLuminous()
     {
         if (Player.alchemy_receive_daily_luminous) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_LUMINOUS_RECEIVED);
@@ -36,6 +39,7 @@ static partial class OfflineLogic
     /// <summary>Several fragments of one class for one of another.</summary>
     public static BaseRewardResponse ExchangeAlchemyFragment(HeroClass receive, HeroClass give, int count)
     {
+        if (HasEveryHero) return Refuse<BaseRewardResponse>(ErrorCode.HERO_ALREADY_OWNED);
         if (give == HeroClass.None) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOTHING_TO_GIVE);
         if (receive == HeroClass.None || receive == give) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOTHING_TO_RECEIVE);
         if (count < 1) return Refuse<BaseRewardResponse>();
@@ -48,6 +52,7 @@ static partial class OfflineLogic
     /// <summary>Each stone turns into fragments of a class that nobody can choose.</summary>
     static BaseRewardResponse CraftFragments(int stones)
     {
+        if (HasEveryHero) return Refuse<BaseRewardResponse>(ErrorCode.HERO_ALREADY_OWNED);
         if (Player.hero_stone < stones) return Refuse<BaseRewardResponse>(ErrorCode.ALCHEMY_NOT_ENOUGH_STONE);
         var offer = new OfferData { alchemy_fragments = DBHelper.GetRandomAlchemyFragment(stones) };
         offer.alchemy_fragments.MultipleDict(FragmentsOfStone);

@@ -12,6 +12,13 @@ static partial class OfflineLogic
     static ShardCollection Gear(EquipmentType type) => new(Player, type, DBHelper.GetEquipmentByType(type.ToString()).Select(row => row.name_code),
         DBHelper.GetEquipmentMaxLevelConfig(), ErrorCode.EQUIPMENT_LEVEL_MAX, ErrorCode.EQUIPMENT_NOTHING_TO_ENHANCE, HeroStats.UpdateEquipment);
 
+    public static ShardCollection CollectionOf(EquipmentType kind) => kind switch
+    {
+        EquipmentType.pet => Pets,
+        EquipmentType.skill => Skills,
+        _ => Gear(kind),
+    };
+
     public static EnhancePetResponse DoEnhancePet(string namecode) => Pets.Enhance<EnhancePetResponse>(namecode);
     public static FusePetResponse DoFusePet(string namecode) => Pets.Fuse<FusePetResponse, FusePetResultResponse>(namecode);
     public static EnhanceAllPetResponse DoEnhanceAllPet() => Pets.EnhanceAll<EnhanceAllPetResponse, FusePetResultResponse>();

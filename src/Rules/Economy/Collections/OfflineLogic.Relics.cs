@@ -6,6 +6,9 @@ static partial class OfflineLogic
     const string NoMoreRelics = "FULL";
     const int HighestRelicLevel = 100, RelicPromotionPrice = 10;
 
+    /// <summary>Every relic is there, at its highest level.</summary>
+    public static bool AreRelicsComplete => DBHelper.GetListDBRelic().TrueForAll(static relic => Player.list_owned_relic.GetValueOrDefault(relic.namecode) >= HighestRelicLevel);
+
     /// <summary>A class is completed before the next one begins; "FULL" when there is nothing left.</summary>
     public static string GetNextRelicSummon()
     {

@@ -15,6 +15,11 @@ sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumera
     readonly List<string> order = [.. order];
     readonly Dictionary<string, int> owned = OfflineLogic.CollectionOf(player, kind).owned, shards = OfflineLogic.CollectionOf(player, kind).shards;
 
+    /// <summary>Its shards still raise it, or something above it that they fuse into.</summary>
+    /// <param name="namecode">Empty for any of the kind.</param>
+    public bool CanUse(string namecode) =>
+        order.Skip(Math.Max(0, order.IndexOf(namecode))).Any(thing => owned.GetValueOrDefault(thing) < top);
+
     /// <summary>As far as the shards reach. What was not owned is from now on.</summary>
     public T Enhance<T>(string namecode) where T : EnhanceResponse, new() => Counted(Rise<T>(namecode));
 

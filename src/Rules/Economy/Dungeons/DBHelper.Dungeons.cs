@@ -31,6 +31,7 @@ static partial class DBHelper
     {
         if (GetGameData()?.data is not { } player || !dungeonDay.Renew()) return false;
         DungeonUtils.ReplaceOwedKey();
+        DungeonUtils.ForgetUsedKeys();
         foreach (DungeonKind kind in DungeonKind.All) player.ResetDungeonKey(kind.Mode);
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_UI_DUNGEON);
         return true;

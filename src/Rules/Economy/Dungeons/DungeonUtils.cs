@@ -16,8 +16,17 @@ static class DungeonUtils
 
     public static void SetAutoSweep(bool isOn) => UserData.SetDataInt(AutoSweep, isOn ? 1 : 0);
 
-    /// <summary>A key waits for a door that is open.</summary>
-    public static bool HasKeyToUse() => DungeonKind.All.Any(kind => kind.IsOpen && kind.Keys > 0);
+    /// <summary>Some dungeon invites the player.</summary>
+    public static bool HasKeyToUse() => DungeonKind.All.Any(Invites);
+
+    /// <summary>A key waits for a door that is open, and those of this day are not used up: whoever has a store of them is not called all day long.</summary>
+    public static bool Invites(DungeonKind kind) => kind.IsOpen && kind.Keys > 0 && UserData.GetDataInt(UsedToday(kind.Mode), 0) < kind.KeysOfDay;
+
+    /// <summary>A new day has come.</summary>
+    public static void ForgetUsedKeys()
+    {
+        foreach (DungeonKind kind in DungeonKind.All) UserData.ClearKey(UsedToday(kind.Mode));
+    }
 
     /// <summary>A fight begins that takes a key at its end: one of the day on which it began.</summary>
     public static void OweKey(GameMode mode) => UserData.SetDataString(OwedKey, $"{mode}");
@@ -40,9 +49,12 @@ static class DungeonUtils
         if (isReplaced) return;
         if (DBHelper.GetGameData()?.data is not { } player || player.GetDungeonKey(mode) is not (> 0 and var before)) return;
         player.SetDungeonKey(mode, before - 1);
+        UserData.SetDataInt(UsedToday(mode), UserData.GetDataInt(UsedToday(mode), 0) + 1);
         GameTracking.TrackAssetChangeElementDecrease("key", "enter_dungeon", before, 1);
         if (before == 1) DungeonKind.Of(mode).Remind(MinutesOfDay);
     }
+
+    static string UsedToday(GameMode mode) => $"dungeon_keys_used_{mode}";
 
     /// <summary>This level was beaten: the next one opens, if there is one.</summary>
     public static void RaiseBestLevel(GameMode mode, int level)

@@ -54,7 +54,7 @@ static partial class OfflineLogic
     public static BaseRewardResponse BuySeasonEventToken(int count, int price)
     {
         long total = (long)count * price;
-        if (count < 1 || total is < 0 or > int.MaxValue || !SeasonEventManager.CheckSeasonEventAvailable()) return Refuse<BaseRewardResponse>();
+        if (count < 1 || count > SeasonEventUtils.CoinsOfUse || total is < 0 or > int.MaxValue || !SeasonEventManager.CheckSeasonEventAvailable()) return Refuse<BaseRewardResponse>();
         if (RefuseWithoutRuby<BaseRewardResponse>(total, ErrorCode.EVENT_NOT_ENOUGH_RUBY) is { } refusal) return refusal;
         DBHelper.DecreaseRuby(Record, (int)total, "buy_season_event_token");
         QZGameLog.LogEvent(QZGameLogCode.buy_season_event_token, SeasonEventUtils.EventCode, SeasonEventUtils.CurrentDay, ("buy_count", count), ("token_price", price));

@@ -9,9 +9,17 @@ static class SeasonEventUtils
 
     public static int SpinsForChest => DBHelper.GetConfigInt("se_spin_reward_goal", 100);
 
-    public static int SpinsLeftToday => Math.Max(0, DBHelper.GetConfigInt("se_max_daily_spin", 100) - State.today_spin);
+    public static int SpinsLeftToday => Math.Max(0, SpinsADay - State.today_spin);
 
-    public static IEnumerable<DBShopItem> OffersLeft => DBHelper.GetListShopItemsByCategory(OfferCategory).Where(static offer => TimesLeft(offer) > 0);
+    /// <summary>How many more the player could spend at the wheel before the fair ends; no limit while none runs.</summary>
+    public static int CoinsOfUse => SeasonEventManager.CheckSeasonEventAvailable() && DBHelper.GetSeasonEventInfo() is { } fair
+        ? SpinsLeftToday + SpinsADay * Math.Max(0, (int)Math.Ceiling((fair._EndDate - GameTime.Today.AddDays(1)).TotalDays)) - DBHelper.GetUserEventToken()
+        : int.MaxValue;
+
+    public static IEnumerable<DBShopItem> OffersLeft =>
+        DBHelper.GetListShopItemsByCategory(OfferCategory).Where(static offer => TimesLeft(offer) > 0 && Usefulness.Of(offer) != Use.Never);
+
+    static int SpinsADay => DBHelper.GetConfigInt("se_max_daily_spin", 100);
 
     /// <summary>For reports.</summary>
     public static (string, object) EventCode => ("event_code", State.event_code);

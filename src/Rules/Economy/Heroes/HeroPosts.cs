@@ -14,6 +14,9 @@ readonly struct HeroPosts(Dictionary<string, string> heroes, Dictionary<string, 
 
     public bool IsOpen(int slot) => slot < freeSlots || bought.GetValueOrDefault(KeyOf(slot));
 
+    /// <summary>They are sold one after the other, to whoever has a hero more than there are places for: one who adds something.</summary>
+    public bool IsForSale(int slot) => !IsOpen(slot) && (slot == 0 || IsOpen(slot - 1)) && HasSomebodyLeft;
+
     public string HeroOf(int slot) => heroes.GetValueOrDefault(KeyOf(slot), "");
 
     /// <summary>Through decimal, so that the float 0.05 is a twentieth of any heap of gold.</summary>
@@ -32,6 +35,15 @@ readonly struct HeroPosts(Dictionary<string, string> heroes, Dictionary<string, 
     public void ClearLostHeroes()
     {
         foreach (var (key, _) in heroes.Where(static post => post.Value != "" && !IsOwned(post.Value)).ToList()) heroes[key] = "";
+    }
+
+    bool HasSomebodyLeft
+    {
+        get
+        {
+            HeroPosts posts = this;
+            return DBHelper.GetListPlayerHeroes().Count(hero => posts.ShareOf(hero.hero_name_code) > 0) > freeSlots + bought.Values.Count(static isOpen => isOpen);
+        }
     }
 
     static bool IsOwned(string hero) => DBHelper.GetHeroFromPlayerHero(DBHelper.GetDBPlayerHeroByNameCode(hero)) is { m_IsUnlock: true };

@@ -7,6 +7,8 @@ sealed record MainStat(HeroMainStat Stat, int Plate)
     /// <summary>All digits, and the decimals.</summary>
     const int Full = -1;
 
+    const double LettersFrom = 10_000;
+
     /// <summary>In their order on the list.</summary>
     public static readonly MainStat[] All =
     [
@@ -43,18 +45,24 @@ sealed record MainStat(HeroMainStat Stat, int Plate)
     public static string Write(HeroMainStat stat, double value, int digits = 3) => stat switch
     {
         HeroMainStat.HPRecovery when value < 100 => AbbrevationUtils.AbbreviateNumber(value, 1, Full, 3),
-        HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery or HeroMainStat.Power => Readable.Short(value, decimals: 2, digits),
+        HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery or HeroMainStat.Power => Readable.Short(value, decimals: digits - 1, digits),
         HeroMainStat.AdditionMaxShovel => Readable.Number(value),
         HeroMainStat.SkillCooldown => $"{value * 100:0.00}%",
-        HeroMainStat.ASPD => AbbrevationUtils.AbbreviateNumber(value, 2, 0, digits),
-        _ => AbbrevationUtils.AbbreviateNumber(value * 100, 2, value < 0.01 ? Full : 0, digits) + "%",
+        HeroMainStat.ASPD => AbbrevationUtils.AbbreviateNumber(value, digits - 1, 0, digits),
+        _ => AbbrevationUtils.AbbreviateNumber(value * 100, digits - 1, value < 0.01 ? Full : 0, digits) + "%",
     };
 
     public string Write(double value) => Write(Stat, value);
 
     /// <summary>A value and the next, with more digits where they would look the same.</summary>
-    public (string Now, string Next) WriteStep(double now, double next) =>
-        Readable.Step(now, next, Write, value => Write(Stat, value, digits: 5), value => Stat is HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery ? $"{value:N1}" : Write(value));
+    public (string Now, string Next) WriteStep(double now, double next)
+    {
+        bool isAmount = Stat is HeroMainStat.ATK or HeroMainStat.HP or HeroMainStat.HPRecovery;
+        if (isAmount && next < LettersFrom) return Readable.Step(now, next, Write, static value => $"{value:N1}");
+        return Readable.Step(now, next, With(digits: 3), With(digits: 4), With(digits: 5));
+
+        Func<double, string> With(int digits) => value => isAmount ? AbbrevationUtils.AbbreviateNumber(value, digits - 1, 0, digits) : Write(Stat, value, digits);
+    }
 
     public static string WritePrice(double price) =>
         price < 10_000 ? $"{Math.Truncate(price):N0}" : NumberHelper.ToStringScientific(price, 0, roundNumber: true);

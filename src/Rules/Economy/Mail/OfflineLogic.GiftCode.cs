@@ -8,6 +8,8 @@ static partial class OfflineLogic
         var answer = await APIHelper.V2_GetGiftCode(code);
         if (!answer.ok) return Refuse<RedeemGiftCodeResponse>(answer.error_code);
 
+        // One gift may have a word in each language, and is still one gift.
+        if (answer.reply?.data?.giftcode is { Length: > 0 } name) code = name;
         DBPlayerGiftCode used = DBHelper.GetPlayerGiftCode(code);
         if (used.is_receive) return Refuse<RedeemGiftCodeResponse>(ErrorCode.GIFT_CODE_USED);
         used.is_receive = true;

@@ -18,6 +18,9 @@ static partial class BattlePassUtils
 
     public static int GetBPMaxLevel() => Levels.LastOrDefault()?.rewardId ?? 0;
 
+    /// <summary>Further points raise nothing.</summary>
+    public static bool IsAtTop => Levels is [.., var last] && OnEnableReward(last);
+
     /// <summary>Also marks the levels that were passed since the last call as complete.</summary>
     public static int GetCurrentBPLevel()
     {

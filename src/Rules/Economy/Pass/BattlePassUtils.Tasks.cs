@@ -23,8 +23,9 @@ static partial class BattlePassUtils
     /// <summary>Weekly tasks count for everybody, but pay only those who have bought the pass.</summary>
     public static bool NeedsPremium(DBBattlePassTask task) => TypeOf(task) == BPTaskType.Weekly && !IsPurchasedBP();
 
+    /// <summary>At the top of the pass there is nothing left for its tasks to pay.</summary>
     public static bool CanClaimQuest(DBBattlePassTask task) =>
-        task.season == Running?.Config.season && StateOf(task) is { IsComplete: > 0, IsClaimed: 0 } && !NeedsPremium(task)
+        task.season == Running?.Config.season && !IsAtTop && StateOf(task) is { IsComplete: > 0, IsClaimed: 0 } && !NeedsPremium(task)
         && OfflineLogic.Pays(task.rewards, task.action);
 
     public static bool HasUnclaimQuest() => AllTasks(BPTaskType.Daily).Any(CanClaimQuest) || AllTasks(BPTaskType.Weekly).Any(CanClaimQuest);

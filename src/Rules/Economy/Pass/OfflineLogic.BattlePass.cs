@@ -24,7 +24,9 @@ static partial class OfflineLogic
         return Pay(BattlePassUtils.BoxOf(reward, type), BattlePass);
     }
 
-    public static int LevelsOfPass(BPPurchaseType type) => type == BPPurchaseType.Plus ? 20 : 10;
+    /// <summary>As many as are left above the player's.</summary>
+    public static int LevelsOfPass(BPPurchaseType type) =>
+        Math.Min(type == BPPurchaseType.Plus ? 20 : 10, Math.Max(0, BattlePassUtils.GetBPMaxLevel() - BattlePassUtils.GetCurrentBPLevel()));
 
     public static DBShopItem? PackOfPass(BPPurchaseType type) =>
         type == BPPurchaseType.Plus ? DBHelper.GetBattlePassPlusOffer() : DBHelper.GetBattlePassNormalOffer();

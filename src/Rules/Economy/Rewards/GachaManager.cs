@@ -10,6 +10,8 @@ static partial class GachaManager
 {
     public const string ShiningBox = "Orange_Shining_Box";
 
+    const string AnyHero = "random";
+
     const int DeepestBox = 6, Chances = 10_000;
 
     /// <summary>What is counted is called alike: "HeroMaterial" pays hero_material.</summary>
@@ -17,22 +19,27 @@ static partial class GachaManager
         .Join(Enum.GetValues<BoxItem>(), static type => $"{type}".Replace("_", ""), static item => $"{item}", static (type, item) => (item, type), StringComparer.OrdinalIgnoreCase)
         .ToDictionary();
 
-    /// <summary>A box within a box is opened once, and what it holds is multiplied.</summary>
-    public static OfferData? OpenGachaBox(string boxId, int multiply = 1, int depth = 0) => OpenGachaBox(DBHelper.GetListGachaBox(boxId), multiply, depth);
+    /// <summary>What a line pays an amount of; none for single things and other boxes.</summary>
+    public static RewardType? AmountOf(BoxItem item) => amounts.TryGetValue(item, out RewardType type) ? type : null;
+
+    /// <summary>What the box brings to this player. A box within a box is opened once, and what it holds is multiplied.</summary>
+    public static OfferData? OpenGachaBox(string boxId, int multiply = 1, int depth = 0) =>
+        OpenGachaBox(DBHelper.GetListGachaBox(boxId), multiply, depth) is { } offer ? Usefulness.ForPlayer(offer) : null;
 
     /// <summary>As if the box had no other lines than these.</summary>
     public static OfferData? OpenGachaBox(IReadOnlyList<DBGachaBox> lines, int multiply = 1, int depth = 0)
     {
         OfferData? sum = null;
-        foreach (DBGachaBox line in Draw(lines)) (sum ??= new()).AddOffer(Open(line, multiply, depth));
+        foreach (DBGachaBox line in Draw(OfUse(lines))) (sum ??= new()).AddOffer(Open(line, multiply, depth));
         return sum;
     }
 
-    /// <summary>A bundle from the server may hold shining boxes that are still shut.</summary>
-    public static OfferData WithOpenBoxes(OfferData offer)
+    /// <summary>A bundle from the server may hold shining boxes that are still shut, and a hero whom nobody has named.</summary>
+    public static OfferData WithNothingHidden(OfferData offer)
     {
-        if (offer.orange_shining_box < 1) return offer;
+        if (offer.orange_shining_box < 1 && !offer.heroes.ContainsKey(AnyHero)) return offer;
         OfferData opened = offer.Clone();
+        if (opened.heroes.Remove(AnyHero, out int heroes)) opened.heroes[Dice.Pick(DBHelper.GetListHeroConfigs()).hero_name_code] = heroes;
         foreach (int boxes in Amounts.Draws(offer.orange_shining_box, most: 1000)) opened.AddOffer(OpenGachaBox(ShiningBox, boxes));
         return opened;
     }
@@ -43,6 +50,7 @@ static partial class GachaManager
     {
         if (itemName == "") return new();
         BoxItem? item = Word.Of<BoxItem>(itemName);
+        if (item == BoxItem.Gold && tag == ItemRewardDataConfig.InMinutes) return new() { gold = DBHelper.GetGoldOfMinutes(count) };
         if (item != null && amounts.TryGetValue(item.Value, out RewardType type)) return OfferData.Of(type, count);
         string tagOrRandom = tag == "" ? "random" : tag;
         return item switch
@@ -68,6 +76,10 @@ static partial class GachaManager
     /// <param name="showRandom">The pieces are only drawn when the bundle is granted.</param>
     public static OfferData RandomEquipmentType(int count, int rarity, bool showRandom) =>
         DBHelper.GetListEquipment() is { Count: > 0 } all ? Pieces(count, rarity, () => showRandom ? "" : Dice.Pick(all).name_code) : new();
+
+    /// <summary>Chance passes over what could do nothing for the player any more, as long as something else is left.</summary>
+    static IReadOnlyList<DBGachaBox> OfUse(IReadOnlyList<DBGachaBox> lines) =>
+        lines.Any(static line => line.weight > 0 || line.chance > 0) && lines.Where(static line => Usefulness.Of(line) != Use.Never).ToList() is { Count: > 0 } useful ? useful : lines;
 
     /// <summary>One line by weight; or each by its own chance; or, when lines have neither, all of them.</summary>
     static IEnumerable<DBGachaBox> Draw(IReadOnlyList<DBGachaBox> lines) =>

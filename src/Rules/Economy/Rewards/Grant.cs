@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>One bundle on its way into the player's record, and the account of what came of it.</summary>
 sealed class Grant(OfferData offer, DBGameData record, string location, Dictionary<string, string>? customData)
 {
-    const int SummonBox = 15, LargeSummonBox = 35, MegaSummonBox = 105, FragmentsOfKnownHero = 200;
+    const int SummonBox = 15, LargeSummonBox = 35, MegaSummonBox = 105;
 
     readonly DBUserProperty player = record.data ??= new();
     readonly BaseRewardData reward = new() { game_data = record };
@@ -83,7 +83,7 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
         foreach ((string name, int amount) in Drawn(offer.material, DBHelper.GetRandomMaterialEquipment))
             Add(player.material, reward.material, name, amount, "materials_" + name);
         foreach ((string hero_class, int amount) in Drawn(offer.alchemy_fragments, DBHelper.GetRandomAlchemyFragment))
-            AddFragments(hero_class, amount);
+            Add(player.alchemy_fragments, reward.alchemy_fragments, hero_class, amount, "alchemy_fragments_" + hero_class);
         foreach ((string name, int amount) in offer.keys) Add(player.keys, reward.keys, name, amount, "key");
         foreach ((string name, int amount) in offer.mini_event_token) AddMiniEventToken(name, amount);
     }
@@ -104,15 +104,12 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
         }
     }
 
-    /// <summary>Each hero comes once, whatever the amount. One that the player has already turns into fragments.</summary>
+    /// <summary>Each hero comes once, whatever the amount.</summary>
     void Heroes()
     {
         foreach (string namecode in offer.heroes.Keys)
         {
-            DBHeroConfig? hero = namecode == "random" ? Dice.Pick(DBHelper.GetListHeroConfigs()) : DBHelper.GetHeroConfigByNameCode(namecode);
-            if (hero == null) Log.Error($"There is no hero \"{namecode}\" to grant.");
-            else if (DBHelper.GetDBPlayerHeroByNameCode(hero.hero_name_code) != null)
-                AddFragments(hero.hero_class, DBHelper.GetConfigInt($"hero_fragment_exchange_{hero.rarity}", FragmentsOfKnownHero));
+            if (DBHelper.GetHeroConfigByNameCode(namecode) is not { } hero) Log.Error($"There is no hero \"{namecode}\" to grant.");
             else
             {
                 DBPlayerHero row = DBHelper.NewPlayerHero(hero.hero_name_code);
@@ -156,9 +153,6 @@ sealed class Grant(OfferData offer, DBGameData record, string location, Dictiona
         gained[name] = gained.GetValueOrDefault(name).Plus(amount);
         Track(asset, before, amount);
     }
-
-    void AddFragments(string hero_class, int amount) =>
-        Add(player.alchemy_fragments, reward.alchemy_fragments, hero_class, amount, "alchemy_fragments_" + hero_class);
 
     /// <summary>Tokens of an event that has yet to open wait for it.</summary>
     void AddMiniEventToken(string name, int amount)

@@ -7,8 +7,8 @@ static partial class OfflineLogic
 {
     /// <summary>
     /// The one way of every reward into the player's record. New heroes are stored here, other new rows by the caller
-    /// (<see cref="DBHelper.SaveBaseReward"/>). The bundle stays as it is and may be granted again. What is owned
-    /// from now on adds to the hero at once, also to the one who is fighting.
+    /// (<see cref="DBHelper.SaveBaseReward"/>). The bundle stays as it is and may be granted again. What could do nothing for
+    /// the player any more has become something else. What is owned from now on adds to the hero at once, also to the one who is fighting.
     /// </summary>
     /// <param name="location">What it was given for.</param>
     public static BaseRewardData? GetReward(OfferData? offerData, DBGameData gameData, string location, Dictionary<string, string>? customData = null)
@@ -18,7 +18,7 @@ static partial class OfflineLogic
             Log.Warning($"There was nothing to grant for {location}.");
             return null;
         }
-        BaseRewardData reward = new Grant(GachaManager.WithOpenBoxes(offerData), gameData, location, customData).Apply();
+        BaseRewardData reward = new Grant(Usefulness.ForPlayer(GachaManager.WithNothingHidden(offerData)), gameData, location, customData).Apply();
         if (reward.shards.Count > 0 || reward.unlock_heros.Count > 0) HeroStats.UpdateAllStat();
         return reward;
     }

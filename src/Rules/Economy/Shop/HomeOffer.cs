@@ -11,6 +11,10 @@ static class HomeOffer
     /// <summary>None also when its time has run out since it was chosen.</summary>
     public static DBShopItem? Current => GameSession.Current.Get<Chosen>().Item is { } item && ShopUtils.CanShowMenuOfferItem(item) ? item : null;
 
+    /// <summary>While it stands, a hero costs the same wherever he is sold.</summary>
+    public static DBShopItem? Bringing(string hero) =>
+        Current is { } offer && DBHelper.GetListGachaBox(offer.box).Any(line => line.item == nameof(BoxItem.Hero) && line.tag == hero) ? offer : null;
+
     /// <summary>Of all that are for this player, the first in the order of the tables.</summary>
     public static void Choose()
     {

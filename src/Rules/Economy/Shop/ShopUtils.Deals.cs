@@ -45,7 +45,7 @@ static partial class ShopUtils
 
     public static ShopDailyItem GenNewShopDailyItem(DBShopItem item)
     {
-        OfferData reward = GachaManager.OpenGachaBox([.. DBHelper.GetListGachaBox(item.box).Where(static line => IsOfUse(line) && !IsTokenForNothing(line))]) ?? new();
+        OfferData reward = GachaManager.OpenGachaBox([.. DBHelper.GetListGachaBox(item.box).Where(Usefulness.IsOfUse)]) ?? new();
         if (reward.material.TryGetValue("random", out int drawn)) reward.material = DBHelper.GetRandomMaterialEquipment(drawn);
         if (reward.equipments is [{ e_name_code: "" } first, ..])
             reward.equipments = GachaManager.RandomEquipmentType(reward.equipments.Count, (int)first.rarity, showRandom: false).equipments;
@@ -61,11 +61,8 @@ static partial class ShopUtils
         return deal;
     }
 
-    /// <summary>Whoever has bought all videos' rewards needs no tokens.</summary>
-    static bool IsTokenForNothing(DBGachaBox line) => line.item == nameof(BoxItem.SkipAdsToken) && VideoState.AreRemoved;
-
     /// <summary>Since it was drawn today. What was bought of it stays counted.</summary>
-    static bool HasLostItsUse(ShopDailyItem deal) => deal is { buy_count: 0, reward_data.skip_ads_token: > 0 } && VideoState.AreRemoved;
+    static bool HasLostItsUse(ShopDailyItem deal) => deal.buy_count == 0 && deal.reward_data.GetListItems().Any(static reward => Usefulness.Of(reward) == Use.Never);
 
     static bool OnNewDay(DayStamp stamp, Action reset)
     {

@@ -13,7 +13,7 @@ static partial class ShopUtils
         : MyFirebase.GetRemoteConfigString($"shop_lock_{category.ToLowerInvariant()}_tut") is not { Length: > 0 } tutorial
         || DBHelper.GetTutorialByNameCode(tutorial) == null || DBHelper.IsTutorialOpened(tutorial);
 
-    public static bool CanShowShopItem(DBShopItem item) => !IsSoldOut(item) && HasReachedPlaceOf(item) && item.cond_type switch
+    public static bool CanShowShopItem(DBShopItem item) => !IsSoldOut(item) && IsFor(item) && item.cond_type switch
     {
         "" => true,
         "Spent" => ShopOfferUtils.CheckSpend(item.a_cond, item.e_cond) && ShopOfferUtils.CheckTimeAvail(item),
@@ -44,24 +44,25 @@ static partial class ShopUtils
 
     static bool HasLevelForShards() => DBHelper.GetGameData()?.level >= DBHelper.GetConfigInt("shop_shard_level_show", 4);
 
-    /// <summary>Nobody is sold what they cannot use yet. "Pack3" is for players who have come to the third world.</summary>
-    static bool HasReachedPlaceOf(DBShopItem item) =>
-        SummonUtils.OfPack(item) is { } type ? SummonUtils.IsUnlocked(type)
-        : item.category == "Offers" && !DBHelper.GetListGachaBox(item.box).All(IsOfUse) ? false
-        : !item.name_code.StartsWith(WorldPack)
+    /// <summary>
+    /// Nobody is sold what they cannot use yet, or any more; only a chest may hold something that waits. "Pack3" is for players who have
+    /// come to the third world.
+    /// </summary>
+    static bool IsFor(DBShopItem item) => Usefulness.Of(item) switch
+    {
+        Use.Never => false,
+        Use.Later when !ShopOpenings.IsChest(item) => false,
+        _ => HasReachedWorldOf(item),
+    };
+
+    static bool HasReachedWorldOf(DBShopItem item) =>
+        !item.name_code.StartsWith(WorldPack)
         || !int.TryParse(item.name_code.AsSpan(WorldPack.Length), CultureInfo.InvariantCulture, out int world)
         || UserData.GetBestWorld() >= world;
 
     /// <summary>A crate may hold somebody new.</summary>
     static bool BringsOwnedHero(DBShopItem item) => DBHelper.GetListGachaBox(item.box).Any(static line =>
         line is { item: nameof(BoxItem.Hero), weight: 0, chance: 0 } && DBHelper.GetDBPlayerHeroByNameCode(line.tag) != null);
-
-    static bool IsOfUse(DBGachaBox line) => Word.Of<BoxItem>(line.item) switch
-    {
-        BoxItem.GraveyardShovel or BoxItem.GraveyardSword or BoxItem.GraveyardTNT => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Graveyard),
-        BoxItem.Key when Word.Of<GameFeature>(line.tag) is { } dungeon => GameFeaturesUtils.IsUnlockedFeature(dungeon),
-        _ => true,
-    };
 
     /// <param name="place">As in "1|2|5".</param>
     static bool HasTriedChapter(string place) =>

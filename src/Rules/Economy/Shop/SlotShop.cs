@@ -3,12 +3,20 @@ namespace Velduran;
 /// <summary>What the shops of the arena and the alchemist share: an offer in each slot, new ones every day by the server's clock, and others for a video or money.</summary>
 static class SlotShop
 {
-    /// <summary>True when a new day has begun. A shop that is empty is filled at any time, also while the clock is in doubt.</summary>
+    /// <summary>
+    /// True when a new day has begun. A shop that is empty is filled at any time, also while the clock is in doubt, and what could do
+    /// nothing for the player any more makes way.
+    /// </summary>
     public static bool CheckNewDay<T>(ref List<T> offers, ref DateTime day, Func<List<T>> draw) where T : SlotShopModel
     {
         bool isNew = DayStamp.Renew(ref day, MyTimeManager.GetTimeNow());
         if (isNew) offers = draw();
         else if (offers.Count == 0) offers.AddRange(draw());
+        else if (offers.Exists(IsForNothing))
+        {
+            List<T> others = draw();
+            offers = [.. offers.Select(offer => IsForNothing(offer) ? others.Find(other => other.slot == offer.slot) ?? offer : offer)];
+        }
         return isNew;
     }
 
@@ -22,9 +30,11 @@ static class SlotShop
     /// <param name="kept">Stays in its slot.</param>
     public static List<T> Draw<T>(IEnumerable<SlotShopRow> table, T? kept = null) where T : SlotShopModel, new() =>
     [
-        .. table.Where(static row => row.rewards.Count > 0).GroupBy(static row => row.slot).OrderBy(static rows => rows.Key)
+        .. table.Where(static row => row.rewards.Count > 0 && Usefulness.Of(row.rewards[0]) != Use.Never).GroupBy(static row => row.slot).OrderBy(static rows => rows.Key)
             .Select(rows => rows.Key == kept?.slot ? kept : OfferOf<T>(Dice.Pick([.. rows]))),
     ];
+
+    static bool IsForNothing(SlotShopModel offer) => !offer.is_sold && offer.rewardData is { } reward && Usefulness.Of(reward) == Use.Never;
 
     static T OfferOf<T>(SlotShopRow row) where T : SlotShopModel, new() => new() { slot = row.slot, price = row.price, rewardData = row.rewards[0].DrawOffer() };
 }

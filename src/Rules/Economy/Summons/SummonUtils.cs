@@ -21,6 +21,15 @@ static class SummonUtils
     /// <summary>The kind that a pack of the shop summons; none for other articles.</summary>
     public static SummonType? OfPack(DBShopItem item) => item.category == "Summon" ? Word.Of<SummonType>(item.name_code["Summon_".Length..]) : null;
 
+    /// <summary>What a summon brings, as it is shown.</summary>
+    public static RewardType RewardOf(SummonType type) => type switch
+    {
+        SummonType.Gear => RewardType.summon_box_gear,
+        SummonType.Skill => RewardType.summon_box_skill,
+        SummonType.Pet => RewardType.summon_box_pet,
+        _ => RewardType.helmet,
+    };
+
     /// <summary>The points that lead from a level to the next; 0 for the last level.</summary>
     public static int GetPointGoal(SummonType type, int level) =>
         level >= TopLevel ? 0

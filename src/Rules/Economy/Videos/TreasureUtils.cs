@@ -9,8 +9,9 @@ static class TreasureUtils
 
     static int World => DBHelper.GetGameData()!.data!.current_story_mode_chapter.world_id;
 
-    /// <summary>Only what holds something in this world.</summary>
-    static List<DBTreasure> Treasures => DBHelper.GetList<DBTreasure>().FindAll(static row => row.worlds.ElementAtOrDefault(World) > 0 && Word.Of<BoxItem>(row.item) != null);
+    /// <summary>Only what holds something in this world that the player has or will have a use for.</summary>
+    static List<DBTreasure> Treasures => DBHelper.GetList<DBTreasure>()
+        .FindAll(static row => row.worlds.ElementAtOrDefault(World) > 0 && Word.Of<BoxItem>(row.item) is { } item && Usefulness.Of(item) != Use.Never);
 
     public static void Leave(DBTreasure treasure)
     {
@@ -40,5 +41,6 @@ static class TreasureUtils
 
     /// <summary>One that has waited into a world beyond its list holds what it did in the last.</summary>
     static OfferData? OpenTreasure(DBTreasure row) => GachaManager.GetByBoxItemByName(
-        row.item, tag: "", row.worlds.Take(World + 1).LastOrDefault(static count => count > 0), rarity: 0, randomEach: false, hideEquipment: false);
+        row.item, tag: "", row.worlds.Take(World + 1).LastOrDefault(static count => count > 0), rarity: 0, randomEach: false, hideEquipment: false)
+        is { } found ? Usefulness.ForPlayer(found) : null;
 }

@@ -14,6 +14,9 @@ sealed partial class LocalServer
         ["LOSTCROWN"] = new() { keys = { ["gold"] = 1 } },
     };
 
+    /// <summary>The king's letter names the code in the player's language.</summary>
+    static string InEnglish(string code) => code == "SANDUICHE" ? "SANDWICH" : code;
+
     void AddMailRoutes()
     {
         ForPlayers(POST, API_V2_GET_MAIL, GetMail);
@@ -64,14 +67,14 @@ sealed partial class LocalServer
             success = 1,
             data =
             [
-                .. file.All<ServerLetter>("owner = ? and is_deleted = 0 and arrives between ? and ?", request.Player, now - kept, now).Select(letter => new DBMail
+                .. file.All<ServerLetter>("owner = ? and is_deleted = 0 and arrives <= ?", request.Player, now).Where(letter => EndOf(letter, now) > now).Select(letter => new DBMail
                 {
                     id = letter.id,
                     email_type = letter.gift.Count > 0 ? MailUtils.GiftMail : 0,
                     title = LanguageUtils.GetLocalizeShort(letter.title, ""),
                     content = LanguageUtils.GetLocalizeShort(letter.content, ""),
                     createdAt = letter.arrives,
-                    expire_time = DateTime.SpecifyKind(letter.arrives + kept, DateTimeKind.Utc),
+                    expire_time = DateTime.SpecifyKind(EndOf(letter, now), DateTimeKind.Utc),
                     receiver_id = request.Player,
                     is_read = letter.is_read ? 1 : 0,
                     is_claimed = letter.is_claimed ? 1 : 0,
@@ -80,6 +83,9 @@ sealed partial class LocalServer
             ],
         };
     }
+
+    /// <summary>A gift waits for its player, however long he is away.</summary>
+    static DateTime EndOf(ServerLetter letter, DateTime now) => (letter is { is_claimed: false, gift.Count: > 0 } ? now : letter.arrives) + kept;
 
     BaseResponse Mark(string column, Request request)
     {
@@ -91,7 +97,7 @@ sealed partial class LocalServer
     /// <summary>Further codes may lie beside the server's file, as in {"HELLO": {"ruby": 100}}. The game tells when one was used.</summary>
     V2_GetGiftCodeResponse ClaimGiftCode(Request request)
     {
-        string code = request.Read<GetGiftCodeData>().giftcode;
+        string code = InEnglish(request.Read<GetGiftCodeData>().giftcode);
         var codes = OwnFile<Dictionary<string, OfferData>>("gift_codes.json") ?? [];
         if (!codes.TryGetValue(code, out OfferData? reward) && !shippedCodes.TryGetValue(code, out reward)) throw new Refusal();
         if (AllSaved<DBPlayerGiftCode>("gift_code", request.Player).Exists(used => used.name_code == code && used.is_receive)) throw new Refusal(ErrorCode.GIFT_CODE_USED);

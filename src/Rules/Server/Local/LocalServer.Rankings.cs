@@ -8,6 +8,9 @@ sealed partial class LocalServer
 {
     const int RivalsInLeague = 60;
 
+    /// <summary>From the weakest to the strongest of the last league, and how far ahead of the player somebody always is.</summary>
+    const double LastLeagueSpan = 100, AheadOfPlayer = 3;
+
     /// <summary>What it takes to be in each league, from bronze 1 to the challengers.</summary>
     static readonly double[]
         powerOfLeagues = [0, 5e3, 5e4, 1e6, 3e7, 2e9, 2e11, 1e13, 1e15, 1e17],
@@ -79,12 +82,12 @@ sealed partial class LocalServer
         int own = Array.FindLastIndex(leagues, least => least <= mine);
         int shown = Word.Of<RankLevelType>(request.Query["type"] ?? "") is { } level and not RankLevelType.current ? (int)level - 1 : own;
 
-        double least = leagues[shown], most = shown + 1 < leagues.Length ? leagues[shown + 1] : least * 100;
+        double least = leagues[shown], most = shown + 1 < leagues.Length ? leagues[shown + 1] : Math.Max(least * LastLeagueSpan, mine * AheadOfPlayer);
+        double lowest = least > 0 ? least : most / LastLeagueSpan;
         Random dice = Rivals.Dice(name, shown);
         var players = new List<(double value, RankingInfo info)>();
         for (int i = 0; i < RivalsInLeague; i++)
         {
-            double lowest = Math.Max(least, most / 100);
             players.Add((Math.Floor(lowest * Math.Pow(most / lowest, dice.NextDouble())), new() { playerUid = $"rival-{shown}-{i}", username = Rivals.Name(dice), level = 1 + i }));
         }
         if (shown == own) players.Add((mine, Myself(request.Player, record)));

@@ -3,7 +3,7 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>What opens by itself does so in this order, one at a time. The offers, from the hero on, rest in between (<see cref="HomeTrigger"/>). Saves hold the numbers.</summary>
-enum HomeTurn { NewWorld = 1, WorldChest, Patrol, FairRefund, Login7Day, Outfit, AfterVideos = 8, Interstitial, AdHeroOffer, Offer, PiggyBank, RemoveAds, StartChest, DoubleSpeed, Favour, FlyingBox }
+enum HomeTurn { NewWorld = 1, WorldChest, Patrol, FairRefund, Login7Day, Outfit, Leftovers, AfterVideos, Interstitial, AdHeroOffer, Offer, PiggyBank, RemoveAds, StartChest, DoubleSpeed, Favour, FlyingBox }
 
 /// <summary>
 /// All that a feature asks of the home screen. It announces itself by being a public static field beside the feature; no list
@@ -102,6 +102,7 @@ sealed record HomeFeature(GameFeature Feature)
             PopupMessage.ShowNoInternet();
             return false;
         }
+        SceneHome.instance?.NoteVisit(Feature);
         if (Page != null) SceneHome.instance?.panelBottom.Open(Place!);
         Open?.Invoke();
         return true;

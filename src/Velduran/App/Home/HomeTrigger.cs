@@ -27,6 +27,16 @@ static partial class HomeTrigger
         return true;
     }
 
+    /// <summary>Tells whoever has beaten the last boss that he was it, once; also those who did so long ago.</summary>
+    public static bool CheckShowStoryWon()
+    {
+        const string Told = "story_won_told";
+        if (!DBHelper.CanPlayEndless() || UserData.GetDataInt(Told, 0) > 0) return false;
+        UserData.SetDataInt(Told, 1);
+        PopupUnlockWorld.getInstance().ShowEnd(DBHelper.GetListWorldStorys()[^1]);
+        return true;
+    }
+
     /// <summary>The first skin that is won shows the way to the outfits, once.</summary>
     public static bool TriggerTutSkin()
     {

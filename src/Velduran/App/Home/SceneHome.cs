@@ -11,7 +11,7 @@ enum HomeSubScreen { None = -1, Loadout, Pet, Dungeon, Castle, Shop }
 /// </summary>
 sealed partial class SceneHome : Node, IBattleListener
 {
-    const float DefeatIsToldAfter = 2, GoldLandsWithin = 1;
+    const float DefeatIsToldAfter = 2, DefeatIsNewsFor = 10, GoldLandsWithin = 1;
 
     /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
     const float SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
@@ -27,6 +27,7 @@ sealed partial class SceneHome : Node, IBattleListener
     readonly UIBossWarning bossWarning = new();
     readonly UiNode overBattle, skillBar;
     Action? showDefeat;
+    Routine? defeatNews;
     bool hasStarted, isDefeatDue;
 
     public SceneHome() : base(SceneConfig.SCENE_HOME)
@@ -173,16 +174,22 @@ sealed partial class SceneHome : Node, IBattleListener
         bool stepsBack = !battle.IsLastWave;
         showDefeat = () => PopupDefeated.getInstance().Show(DBHelper.GetLookOf(battle.hero.m_HeroData.m_NameCode), victor, land, stepsBack);
         isDefeatDue = true;
-        CallFuncDelay.CallFunc(DefeatIsToldAfter, realtime: true, () =>
-        {
-            isDefeatDue = false;
-            bool isBossCalledBack = !stepsBack && !battle.m_LoopNormalWave;
-            if (instance != this || isBossCalledBack || !IsWatching || m_CurHomeSubScreen != HomeSubScreen.None) return;
-            TutorialTrigger.TriggerTutDefeat();
-            if (PopupTutorialMask.m_IsShowing) return;
-            ShowDefeat();
-            hasDisturbed = true;
-        });
+        defeatNews?.Stop();
+        defeatNews = Start(TellOfDefeat(stepsBack));
+    }
+
+    IEnumerator<Wait> TellOfDefeat(bool stepsBack)
+    {
+        yield return Wait.RealSeconds(DefeatIsToldAfter);
+        double old = Clock.RealNow + DefeatIsNewsFor;
+        yield return Wait.Until(() => ApplicationManager.getInstance().HasAttention || Clock.RealNow > old);
+        isDefeatDue = false;
+        bool isBossCalledBack = !stepsBack && !battle.m_LoopNormalWave;
+        if (Clock.RealNow > old || isBossCalledBack || !IsWatching || m_CurHomeSubScreen != HomeSubScreen.None) yield break;
+        TutorialTrigger.TriggerTutDefeat();
+        if (PopupTutorialMask.m_IsShowing) yield break;
+        ShowDefeat();
+        hasDisturbed = true;
     }
 
     /// <summary>How the last fight was lost.</summary>

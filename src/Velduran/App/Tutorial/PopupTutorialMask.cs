@@ -17,7 +17,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     /// <summary>Words that pass take the second half of a double tap along.</summary>
     const float DoubleTapSeconds = 0.35f;
 
-    /// <summary>Whoever only watches keeps a free view of the fight: words go, and darkness lifts.</summary>
+    /// <summary>Whoever only watches keeps a free view of the fight: darkness lifts, and beside a hand the words go, too.</summary>
     const float WatchingSeconds = 5, DarkSeconds = 12;
 
     const int MostTouchesElsewhere = 5;
@@ -43,13 +43,13 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     /// <summary>What opens now is part of the tutorial.</summary>
     public bool IsLeading { get; set; }
 
-    /// <summary>The player has opened something on his own, or watches a boss: no time for words.</summary>
-    public bool IsInterrupted => IsBossFought || openedMeanwhile.Any(static popup => popup.IsShown);
+    /// <summary>The player looks elsewhere, has opened something on his own, or watches a boss: no time for words.</summary>
+    public bool IsInterrupted => IsAway || openedMeanwhile.Any(static popup => popup.IsShown);
 
     protected internal override bool isPopupCount => false;
 
-    /// <summary>Not while the step itself has paused the game.</summary>
-    bool IsBossFought => SceneHome.instance is { IsInBigFight: true } && !Clock.IsPaused;
+    /// <summary>Before a boss, or at another window. While the step itself has paused the game there is no boss.</summary>
+    bool IsAway => !ApplicationManager.getInstance().HasFocus || SceneHome.instance is { IsInBigFight: true } && !Clock.IsPaused;
 
     /// <summary>Until the player has time for the step.</summary>
     public void StepAside()
@@ -105,6 +105,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         TutorialMgr.NextAction();
     }
 
+    /// <summary>Until a touch tells that they were seen.</summary>
     IEnumerator<Wait> Speak(DBTutorialAction action, int index)
     {
         yield return Wait.RealSeconds(DelaySeconds);
@@ -114,7 +115,9 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         yield return Wait.Until(() => wasFollowed || IsInterrupted || Clock.RealNow > read);
         wasTouched = false;
         yield return Wait.Until(() => wasFollowed || wasTouched || IsInterrupted || Clock.RealNow > end);
-        if (wasFollowed || wasTouched || !IsInterrupted) TutorialMgr.NextAction();
+        if (Clock.RealNow > end) mask.Target = null;
+        yield return Wait.Until(() => wasFollowed || wasTouched || IsInterrupted);
+        if (wasFollowed || wasTouched) TutorialMgr.NextAction();
         else TutorialMgr.Repeat();
     }
 
@@ -126,7 +129,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         for (float missing = 0, seen = 0; !wasFollowed && (action.action != "show" || seen < action.data.time_force);)
         {
             if (TutorialMgr.IsStepDone) break; // the player was quicker than the hand
-            bool hasTime = !IsBossFought;
+            bool hasTime = !IsAway;
             UiNode? found = hasTime ? TutorialTarget.FindInReach(action, index) : null;
             isOnTheWay = hasTime && found == null && (found = TutorialTarget.TabTo(action)) != null;
             if (found != Target) PointAt(found, action);

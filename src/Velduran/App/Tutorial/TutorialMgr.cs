@@ -22,8 +22,8 @@ static class TutorialMgr
 
     public static void BeginRest() => Now.EndedAt = GameSession.Current.Stage.Clock.RealNow;
 
-    /// <summary>None is running, and the last one was a moment ago.</summary>
-    public static bool MayBegin => !PopupTutorialMask.m_IsShowing && RestLeft == 0;
+    /// <summary>None is running, the last one was a moment ago, and the player has a hand free.</summary>
+    public static bool MayBegin => !PopupTutorialMask.m_IsShowing && RestLeft == 0 && ApplicationManager.getInstance().HasAttention;
 
     /// <summary>Begun and neither learnt nor declined, the last one first.</summary>
     static string[] Unfinished

@@ -39,7 +39,6 @@ sealed class BossStatus : UiNode
 
     protected override void EveryFrame()
     {
-        Alpha = 1 - battle.Darkness;
         ShowHealth();
         ShowClock();
     }
@@ -54,7 +53,7 @@ sealed class BossStatus : UiNode
         {
             (left, trailWaits) = (now, TrailAfter);
             health.Part = (float)(left / all);
-            health.Write($"{Readable.Progress(left, all, " / ")}");
+            health.Write($"{(left > 0 ? $"{Readable.Short(left)} / {Readable.Short(all)}" : "0")}"); // as over his head
         }
         trailWaits -= Clock.Delta;
         if (trailWaits <= 0) health.ShrinkTrail();

@@ -84,6 +84,9 @@ sealed class UIBattleStatus : UiNode, IBattleListener
 
     protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, ShowChapter);
 
+    /// <summary>What tells of a fight goes with it into the dark.</summary>
+    protected override void EveryFrame() => boss.Alpha = dungeon.Alpha = 1 - battle.Darkness;
+
     void IBattleListener.BattleLeft()
     {
         HideVictory();
@@ -125,17 +128,24 @@ sealed class UIBattleStatus : UiNode, IBattleListener
         else if (battle.Mode is TrialBattle trial) chapter.Text = trial.RoomName;
     }
 
+    static string CryOf(StoryBattle? story) => story switch
+    {
+        { IsRematch: true } => "Ingame/won_again",
+        { IsLastOfStory: true } => "Ingame/story_won",
+        { IsLastOfLevel: true } => string.Format(LanguageUtils.GetLocalizeShort("level_won", LanguageCategory.Ingame), GameUtils.GetStoryModeLevelName(story.World, story.Level)),
+        _ => "Ingame/victory",
+    };
+
     /// <summary>Once the boss lies on the ground. The last of ten chapters is a feast.</summary>
     void PlayVictoryAnimation()
     {
         var story = battle.Mode as StoryBattle;
-        bool isFeast = story is { IsLastOfLevel: true };
-        victory.Text = isFeast ? string.Format(LanguageUtils.GetLocalizeShort("level_won", LanguageCategory.Ingame), GameUtils.GetStoryModeLevelName(story!.World, story.Level)) : "Ingame/victory";
+        victory.Text = CryOf(story);
         prize.Active = false;
         victory.Active = true;
         victory.StopMotions();
         (victory.Scale, victory.Alpha) = (Vector2.Zero, 1);
-        if (isFeast) victory.Begin().Wait(BossFallsFor).Then.Call(ThrowConfetti);
+        if (story is { IsLastOfLevel: true, IsRematch: false }) victory.Begin().Wait(BossFallsFor).Then.Call(ThrowConfetti);
         if (story is { GoldOfBoss: > 0 and var gold }) victory.Begin().Wait(BossFallsFor + ComesIn + PrizeFollowsAfter).Then.Call(() => ShowPrize(gold));
         victory.Begin().Wait(BossFallsFor).Then.ScaleTo(1, ComesIn, Ease.OutBack).Then.Wait(VictorySeconds - BossFallsFor - 2 * ComesIn).FadeTo(0, ComesIn).Then.Call(HideVictory);
     }
@@ -150,7 +160,7 @@ sealed class UIBattleStatus : UiNode, IBattleListener
     void ShowPrize(double gold)
     {
         victory.Text = "";
-        prize.Text = $"+{Readable.Number(gold)}";
+        prize.Text = $"+{Readable.Coins(gold)}";
         prize.Active = true;
         prize.PopIn(delay: 0);
     }

@@ -23,7 +23,7 @@ sealed class UICastleResearchItem : CastleItem
         item_count.Text = Readable.Number(Player.research_material);
         researchItem.Active = running != null;
         if (running is { } type) researchItem.SetResearch(type);
-        txtTime.Text = running == null ? Text("research_idle")
+        txtTime.Text = running == null ? Text(CastleResearchUtils.IsAllComplete ? "research_all" : "research_idle")
             : CastleResearchUtils.IsTimeUp ? Text("research_complete")
             : string.Format(Text("research_time_remain"), Readable.Time(Math.Ceiling(CastleResearchUtils.SecondsLeft)));
     }

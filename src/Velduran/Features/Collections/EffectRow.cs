@@ -31,7 +31,8 @@ sealed class EffectRow : Panel
     {
         double value = effect.Value(item);
         (now.Text, next.Text) = grown == null ? (effect.Write(value), "") : effect.WriteStep(value, effect.Value(grown));
-        becomes.Active = next.Active = grown != null && next.Text != now.Text;
+        next.Active = grown != null && next.Text != now.Text;
+        becomes.Active = next.Active && !Readable.IsGain(next.Text);
 
         double more = worn == null ? 0 : value - effect.Value(worn);
         comparison.Active = more != 0;

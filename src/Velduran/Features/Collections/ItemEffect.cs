@@ -16,9 +16,9 @@ sealed record ItemEffect(string Title, HeroMainStat Stat, Func<CollectionModel, 
         new(title, stat, value, WriteShare) { IsShare = true };
 
     /// <summary>A value and the next, with another decimal where they would look the same.</summary>
-    public (string Now, string Next) WriteStep(double now, double next) => IsShare ? WriteShareStep(now, next) : Readable.Step(now, next, Write, static value => $"{value:N1}");
+    public (string Now, string Next) WriteStep(double now, double next) => IsShare ? WriteShareStep(now, next) : Readable.Step(now, next, Write, static value => value < ShortFrom ? $"{value:N1}" : Readable.Short(value, decimals: 4, digits: 5));
 
-    public static (string Now, string Next) WriteShareStep(double now, double next) => Readable.Step(now, next, WriteShare, static share => $"+{share * 100:N2}%");
+    public static (string Now, string Next) WriteShareStep(double now, double next) => Readable.Step(now, next, WriteShare, static share => share * 100 < ShortFrom ? $"+{share * 100:N2}%" : $"+{Readable.Short(share * 100, decimals: 4, digits: 5)}%");
 
     /// <summary>0.024 is "+2.4%". Less than one percent has two decimals, or a level would seem to change nothing.</summary>
     public static string WriteShare(double share)

@@ -47,6 +47,7 @@ sealed class DungeonItem : Panel
         requirement.Text = isOpen ? "" : WriteRequirement();
         best.Text = LanguageUtils.WriteLevel(kind.BestLevel);
         btnEnter.IsOff = kind.Keys < 1;
+        btnEnter.ShowNotice(DungeonUtils.Invites(kind));
         keys.Show(kind);
         if (isOpen && wasLocked) LoseLock();
     }

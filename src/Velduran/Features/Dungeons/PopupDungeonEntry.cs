@@ -81,7 +81,7 @@ sealed class PopupDungeonEntry : SingletonPopup<PopupDungeonEntry>
         (txtLevel.Text, maskHighestLevel.Active) = (DungeonLooks.Text("level", level), level == best);
         (btnPrevLevel.IsOff, btnNextLevel.IsOff, btnEnter.IsOff) = (level <= 1, level >= best, kind.Keys < 1);
         txtReward.Icon = kind.PrizeIcon;
-        txtReward.Text = kind.Prize == RewardType.gloves ? LanguageUtils.WriteLevel(level) : Readable.Number(kind.PrizeOf(level));
+        txtReward.Text = kind.Prize == RewardType.gloves ? LanguageUtils.WriteLevel(level) : RewardLook.Write(kind.Prize, kind.PrizeOf(level));
         txtKeys.Show(kind);
         if (kind.Record?.Invoke(DBHelper.GetGameData()!.data!) is not var (damage, chests)) return;
         txtHighestScore.Text = DungeonLooks.Text("highest_record", $"<color=#ffe15c>{Readable.Short(damage, decimals: 2)}</color>");

@@ -67,7 +67,7 @@ sealed class PopupDungeonReward : AskingPopup<PopupDungeonReward, bool>
     void UpdateUI()
     {
         btnBonusReward.Active = offer.Active = bonusRate > 1;
-        txtRewardCount.Text = Readable.Number(rewardCount);
+        txtRewardCount.Text = RewardLook.Write(kind.Prize, rewardCount);
         imgRewardType.PopIn(delay: 0);
         txtRewardCount.PopIn(delay: 0.1f);
     }

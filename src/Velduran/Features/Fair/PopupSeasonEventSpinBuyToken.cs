@@ -14,7 +14,7 @@ sealed class PopupSeasonEventSpinBuyToken : SingletonPopup<PopupSeasonEventSpinB
 
     static int Affordable => (int)Math.Min(DBHelper.GetGameData()!.ruby / TokenPrice, int.MaxValue);
 
-    static int MaxBuy => Math.Max(1, Math.Min(Affordable, DBHelper.GetConfigInt("buy_season_event_token_limit", 100)));
+    static int MaxBuy => Math.Max(1, new[] { Affordable, SeasonEventUtils.CoinsOfUse, DBHelper.GetConfigInt("buy_season_event_token_limit", 100) }.Min());
 
     public override void Show()
     {
@@ -26,7 +26,7 @@ sealed class PopupSeasonEventSpinBuyToken : SingletonPopup<PopupSeasonEventSpinB
     {
         slider.OnChange = part => Want(1 + (int)MathF.Round(part * (MaxBuy - 1)));
         btnBuy.OnClick = () => OnClickBuy().Forget();
-        btnBuy.OnRefused = static () => Toast.showToast(ErrorMgr.getErrorCodeString(ErrorCode.EVENT_NOT_ENOUGH_RUBY));
+        btnBuy.OnRefused = static () => Toast.showToast(SeasonEventUtils.CoinsOfUse < 1 ? "Shop/of_no_use" : ErrorMgr.getErrorCodeString(ErrorCode.EVENT_NOT_ENOUGH_RUBY));
         return new PopupFrame("SeasonEvent/season_event_purchase_token_title", width: 560)
         {
             Gap = 16, RibbonStyle = Style.Purple,
@@ -51,7 +51,7 @@ sealed class PopupSeasonEventSpinBuyToken : SingletonPopup<PopupSeasonEventSpinB
         currentBuyCount = Math.Clamp(wanted, 1, MaxBuy);
         slider.Value = MaxBuy > 1 ? (currentBuyCount - 1f) / (MaxBuy - 1) : 0;
         count.Write($"×{currentBuyCount}");
-        (btnBuy.Text, btnBuy.IsOff) = (Readable.Number((double)currentBuyCount * TokenPrice), Affordable < 1);
+        (btnBuy.Text, btnBuy.IsOff) = (Readable.Number((double)currentBuyCount * TokenPrice), Affordable < 1 || SeasonEventUtils.CoinsOfUse < 1);
     }
 
     /// <summary>It closes, so that the wheel is at hand and a second tap buys nothing.</summary>

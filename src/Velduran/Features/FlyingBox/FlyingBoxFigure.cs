@@ -23,8 +23,12 @@ sealed class FlyingBoxFigure : UiNode
         _ => "icons/stats/SkillCooldown",
     };
 
-    public static string WriteAmount(FlyingBox box) =>
-        box.Type == FlyingBoxType.Cooldown ? $"{Readable.Percent(FlyingBoxUtils.CooldownShare)}/{box.Amount}m" : Readable.Number(box.Amount);
+    public static string WriteAmount(FlyingBox box) => box.Type switch
+    {
+        FlyingBoxType.Cooldown => $"{Readable.Percent(FlyingBoxUtils.CooldownShare)}/{box.Amount}m",
+        FlyingBoxType.Gold => Readable.Coins(box.Amount),
+        _ => Readable.Number(box.Amount),
+    };
 
     public void Show(FlyingBoxType type)
     {

@@ -8,7 +8,16 @@ sealed class PopupDailyReward : SingletonPopup<PopupDailyReward>
     readonly IconText txtCurrentDay = new("icons/features/daily_reward", "", Theme.Button, iconSize: 44);
     readonly Label txtTime = new("", Theme.Warm) { Stretch = Stretch.Width, Align = At.Right };
     readonly ChestBar<GoalChest> loginBar = new(456, ReadChests);
-    readonly DayStrip days = new(ReadDays, cardHeight: 176);
+    readonly DayStrip days;
+
+    /// <summary>Whoever has taken the last gift need not close the page, too.</summary>
+    public PopupDailyReward() => days = new(ReadDays, cardHeight: 176)
+    {
+        OnRevealed = () =>
+        {
+            if (!DBHelper.HasDailyRewardUnclaimed()) Hide();
+        },
+    };
 
     static int Today => DBHelper.GetCurrentDailyRewardDay();
 

@@ -69,10 +69,7 @@ sealed class PopupLogin7Days : SingletonPopup<PopupLogin7Days>
     static IEnumerable<Claimable> ReadDays()
     {
         foreach (int day in Enumerable.Range(1, DBHelper.DaysOfWeek))
-            if (DBHelper.GetDBLogin7DaysRewardByDay(day) is { rewards: [var first, ..] })
-                yield return new($"LoginDay{day}", "", Today, day, [first.Clone()], () => OfflineLogic.ClaimLogin7DaysReward(day))
-                {
-                    IsClaimed = DBHelper.IsLogin7DaysRewardClaimed(day),
-                };
+            if (DBHelper.GetDBLogin7DaysRewardByDay(day) is { rewards: { Count: > 0 } rewards } && DBHelper.IsLogin7DaysRewardClaimed(day) is var isClaimed)
+                yield return new($"LoginDay{day}", "", Today, day, rewards.Take(1).Shown(isClaimed), () => OfflineLogic.ClaimLogin7DaysReward(day)) { IsClaimed = isClaimed };
     }
 }

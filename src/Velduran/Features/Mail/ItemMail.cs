@@ -52,9 +52,9 @@ sealed class ItemMail : Pressable
     {
         itemReward.Active = mail.gift.Count > 0;
         if (!itemReward.Active) return;
-        mail.gift[0].Normalize();
-        itemReward.SetData(mail.gift[0]);
-        itemReward.ShowChecked(MailUtils.IsClaimed(mail));
+        bool isClaimed = MailUtils.IsClaimed(mail);
+        itemReward.SetData(mail.gift.Take(1).Shown(isClaimed)[0]);
+        itemReward.ShowChecked(isClaimed);
     }
 
     void OnClickMail()

@@ -65,7 +65,7 @@ sealed class PopupMailContent : SingletonPopup<PopupMailContent>
 
     void ShowGift(bool isClaimed)
     {
-        rewardHolder.ShowOfferData(ItemRewardDataConfig.ConvertListRewardConfigToOfferData(mail.gift));
+        rewardHolder.ShowRewards(mail.gift.Shown(isClaimed));
         foreach (ItemReward cell in rewardHolder.Children.OfType<ItemReward>()) cell.ShowChecked(isClaimed);
     }
 

@@ -6,21 +6,22 @@ namespace Velduran;
 sealed class BattlePassQuestPanel : Scroll
 {
     readonly ClaimList<ClaimRow> daily, weekly;
+    readonly Column tasks = new(gap: 2) { Stretch = Stretch.Width, Padding = new(12, 8) };
+    readonly Label rest = new("BattlePass/tasks_rest", Theme.RowTitle) { Stretch = Stretch.Width, Height = 260, Margin = new(40, 0), Lines = 3, Align = At.Middle };
 
     public BattlePassQuestPanel(Action onChanged, Action onTimeUp)
     {
         Stretch = Stretch.Both;
         daily = new(() => Tasks(BPTaskType.Daily)) { Stretch = Stretch.Width, OnChanged = onChanged };
         weekly = new(() => Tasks(BPTaskType.Weekly)) { Stretch = Stretch.Width, OnChanged = onChanged };
-        Add(new Column(gap: 2)
-        {
-            Stretch = Stretch.Width, Padding = new(12, 8),
-            Content = [Heading(BPTaskType.Daily, onTimeUp), daily, new UiNode { Height = 28 }, Heading(BPTaskType.Weekly, onTimeUp), weekly],
-        });
+        foreach (UiNode part in new[] { Heading(BPTaskType.Daily, onTimeUp), daily, new UiNode { Height = 28 }, Heading(BPTaskType.Weekly, onTimeUp), weekly }) tasks.Add(part);
+        Add(new Column { Stretch = Stretch.Width, Content = [tasks, rest] });
     }
 
+    /// <summary>At the top of the pass they would pay nothing.</summary>
     public void LoadMissions()
     {
+        (tasks.Active, rest.Active) = (!BattlePassUtils.IsAtTop, BattlePassUtils.IsAtTop);
         daily.UpdateUI();
         weekly.UpdateUI();
     }

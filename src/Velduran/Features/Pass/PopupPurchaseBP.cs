@@ -28,11 +28,12 @@ sealed class PopupPurchaseBP : SingletonPopup<PopupPurchaseBP>
         bool isPlus = type == BPPurchaseType.Plus;
         var wares = new GachaBoxItem(columns: 4, cellSize: 76) { Stretch = Stretch.Width };
         wares.ShowOfferData(OfflineLogic.WaresOfPass(type));
-        string levels = string.Format(LanguageUtils.GetLocalizeShort("more_levels", LanguageCategory.BattlePass), OfflineLogic.LevelsOfPass(type));
+        int levels = OfflineLogic.LevelsOfPass(type);
+        string rise = string.Format(LanguageUtils.GetLocalizeShort("more_levels", LanguageCategory.BattlePass), levels);
         var stage = new Showcase
         {
             Width = 156, Stretch = Stretch.Height, Align = At.Middle, RaysColor = isPlus ? MyUtils.ParseColor("d06bff") : Theme.SkyBlue,
-            Content = [new Column(gap: 6) { Content = [new Image("icons/features/battle_pass") { Size = new(isPlus ? 132 : 108) }, new Label(levels, Theme.Button.Sized(22).In(Theme.Gold))] }],
+            Content = [new Column(gap: 6) { Content = [new Image("icons/features/battle_pass") { Size = new(isPlus ? 132 : 108) }, new Label(rise, Theme.Button.Sized(22).In(Theme.Gold)) { Active = levels > 0 }] }],
         };
         var about = new Column(Theme.Gap)
         {

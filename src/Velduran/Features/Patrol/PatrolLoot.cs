@@ -25,15 +25,13 @@ sealed class PatrolLoot : Scroll
     public static string WriteGold(double factor)
     {
         double bonus = DBHelper.GetPatrolAssignHeroBonusGold() * factor;
-        return Write(DBHelper.GetPatrolGoldReward() * factor) + (bonus > 0 ? $" <color=lime>(+{Write(bonus)})</color>" : "");
+        return Readable.Coins(DBHelper.GetPatrolGoldReward() * factor) + (bonus > 0 ? $" <color=lime>(+{Readable.Coins(bonus)})</color>" : "");
     }
-
-    public static string Write(double gold) => Readable.Short(Math.Truncate(gold), decimals: 2);
 
     public void Show(OfferData loot)
     {
         goldItemReward.SetData(new() { type = RewardType.gold, count = loot.gold });
-        goldItemReward.Tag($"{Write(loot.gold)}");
+        goldItemReward.Tag($"{Readable.Coins(loot.gold)}");
         List<ItemRewardData> gear = [.. loot.GetListItems().Where(static item => item.type == RewardType.shard).OrderByDescending(static item => item.rarity)];
         m_RewardList.Fill(gear, static (Cell cell, ItemRewardData shard) => cell.SetData(shard));
         int room = ShowsRoom ? Math.Max(0, CellsInSight - 1 - gear.Count) : 0;

@@ -22,6 +22,7 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
     readonly Row assignHeroHolder = new(gap: 8);
     readonly WaitingButton btnObtainBonus = new("btnObtainBonus", Style.Blue, "Patrol/obtain_bonus", "Patrol/next_bonus", letters: 23);
     readonly WaitingButton btnReceive = new("btnReceive", Style.Green, "Default/ok", "Patrol/welcome_back", letters: 29) { Stretch = Stretch.Width };
+    readonly Label advice = new("", Theme.Body.Sized(19)) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle, Margin = new(4, 12, 4, 0) };
     int offlineMinutes;
 
     public override void Show()
@@ -38,8 +39,9 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
         chest.Show(offlineMinutes < ChestOpensAfterMinutes ? "ui/chest_closed" : "ui/chest_open");
         txtTime.Write($"{Text("Home/collect_for")} <color=#ffce1f>{offlineMinutes}</color> {Text(offlineMinutes == 1 ? "Patrol/minute" : "Favour/minutes").ToLowerInvariant()}");
         txtGold.Set(PatrolLoot.WriteGold(factor: 1));
-        txtPatrolSpeed.Write($"{PatrolLoot.Write(DBHelper.GetPatrolSpeed())}/m");
+        txtPatrolSpeed.Write($"{Readable.Coins(DBHelper.GetPatrolSpeed())}/m");
         hint.Set(offlineMinutes < DBHelper.LongestPatrol ? string.Format(Text("Patrol/gear_every"), PatrolUtils.MinutesPerShard) : Text("Patrol/max_time"));
+        advice.Text = string.Format(Text("Patrol/bonus_first"), Readable.Coins(PatrolUtils.Gold * PatrolUtils.BonusFactor));
         loot.Show(PatrolUtils.GatherReward());
         UpdateHeroesAssigned();
         UpdateTime();
@@ -66,7 +68,8 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
             loot,
             txtHeroDeployCount,
             assignHeroHolder,
-            new Row(gap: 10) { Stretch = Stretch.Width, Margin = new(0, 18, 0, 0), Content = [btnObtainBonus, btnReceive] },
+            advice,
+            new Row(gap: 10) { Stretch = Stretch.Width, Margin = new(0, 10, 0, 0), Content = [btnObtainBonus, btnReceive] },
         };
     }
 
@@ -103,7 +106,8 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
         timeBar.SetValue(seconds, Longest, seconds < Longest ? $"{Readable.Time(seconds)} / {Longest / 3600}h" : Text("Common/max"));
         double untilBonus = DBHelper.GetBonusPatrolTimeRemainInSeconds();
         btnObtainBonus.ShowWait(untilBonus, DBHelper.BetweenPatrolBonuses.TotalSeconds, PatrolUtils.CanClaimBonus);
-        btnObtainBonus.Width = untilBonus > 0 ? 170 : 232; // what can be used first has the room
+        btnObtainBonus.Width = untilBonus > 0 ? 170 : 320; // what should be used first has the room
+        advice.Active = PatrolUtils.CanClaimBonus;
         btnObtainBonus.ShowNotice(PatrolUtils.CanClaimBonus, NoticeType.Ads);
         int collectWait = GameConfigManager.PATROL_CAN_CLAIM_AFTER_MINUTES * 60;
         btnReceive.ShowWait(collectWait - seconds, collectWait, seconds >= collectWait);
@@ -123,6 +127,7 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
         txtHeroDeployCount.Write($"{Text("Patrol/hero_deploy")}  {DBHelper.PatrolPosts.Busy.Count()}/{slots} {bonus}");
     }
 
+    /// <summary>With the loot in the bag nothing is left to see here, so the page goes by itself.</summary>
     async Task OnClickReceive()
     {
         if (PatrolUtils.Collect().data is not { } paid)
@@ -133,6 +138,7 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
         UpdateUI();
         SceneHome.instance?.CheckNotiFeatures();
         await loot.Present(paid);
+        Hide();
     }
 
     static void ShowNotReady() => Toast.showToast("Home/patrol_not_ready", 3);

@@ -112,6 +112,7 @@ sealed class UIQuestQueue : TouchArea
         SoundConfig.getInstance().PlaySoundClaimReward();
         UIHeader.getInstance().UpdateUI();
         ShowQuest();
+        if (!quest_complete) ChangeMeaning(); // from here a tap leads elsewhere
         if (done.reward.Exists(IsBox)) await RewardShower.ShowReward(paid);
         else await RewardBurst.Show(this, done.reward);
         SceneHome.instance?.CheckNewFeaturesUnlock();

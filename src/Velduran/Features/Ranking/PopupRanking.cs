@@ -85,7 +85,7 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
         hall.Show(level);
         (hall.btnPrevRank.IsOff, hall.btnNextRank.IsOff) = (level == RankLevelType.bronze_1, level == RankLevelType.challenger);
         txtRankRange.Icon = RankingBoardItem.IconOf(showing.Type);
-        txtRankRange.Text = string.Format(LanguageUtils.GetLocalizeShort("range", LanguageCategory.Ranking), Readable.Number(range.min), Readable.Number(range.max));
+        txtRankRange.Text = string.Format(LanguageUtils.GetLocalizeShort("range", LanguageCategory.Ranking), Readable.Short(range.min), Readable.Short(range.max));
         powerRangeHolder.Active = true;
     }
 

@@ -48,7 +48,7 @@ sealed class RunCover : Panel, IBattleListener
 
     void UpdateEXP() => level.Show(run.m_Level, run.CalcEXPPercent());
 
-    void UpdateCoinCollected(float total) => coins.Write($"{Readable.Number(Math.Truncate(total))}");
+    void UpdateCoinCollected(float total) => coins.Write($"{Readable.Coins(total)}");
 }
 
 /// <summary>The hero's level within the run, on the way to the next.</summary>

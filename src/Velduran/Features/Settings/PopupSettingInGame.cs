@@ -52,7 +52,7 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
     public override void Show()
     {
         base.Show();
-        (gains.Active, lbCoin.Text) = (PerkRun.IsOn, Readable.Number(Math.Truncate(GameDataManager.getInstance().m_CoinCollected)));
+        (gains.Active, lbCoin.Text) = (PerkRun.IsOn, Readable.Coins(GameDataManager.getInstance().m_CoinCollected));
         btnExit.Active = IsUndecided && GameConfigManager.CF_SHOW_SETTING_IN_GAME >= 1;
         btnLink.Active = LoginManager.Providers.Any() && !LoginManager.HasAccount;
     }

@@ -21,7 +21,7 @@ sealed class PopupShopIngame : SingletonPopup<PopupShopIngame>
     public override void Show()
     {
         base.Show();
-        btnNoAds.Active = OffersHome.RemoveAds.IsOpen;
+        UpdateButton();
     }
 
     public override void Hide()
@@ -30,6 +30,9 @@ sealed class PopupShopIngame : SingletonPopup<PopupShopIngame>
         base.Hide();
         NotificationCenter.PostNotification(this, GameEvent.EVENT_SHOP_CLOSE);
     }
+
+    /// <summary>The videos may go while the shop is open.</summary>
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, UpdateButton);
 
     protected override UiNode Build() => new Area(Theme.SkyBlue, Theme.DeepBlue)
     {
@@ -47,4 +50,6 @@ sealed class PopupShopIngame : SingletonPopup<PopupShopIngame>
             },
         ],
     };
+
+    void UpdateButton() => btnNoAds.Active = OffersHome.RemoveAds.IsOpen;
 }

@@ -63,7 +63,7 @@ sealed class PopupWatchAdReward : AskingPopup<PopupWatchAdReward, bool>
         Task<bool> answer = Ask();
         location = place;
         AdMediationMgr.CheckReloadRewardVideo();
-        reward.Text = "+" + Readable.Number(bonus.gold);
+        reward.Text = "+" + Readable.Coins(bonus.gold);
         reward.PopIn(0.1f);
         frame.Stay(MyFirebase.GetRemoteConfigFloat(MyFirebase.AD_CLOSE_WAIT, 1.5f));
         return answer;

@@ -97,9 +97,14 @@ static class ShopHelper
         await Finish(item, way, response);
     }
 
-    /// <summary>One purchase of an article at a time; answers only one that succeeded.</summary>
+    /// <summary>One purchase of an article at a time, and none that would do nothing for the player; answers only one that succeeded.</summary>
     static async Task<BaseRewardResponse?> Once(DBShopItem item, Func<Task<BaseRewardResponse?>> buy)
     {
+        if (Usefulness.Of(item) == Use.Never)
+        {
+            Toast.showToast("Shop/of_no_use");
+            return null;
+        }
         if (!UnderWay.Add(item.name_code)) return null;
         BaseRewardResponse? response;
         try { response = await buy(); }

@@ -36,7 +36,7 @@ sealed class BigAdRewards : Showcase
         int watched = AdRewardsManager.Progress.ad_watched_today;
         bool isReady = next != null && AdRewardsManager.IsReady(next);
         full.Active = next == null;
-        rewards.ShowRewards(next?.rewards ?? []);
+        rewards.ShowRewards(next?.rewards.Shown() ?? []);
         bar.Fill = isReady ? Style.Green : Style.Yellow;
         bar.SetValue(watched, next?.goal ?? 0, next == null ? $"{Readable.Number(watched)}/{LanguageUtils.GetLocalizeShort("max", LanguageCategory.Common)}" : null);
         chest.SetRepeatAnim(isReady ? "noti" : "idle");

@@ -45,5 +45,7 @@ sealed class ItemWorld : TouchArea
         txtName.Active = txtCleared.Active = txtStory.Active = false;
     }
 
+    public void TellStory(string text) => (txtStory.Active, txtStory.Text) = (true, text);
+
     public void ShowStory(bool isShown) => txtStory.Active = isShown;
 }

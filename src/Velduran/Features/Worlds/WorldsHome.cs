@@ -11,16 +11,23 @@ static class WorldsHome
         OpensItself = (HomeTurn.WorldChest, PopupAchievementComplete.TryShow),
     };
 
-    public static readonly HomeFeature NewWorld = new(GameFeature.None) { OpensItself = (HomeTurn.NewWorld, HomeTrigger.CheckShowUnlockNewWorld) };
+    public static readonly HomeFeature NewWorld = new(GameFeature.None) { OpensItself = (HomeTurn.NewWorld, static () => HomeTrigger.CheckShowUnlockNewWorld() || HomeTrigger.CheckShowStoryWon()) };
 
     public static readonly Sample Sample = Sample.OverHome("worlds", () => SamplePlayer.At(1, 3, 5), new()
     {
         ["new"] = _ => PopupUnlockWorld.getInstance().Show(DBHelper.GetWorldByIndex(3)!),
+        ["end"] = _ => ShowEnd(),
         ["chests"] = _ => ShowChests(minutes: 45, received: 1),
         ["underway"] = _ => ShowChests(minutes: 45, received: 2),
         ["all"] = _ => ShowChests(minutes: 0, received: int.MaxValue),
         ["reached"] = _ => WorldUtils.RecordSeconds(1, 45 * 60),
     });
+
+    static void ShowEnd()
+    {
+        OfflineLogic.UnlockAllHeroes();
+        PopupUnlockWorld.getInstance().ShowEnd(DBHelper.GetListWorldStorys()[^1]);
+    }
 
     static void ShowChests(int minutes, int received)
     {

@@ -17,6 +17,7 @@ class Button : Pressable
     readonly Column column;
     Style style;
     TextStyle letters = Theme.Button;
+    string word = "";
     bool isOff;
 
     public Button(string name, Style style, string text = "", string icon = "") : base(name)
@@ -44,6 +45,9 @@ class Button : Pressable
         get => label.Text;
         set
         {
+            string before = word;
+            word = value.Contains('/') && char.IsAsciiLetter(value[0]) ? value : ""; // a number is none: prices rise with every tap
+            if (IsAwake && word != before) ChangeMeaning();
             label.Text = value;
             label.Active = value != "";
             line.Active = label.Active || icon.Active;

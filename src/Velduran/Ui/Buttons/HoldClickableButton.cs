@@ -9,7 +9,14 @@ class HoldClickableButton(string name, Style style, string text = "", string ico
     const float HoldDuration = 0.1f, HoldClickDelay = 0.1f, PulseSeconds = 0.04f;
 
     int ticks;
-    bool isOver, hasMoved;
+    bool isOver, hasMoved, hasRepeated;
+
+    /// <summary>Who has held on until there was nothing left has not asked for more.</summary>
+    public override void Click()
+    {
+        if (!hasRepeated || !IsOff) base.Click();
+        hasRepeated = false;
+    }
 
     /// <summary>One more time. False ends the hold.</summary>
     protected virtual bool HoldClick()
@@ -22,13 +29,14 @@ class HoldClickableButton(string name, Style style, string text = "", string ico
     protected override void Pressed(Vector2 point)
     {
         base.Pressed(point);
-        (ticks, isOver, hasMoved) = (0, false, false);
+        (ticks, isOver, hasMoved, hasRepeated) = (0, false, false, false);
     }
 
     protected override void Held(float seconds)
     {
         if (isOver || seconds < HoldDuration + (ticks + 1) * HoldClickDelay) return;
         ticks++;
+        hasRepeated |= !IsOff;
         isOver = !HoldClick();
         this.StopMotions();
         this.ScaleTo(0.96f, PulseSeconds).Then.ScaleTo(1, PulseSeconds).InRealTime();
@@ -47,6 +55,6 @@ class HoldClickableButton(string name, Style style, string text = "", string ico
     {
         base.Released();
         // A finger that has moved does not click by itself.
-        if (hasMoved && !isOver) Click();
+        if (hasMoved && !isOver && IsAwake) Click();
     }
 }

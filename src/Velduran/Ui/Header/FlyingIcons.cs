@@ -62,7 +62,7 @@ sealed class FlyingIcons : Canvas
             ref CoinMoveFX icon = ref icons[i];
             icon.Time += Clock.RealDelta;
             if (icon.Time < icon.Way.Jump + icon.Way.Rest + FlightSeconds) icons[kept++] = icon;
-            else OnMoveFinish(icon.Counter);
+            else OnMoveFinish(icon);
         }
         Array.Clear(icons, kept, count - kept);
         count = kept;
@@ -90,10 +90,10 @@ sealed class FlyingIcons : Canvas
         return (MyUtils.Bezier(flown, icon.Away, aside, icon.Target), icon.Size);
     }
 
-    void OnMoveFinish(UiNode counter)
+    static void OnMoveFinish(in CoinMoveFX icon)
     {
-        SoundConfig.getInstance().PlaySoundCoinCollect();
-        if (!counter.IsAwake) return;
-        if (counter.Above<CurrencyPill>() is { } pill) pill.Bump();
+        if (icon.Way == Way.FromBattle) SoundConfig.getInstance().PlaySoundCoinOfFight();
+        else SoundConfig.getInstance().PlaySoundCoinCollect();
+        if (icon.Counter.IsAwake && icon.Counter.Above<CurrencyPill>() is { } pill) pill.Bump();
     }
 }

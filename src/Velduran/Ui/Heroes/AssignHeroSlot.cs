@@ -38,7 +38,7 @@ abstract class AssignHeroSlot : Pressable
         (slotID, Name) = (slot, $"{task}Slot{slot}");
         bool isUnlock = Posts.IsOpen(slot);
         HeroModel? hero = Hero;
-        (itemHero.Active, empty.Active, sign.Active, price.Active) = (hero != null, hero == null, hero == null, !isUnlock && extendsAssignSlot != null);
+        (itemHero.Active, empty.Active, sign.Active, price.Active) = (hero != null, hero == null, hero == null, Posts.IsForSale(slot) && extendsAssignSlot != null);
         sign.Show(isUnlock ? "ui/plus" : "ui/lock");
         this.ShowNotice(isUnlock && hero == null);
         if (price.Active) price.Text = PurchaseStore.GetPriceText(extendsAssignSlot!);
@@ -62,6 +62,7 @@ abstract class AssignHeroSlot : Pressable
     {
         int slot = slotID;
         if (extendsAssignSlot is not { } item) Toast.showToast("Common/not_available");
+        else if (!Posts.IsForSale(slot)) Toast.showToast("Common/place_needs_hero");
         else if (await ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, () => Unlock(slot)))) ShowChange();
     }
 

@@ -23,7 +23,7 @@ sealed class ValueChange : Row
     /// <summary>The new value jumps a little, so that the eye finds it. Without one this has reached its end.</summary>
     public void WriteNext(ref DefaultInterpolatedStringHandler text)
     {
-        arrow.Active = text.Text.Length > 0;
+        arrow.Active = text.Text.Length > 0 && !Readable.IsGain(text.Text);
         next.Write(ref text);
         if (!next.IsAwake) return;
         next.StopMotions();

@@ -31,10 +31,12 @@ abstract class Popup : Canvas
         if (IsShown)
         {
             ComeForward();
+            Surprise();
             return;
         }
         Active = false; // it may still be fading away
         (IsShown, IsTouchable, Active) = (true, true, true);
+        Surprise();
         this.StopMotions();
         Alpha = AnimShowUI.IsWanted ? 0 : 1;
         this.FadeTo(1, FadeSeconds).InRealTime();

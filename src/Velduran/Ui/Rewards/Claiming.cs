@@ -40,8 +40,9 @@ static class Claiming
         else PopupTooltipItemReward.ShowInfo(task.Rewards, beside);
     }
 
-    /// <summary>The rewards of a table's row, as they are shown.</summary>
-    public static ItemRewardData[] Shown(this IEnumerable<ItemRewardDataConfig> rewards) => [.. rewards.Select(static reward => reward.Clone())];
+    /// <summary>The rewards of a table's row, as the player gets them. What was claimed stays what it was.</summary>
+    public static ItemRewardData[] Shown(this IEnumerable<ItemRewardDataConfig> rewards, bool isClaimed = false) =>
+        [.. rewards.Select(static reward => reward.Clone()).Select(reward => isClaimed ? reward : Usefulness.ForPlayer(reward))];
 
     static string Times(ItemRewardData reward) => RewardLook.CountOf(reward) is { Length: > 0 } count and not "1" ? "×" + count : "";
 }

@@ -40,14 +40,20 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
     /// <summary>How much of it, as short as it fits on a card; nothing for what cannot be counted.</summary>
     public static string CountOf(ItemRewardData reward)
     {
-        const double ShortFrom = 1_000_000;
         if (reward.hide_count || reward.count <= 0 || reward.type is RewardType.remove_ads or RewardType.chest || IsWholeSkin(reward)) return "";
         // Their count is what lies in the box.
         if (reward.type is RewardType.summon_box_gear or RewardType.summon_box_pet or RewardType.summon_box_skill) return "1";
-        if (reward.type is RewardType.gold && reward.count >= 1000 || reward.count >= ShortFrom)
-            return Readable.Short(reward.count, decimals: 0);
-        return reward.type is RewardType.gold ? $"{reward.count}" : Readable.Number(Math.Round(reward.count));
+        return Write(reward.type, reward.count);
     }
+
+    /// <summary>The one form in which an amount is won, on cards as in texts.</summary>
+    public static string Write(RewardType type, double count) => type switch
+    {
+        RewardType.gold when count < 1000 => $"{count}",
+        RewardType.gold => Readable.Coins(count),
+        _ when count >= 1_000_000 => Readable.Short(count, decimals: 0),
+        _ => Readable.Number(Math.Round(count)),
+    };
 
     /// <summary>As <see cref="CountOf"/>, but a box of summons counts what lies in it.</summary>
     public static string WorthOf(ItemRewardData reward) => CountOf(reward) is var count and not "1" ? count : Readable.Number(reward.count);

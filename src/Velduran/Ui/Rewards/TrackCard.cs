@@ -43,7 +43,7 @@ class TrackCard : Pressable
     {
         Active = box.Count > 0;
         if (!Active) return;
-        ShowItems(box);
+        ShowItems(box.Take(2).Shown(isClaimed));
         isReady = canClaim;
         face.Show(isReady ? "ui/panel_row_gold" : isPremium ? "ui/panel_row_purple" : "ui/panel_row");
         highlight.Active = isReached && !isClaimed;
@@ -59,15 +59,15 @@ class TrackCard : Pressable
     }
 
     /// <summary>Two have room side by side.</summary>
-    void ShowItems(List<ItemRewardDataConfig> box)
+    void ShowItems(ItemRewardData[] box)
     {
-        items.Fill(box.Take(2), (Cell cell, ItemRewardDataConfig reward) =>
+        items.Fill(box, (Cell cell, ItemRewardData reward) =>
         {
-            cell.SetData(reward.Clone());
+            cell.SetData(reward);
             cell.OnClickAction = ClaimOrTell;
         });
-        itemScale = box.Count > 1 || IsSmall ? 0.84f : 1;
-        corner.Position = box.Count > 1 ? new(-4, -2) : IsSmall ? new(4, -2) : new(18, -8);
+        itemScale = box.Length > 1 || IsSmall ? 0.84f : 1;
+        corner.Position = box.Length > 1 ? new(-4, -2) : IsSmall ? new(4, -2) : new(18, -8);
     }
 
     void ShowLock(bool isShut, float? delay)

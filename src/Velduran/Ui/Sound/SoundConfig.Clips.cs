@@ -6,6 +6,9 @@ namespace Velduran;
 // The clips, each found by the name of its slot when it is first wanted.
 sealed partial class SoundConfig
 {
+    /// <summary>Seconds between two of a kind that the player has not tapped for: thirty a minute are enough.</summary>
+    const double NowAndThen = 2;
+
     public Clip? sfx_bgm_home { get => field ??= Find(); private set; }
     public Clip? sfx_bgm_boss { get => field ??= Find(); private set; }
     public Clip? sfx_bgm_gamemode => field ??= Find();
@@ -77,51 +80,52 @@ sealed partial class SoundConfig
     public Clip? sfx_dragon_fire => field ??= Find();
     public Clip? sfx_boss_die => field ??= Find();
 
-    public Clip? sfx_weapon_knight => field ??= Find(shortestPause: 0.115);
-    public Clip? sfx_perk_slash => field ??= Find();
-    public Clip? sfx_perk_bolt => field ??= Find();
-    public Clip? sfx_perk_snow => field ??= Find();
-    public Clip? sfx_perk_pepper => field ??= Find();
-    public Clip? sfx_perk_zap => field ??= Find();
-    public Clip? sfx_perk_potion => field ??= Find();
-    public Clip? sfx_axe => field ??= Find();
-    public Clip? sfx_axe_impact => field ??= Find();
-    public Clip? sfx_burn => field ??= Find();
-    public Clip? sfx_burn_impact => field ??= Find();
-    public Clip? sfx_eagle_hug_bomb_impact => field ??= Find();
-    public Clip? sfx_fury => field ??= Find();
-    public Clip? sfx_lightning_strike => field ??= Find();
-    public Clip? sfx_magic_ball => field ??= Find();
-    public Clip? sfx_magic_ball_impact => field ??= Find();
-    public Clip? sfx_magic_coin => field ??= Find();
-    public Clip? sfx_meteorite => field ??= Find();
-    public Clip? sfx_meteorite_impact => field ??= Find();
-    public Clip? sfx_piercing_arrow => field ??= Find();
-    public Clip? sfx_pumpkin_explodes_impact => field ??= Find();
+    // What the fight does by itself, for hours.
+    public Clip? sfx_weapon_knight => field ??= Find(NowAndThen);
+    public Clip? sfx_perk_slash => field ??= Find(NowAndThen);
+    public Clip? sfx_perk_bolt => field ??= Find(NowAndThen);
+    public Clip? sfx_perk_snow => field ??= Find(NowAndThen);
+    public Clip? sfx_perk_pepper => field ??= Find(NowAndThen);
+    public Clip? sfx_perk_zap => field ??= Find(NowAndThen);
+    public Clip? sfx_perk_potion => field ??= Find(NowAndThen);
+    public Clip? sfx_axe => field ??= Find(NowAndThen);
+    public Clip? sfx_axe_impact => field ??= Find(NowAndThen);
+    public Clip? sfx_burn => field ??= Find(NowAndThen);
+    public Clip? sfx_burn_impact => field ??= Find(NowAndThen);
+    public Clip? sfx_eagle_hug_bomb_impact => field ??= Find(NowAndThen);
+    public Clip? sfx_fury => field ??= Find(NowAndThen);
+    public Clip? sfx_lightning_strike => field ??= Find(NowAndThen);
+    public Clip? sfx_magic_ball => field ??= Find(NowAndThen);
+    public Clip? sfx_magic_ball_impact => field ??= Find(NowAndThen);
+    public Clip? sfx_magic_coin => field ??= Find(NowAndThen);
+    public Clip? sfx_meteorite => field ??= Find(NowAndThen);
+    public Clip? sfx_meteorite_impact => field ??= Find(NowAndThen);
+    public Clip? sfx_piercing_arrow => field ??= Find(NowAndThen);
+    public Clip? sfx_pumpkin_explodes_impact => field ??= Find(NowAndThen);
     public Clip? sfx_winters_verflow => field ??= Find();
-    public Clip? sfx_apocalyptic_tempest => field ??= Find();
-    public Clip? sfx_ultimate_rainbow => field ??= Find();
-    public Clip? sfx_ultimate_rainbow_impact => field ??= Find();
-    public Clip? sfx_the_light_of_justice => field ??= Find();
-    public Clip? sfx_the_light_of_justice_impact => field ??= Find();
-    public Clip? sfx_death_planets => field ??= Find();
-    public Clip? sfx_death_planets_impact => field ??= Find();
-    public Clip? sfx_light_comes_from_dust => field ??= Find();
-    public Clip? sfx_devil_diablo => field ??= Find();
-    public Clip? sfx_devil_diablo_impact => field ??= Find();
-    public Clip? sfx_checkmate_impact => field ??= Find();
-    public Clip? sfx_bat_army => field ??= Find();
-    public Clip? sfx_death_calls => field ??= Find();
-    public Clip? sfx_death_calls_impact => field ??= Find();
-    public Clip? sfx_sun_flower => field ??= Find();
-    public Clip? sfx_bounty_ship => field ??= Find();
-    public Clip? sfx_snowball => field ??= Find();
-    public Clip? sfx_decisive_strike => field ??= Find();
-    public Clip? sfx_spiral_shuriken => field ??= Find();
-    public Clip? sfx_super_mutant => field ??= Find();
-    public Clip? sfx_pointless => field ??= Find();
-    public Clip? sfx_bombastic_blast => field ??= Find();
-    public Clip? sfx_demolition_grenade => field ??= Find();
+    public Clip? sfx_apocalyptic_tempest => field ??= Find(NowAndThen);
+    public Clip? sfx_ultimate_rainbow => field ??= Find(NowAndThen);
+    public Clip? sfx_ultimate_rainbow_impact => field ??= Find(NowAndThen);
+    public Clip? sfx_the_light_of_justice => field ??= Find(NowAndThen);
+    public Clip? sfx_the_light_of_justice_impact => field ??= Find(NowAndThen);
+    public Clip? sfx_death_planets => field ??= Find(NowAndThen);
+    public Clip? sfx_death_planets_impact => field ??= Find(NowAndThen);
+    public Clip? sfx_light_comes_from_dust => field ??= Find(NowAndThen);
+    public Clip? sfx_devil_diablo => field ??= Find(NowAndThen);
+    public Clip? sfx_devil_diablo_impact => field ??= Find(NowAndThen);
+    public Clip? sfx_checkmate_impact => field ??= Find(NowAndThen);
+    public Clip? sfx_bat_army => field ??= Find(NowAndThen);
+    public Clip? sfx_death_calls => field ??= Find(NowAndThen);
+    public Clip? sfx_death_calls_impact => field ??= Find(NowAndThen);
+    public Clip? sfx_sun_flower => field ??= Find(NowAndThen);
+    public Clip? sfx_bounty_ship => field ??= Find(NowAndThen);
+    public Clip? sfx_snowball => field ??= Find(NowAndThen);
+    public Clip? sfx_decisive_strike => field ??= Find(NowAndThen);
+    public Clip? sfx_spiral_shuriken => field ??= Find(NowAndThen);
+    public Clip? sfx_super_mutant => field ??= Find(NowAndThen);
+    public Clip? sfx_pointless => field ??= Find(NowAndThen);
+    public Clip? sfx_bombastic_blast => field ??= Find(NowAndThen);
+    public Clip? sfx_demolition_grenade => field ??= Find(NowAndThen);
 
     public Clip? sfx_grave_dig => field ??= Find();
     public Clip? sfx_grave_crack => field ??= Find();

@@ -9,6 +9,7 @@ sealed partial class SoundConfig
 
     readonly SoundManager sounds = SoundManager.getInstance();
     Clip? currentMusic;
+    double coinOfFightHeardAt = double.NegativeInfinity;
 
     public static SoundConfig getInstance() => GameSession.Current.Get<SoundConfig>();
 
@@ -78,6 +79,16 @@ sealed partial class SoundConfig
     public void PlaySoundWheelStop() => Play(sfx_wheel_stop);
     public void PlaySoundUnlockNewHero() => Play(sfx_unlock_new_hero);
     public void PlaySoundCoinCollect() => Play(sfx_coin_collect);
+
+    /// <summary>Of those that fly out of whoever falls.</summary>
+    public void PlaySoundCoinOfFight()
+    {
+        double now = GameSession.Current.Stage.Clock.RealNow;
+        if (now < coinOfFightHeardAt + NowAndThen) return;
+        coinOfFightHeardAt = now;
+        PlaySoundCoinCollect();
+    }
+
     public void PlaySoundArenaHorn() => Play(sfx_arena_horn);
     public void PlaySoundArenaClash() => Play(sfx_arena_clash);
     public void PlaySoundArenaCheer() => Play(sfx_arena_cheer);

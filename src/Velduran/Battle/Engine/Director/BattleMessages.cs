@@ -9,10 +9,10 @@ sealed class BattleMessages(BattleController battle) : IBattleListener
         if (battle is { DropsGold: true, Mode: not DungeonBattle }) SpawnGoldDrop(enemy); // dungeons pay at their end
     }
 
-    /// <summary>In the shop or in the middle of a small game it would only disturb.</summary>
+    /// <summary>Over a page that the player reads it would only disturb.</summary>
     public void BattleLost(string reason)
     {
-        if (GameSession.Current.Stage.IsWorldInSight) Toast.showToast(reason == "time" ? "Ingame/time_out" : "Ingame/hero_defeated");
+        if (GameSession.Current.Stage.IsWorldInSight && !PopupManager.getInstance().IsAnyOpen) Toast.showToast(reason == "time" ? "Ingame/time_out" : "Ingame/hero_defeated");
     }
 
     void SpawnGoldDrop(EnemyController enemy)

@@ -33,6 +33,7 @@ abstract class AlchemyPanel : UiNode
             ErrorCode.ALCHEMY_NOT_ENOUGH_FRAGMENT => "Alchemy/not_enough_fragment",
             ErrorCode.ALCHEMY_NOTHING_TO_RECEIVE => "Alchemy/select_wanted",
             ErrorCode.ALCHEMY_NOTHING_TO_GIVE => "Alchemy/select_exchange",
+            ErrorCode.HERO_ALREADY_OWNED => "Alchemy/all_heroes",
             int code => ErrorMgr.getErrorCodeString(code),
         });
         return true;

@@ -14,7 +14,7 @@ static class AlchemySample
         ["heroes"] = _ => Open(AlchemyTab.Hero),
         ["no heroes"] = _ =>
         {
-            OfflineLogic.Pay(new OfferData { heroes = { ["Witch"] = 1, ["Snowy"] = 1 } }, "sample");
+            OfflineLogic.Pay(new OfferData { heroes = DBHelper.AlchemyHeroes.ToDictionary(static hero => hero, static _ => 1) }, "sample");
             Open(AlchemyTab.Hero);
         },
         ["essences"] = _ => Open(AlchemyTab.Fragment),

@@ -6,6 +6,9 @@ namespace Velduran;
 /// <summary>The heroes whom fragments can call, one at a time on the dais.</summary>
 sealed class PanelAlchemyHero : AlchemyPanel
 {
+    /// <summary>For whom the dais has room.</summary>
+    const int Guests = 2;
+
     const float PointsPerUnit = 220, SlideWay = 200, SlideSeconds = 0.25f, HopSeconds = 0.2f;
 
     readonly Image flash = new("effects/glow") { Size = new(620), Position = Around(320, 640, 620), Alpha = 0 };
@@ -42,7 +45,7 @@ sealed class PanelAlchemyHero : AlchemyPanel
         panelDisplay.Active = figures.Active = heroes.Count > 0;
         panelEmpty.Active = party.Active = heroes.Count == 0;
         left.Active = right.Active = heroes.Count > 1;
-        if (heroes.Count == 0) party.Invite(DBHelper.AlchemyHeroes);
+        if (heroes.Count == 0) party.Invite(DBHelper.AlchemyHeroes.Take(Guests));
         else ShowHero(heroes[Math.Max(0, IndexOfSelected)], step: 0);
     }
 

@@ -133,7 +133,7 @@ sealed class DizozevPlayerController : Component
         if (!MayAim) return;
         if (CurrentPlayerBullet < SkillCost)
         {
-            Toast.showToast("MiniEvent/dizozev_bullet_not_enough_to_use_skill", 2.5f);
+            Toast.showToast(string.Format(LanguageUtils.GetLocalizeShort("dizozev_bullet_not_enough_to_use_skill", LanguageCategory.MiniEvent), SkillCost), 2.5f);
             return;
         }
         Dice.Pick(dizozevSkills).CastSkill();

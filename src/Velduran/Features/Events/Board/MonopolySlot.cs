@@ -39,7 +39,7 @@ sealed class MonopolySlot : Pressable
     /// <summary>Its name or amount. The board draws it over all stones, since those below reach up to here.</summary>
     public Label Words { get; }
 
-    ItemRewardData? Reward => type == MonopolySlotType.Reward ? MonopolyUtils.PrizeOf(number).FirstOrDefault()?.Clone() : null;
+    ItemRewardData? Reward => type == MonopolySlotType.Reward ? MonopolyUtils.PrizeOf(number).Take(1).Shown().FirstOrDefault() : null;
 
     /// <summary>The hero hides the prize that he stands on.</summary>
     public void SetOccupied(bool isOccupied) => icon?.Active = !isOccupied;

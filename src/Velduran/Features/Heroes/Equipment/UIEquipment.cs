@@ -25,7 +25,7 @@ sealed class UIEquipment() : SingletonPopup<UIEquipment>(PopupOrder.FullScreen)
     {
         if (!IsShown || DBHelper.GetCurrentHero() is not { } hero) return;
         stage.Show(hero);
-        m_BtnHeroes.ShowNotice(DBHelper.GetAllPlayersHeroModels().Exists(HeroUtils.CanGrow));
+        m_BtnHeroes.ShowNotice(EquipmentUtils.ShouldShowNotiLevelUpHero());
     }
 
     protected override UiNode Build()

@@ -18,7 +18,7 @@ static class EquipmentNotices
 
         /// <summary>Some hero can rise or be promoted.</summary>
         public static bool ShouldShowNotiLevelUpHero() =>
-            DBHelper.GetGameData()?.data is { hero_material: > 0 } && DBHelper.GetListUnlockedHero().Exists(HeroUtils.CanGrow);
+            DBHelper.GetGameData()?.data is { } player && DBHelper.GetAllPlayersHeroModels().Exists(hero => (player.hero_material > 0 || !hero.m_IsUnlock) && HeroUtils.CanGrow(hero));
 
         public static bool ShouldShowNotiMastery() => GameFeaturesUtils.IsUnlockedFeature(GameFeature.Mastery)
             && (MasteryUtils.IsMasteryUpgradeAble(MasteryType.Common) || MasteryUtils.IsMasteryUpgradeAble(MasteryType.Promotion));

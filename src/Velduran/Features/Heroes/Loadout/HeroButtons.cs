@@ -40,7 +40,7 @@ sealed class HeroButtons : Row
         btnUnlock.Active = !hero.m_IsUnlock && status.can_upgrade;
         btnUnlock.ShowNotice(status.can_upgrade);
         btnFind.Active = !hero.m_IsUnlock && !status.can_upgrade;
-        shopItem = hero.m_IsUnlock ? null : DBHelper.GetShopItemByNameCode("Hero_" + hero.m_NameCode);
+        shopItem = hero.m_IsUnlock ? null : HomeOffer.Bringing(hero.m_NameCode) ?? DBHelper.GetShopItemByNameCode("Hero_" + hero.m_NameCode);
         btnBuy.Active = shopItem != null;
         if (shopItem != null) btnBuy.ShowPrice(shopItem, shopItem.data.price_unit, shopItem.data.price);
 

@@ -56,7 +56,7 @@ sealed class UILoadoutHero : UiNode
         name.Sign = Rarity.Letter((int)hero.m_Rarity);
         level.Show(hero.m_Level);
         nextLevel.Show(hero);
-        m_BtnChangeHero.ShowNotice(DBHelper.GetAllPlayersHeroModels().Exists(HeroUtils.CanGrow));
+        m_BtnChangeHero.ShowNotice(EquipmentUtils.ShouldShowNotiLevelUpHero());
         btnOutfit.ShowNotice(DBHelper.ShouldShowSkinNoti());
 
         HeroUniqueSkillData unique = DBHelper.GetHeroConfigByNameCode(hero.m_NameCode)!.unique_skill;

@@ -67,10 +67,8 @@ sealed class MainUpgradeItem : ListRow
 
     public void UpdateUI()
     {
-        HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;
         lbLevel.Text = LanguageUtils.WriteLevel(level);
-        double value = stats.GetHeroMainStat(Stat.Stat);
-        (string now, string next) = IsMax ? (Stat.Write(value), "") : Stat.WriteStep(value, stats.GetHeroMainStatAt(Stat.Stat, level + 1));
+        (string now, string next) = IsMax ? (Stat.Write(ValueAt(level)), "") : Stat.WriteStep(ValueAt(level), ValueAt(level + 1));
         values.WriteNow($"{now}");
         values.WriteNext($"{next}");
         btnUpgrade.Text = MainStat.WritePrice(price);
@@ -98,6 +96,11 @@ sealed class MainUpgradeItem : ListRow
         UIHeader.getInstance().UpdateUI();
         return true;
     }
+
+    /// <summary>Skills hasten the hero for seconds, and a lower number afterwards would look like a lost level: so of speed only what training gives is shown.</summary>
+    double ValueAt(int level) => Stat.Stat == HeroMainStat.ASPD
+        ? DBHelper.GetMainUpgradeValueByLevel(Stat.Stat, level)
+        : GameDataManager.getInstance().m_HeroMainStat.GetHeroMainStatAt(Stat.Stat, level);
 
     static DBUserProperty? Player => DBHelper.GetGameData()?.data;
 

@@ -109,7 +109,6 @@ sealed class PopupRelicDetail : SingletonPopup<PopupRelicDetail>
     sealed class EnhanceButton : HoldClickableButton
     {
         readonly CostLine price = new();
-        bool hasRepeated;
 
         public EnhanceButton() : base("RelicDetail_BtnEnhance", Style.Green)
         {
@@ -125,25 +124,6 @@ sealed class PopupRelicDetail : SingletonPopup<PopupRelicDetail>
             price.Active = status?.relic_status == RelicStatus.LevelUp;
             price.Show(UILoadoutRelic.MaterialIcon, Readable.Number(status?.material_require ?? 0), !IsOff);
             this.ShowNotice(!IsOff);
-        }
-
-        /// <summary>Who has held on until the material ran out has not asked for more.</summary>
-        public override void Click()
-        {
-            if (!hasRepeated || !IsOff) base.Click();
-            hasRepeated = false;
-        }
-
-        protected override bool HoldClick()
-        {
-            hasRepeated |= !IsOff;
-            return base.HoldClick();
-        }
-
-        protected override void Pressed(Vector2 point)
-        {
-            base.Pressed(point);
-            hasRepeated = false;
         }
     }
 }

@@ -110,7 +110,7 @@ sealed class LuckyWheelItem : UiNode
         plate.Show("ui/itembox_" + (perk.IsSuper ? "purple" : perk.IsActiveKind ? "red" : perk.m_Category == PerkCategory.PassiveSkill ? "emerald" : "yellow"));
         m_PerkSprite.Show(GameDataManager.GetPerkImg(perk.m_PerkName));
         float gold = (InGameBase.instance?.m_BattleController.Mode as RunBattle)?.GoldOf(perk) ?? 0;
-        amount.Text = gold >= 1 ? Readable.Number(gold) : "";
+        amount.Text = gold >= 1 ? Readable.Coins(gold) : "";
         Light(0);
     }
 

@@ -58,13 +58,7 @@ sealed class ShopPackageItem : Card, IShopItem
     /// <summary>Boxes of packages hold fixed things.</summary>
     static List<ItemRewardData> ContentsOf(DBShopItem row) => SummonUtils.OfPack(row) switch
     {
-        { } type => [new() { count = SummonUtils.GetCountForMoney(type), type = type switch
-        {
-            SummonType.Gear => RewardType.summon_box_gear,
-            SummonType.Skill => RewardType.summon_box_skill,
-            SummonType.Pet => RewardType.summon_box_pet,
-            _ => RewardType.helmet,
-        } }],
+        { } type => [new() { count = SummonUtils.GetCountForMoney(type), type = SummonUtils.RewardOf(type) }],
         _ => OfferData.GetListItemRewardData(ShopOpenings.Open(row, row.box)),
     };
 

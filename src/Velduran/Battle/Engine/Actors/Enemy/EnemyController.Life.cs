@@ -31,8 +31,8 @@ partial class EnemyController
     public override bool DoHitted(DamModel hit)
     {
         if (!IS_ALIVE || !m_DamHistory.ReceiveDam(hit.m_InstanceID) || !CAN_GET_DAM) return false;
-        // Nobody falls any more once the hero that it shot at has fallen.
-        if (m_Hero is { IS_ALIVE: false }) return true;
+        // Once the battle is decided, what was in the air hits nobody: neither a boss who has won nor the winner.
+        if (InGameBase.IsDecided || m_Hero is { IS_ALIVE: false }) return true;
 
         HeroMainStat bonus = m_EnemyData.m_EnemyRank == EnemyRank.Mob ? HeroMainStat.NormalEnemyDmg : HeroMainStat.BossDmg;
         double dam = hit.m_Dam * (1 + heroStats.GetHeroMainStat(bonus));

@@ -116,7 +116,7 @@ sealed partial class HeroController
 
     bool Takes(in DamModel hit)
     {
-        if (IsDeadOrWon || !CanHitted() || !m_DamHistory.ReceiveDam(hit.m_InstanceID)) return false;
+        if (IsDeadOrWon || InGameBase.IsDecided || !CanHitted() || !m_DamHistory.ReceiveDam(hit.m_InstanceID)) return false;
         if (!(hit.m_DamType == DamType.Melee ? m_CanHittedMelee : m_CanHittedGun)) return false;
         m_OriginDamReceive += hit.m_Dam;
         return true;

@@ -65,6 +65,9 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     const int LevelBeforeEasy = 7, ChapterBeforeFirst = 5;
 
+    /// <summary>Where the pictures of the trials' cards are set.</summary>
+    static readonly int[] landsOfCards = [1, 3, 2, 4, 6, 5];
+
     public override string Title => string.Format(LanguageUtils.GetLocalizeShort("trial", LanguageCategory.Ingame), trial.m_ChapNumber, LanguageUtils.GetLocalizeShort(Difficulty));
 
     public string RoomName => string.Format(LanguageUtils.GetLocalizeShort("trial_room", LanguageCategory.Ingame), Title, round, Rooms);
@@ -81,8 +84,9 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     public override RoomModel? LoadRoom()
     {
-        RoomModel? room = RoomModel.Load(Mode, RoomId);
-        room?.ApplyDataFromDB();
+        if (RoomModel.Load(Mode, RoomId) is not { } room) return null;
+        room.ApplyDataFromDB();
+        room.m_MapId = $"map{landsOfCards[(trial.m_ChapNumber - 1) % landsOfCards.Length]}_1";
         return room;
     }
 

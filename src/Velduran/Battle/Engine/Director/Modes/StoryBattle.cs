@@ -24,8 +24,14 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     /// <summary>What the boss has left the player, once he has fallen.</summary>
     public double GoldOfBoss { get; private set; }
 
-    /// <summary>Behind it lies a new part of the world, or a new world.</summary>
-    public bool IsLastOfLevel => NextChapter is var next && (next.world_id, next.level) != (World, Level);
+    /// <summary>Behind it lies a new part of the world, a new world or nothing.</summary>
+    public bool IsLastOfLevel => NextChapter is var next && ((next.world_id, next.level) != (World, Level) || IsLastOfStory);
+
+    /// <summary>It begins again, for as long as the player likes.</summary>
+    public bool IsLastOfStory => NextChapter is var next && (next.world_id, next.level, next.chapter) == (World, Level, Chapter);
+
+    /// <summary>The story was won before this battle.</summary>
+    public bool IsRematch { get; private set; }
 
     public StoryModeChapterData NextChapter => DBHelper.GetNextStoryChapter(World, Level, Chapter);
 
@@ -53,6 +59,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     public override void BattleStarts()
     {
         SoundConfig.getInstance().PlayMusicHome();
+        IsRematch = IsLastOfStory && UserData.IsWorldComplete(World);
         DBHelper.SetBestNormal(World, Level, Chapter);
         SaveBattleData();
     }
