@@ -15,6 +15,11 @@ public sealed class TemporarySession : IDisposable
 
     public string Folder { get; }
 
+    public string Save => Path.Combine(Folder, DBService.DB_FILE_NAME);
+
+    /// <summary>Each has a name of its own.</summary>
+    public string GoodCopy => Assert.Single(Directory.GetFiles(Folder, DBService.DB_FILE_NAME + ".good*"));
+
     /// <summary>Outlives a restart, as the device's clock does.</summary>
     public GameCalendar Calendar { get; } = new();
 

@@ -145,6 +145,7 @@ public sealed class LinkTests : AccountTest
         string anna = LinkedPlayer(), annasToken = APIHelper.GetPlayerToken(), bert = NewPlayer("Pirate", 20);
         OfflineLogic.CheckName("Bert"); // a task that any token could carry
         APIHelper.SetPlayerToken(annasToken);
+        GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_SIGNING_IN, APIHelper.PlayerIdOf(annasToken));
         session.Restart();
         if (!saveComes) server.Instead = _ => (500, "");
 

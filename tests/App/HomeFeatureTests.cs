@@ -314,6 +314,18 @@ public sealed class HomeFeatureTests : ScreenTest
     }
 
     [Fact]
+    public void Nothing_is_announced_to_whoever_has_been_there()
+    {
+        Begin([], At(HomePlace.Ranking));
+        PopupSettings.getInstance().Show();
+        Earn(Ranking);
+        HomeFeatures.At(HomePlace.Ranking).Click();
+        PopupSettings.getInstance().Hide();
+        Wait(3);
+        Assert.False(IsRevealing);
+    }
+
+    [Fact]
     public void A_reveal_waits_until_the_buttons_are_back_from_a_boss()
     {
         Begin([], At(HomePlace.Ranking));

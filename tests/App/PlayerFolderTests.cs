@@ -74,9 +74,8 @@ public sealed class PlayerFolderTests : IDisposable
         OfflineMgr.InitData("");
         session.Restart(() =>
         {
-            string save = Path.Combine(session.Folder, DBService.DB_FILE_NAME);
-            File.WriteAllText(save, "this was a database once");
-            File.SetLastWriteTime(save + ".good", GameTime.Today.AddDays(-1).AddHours(14.5));
+            File.WriteAllText(session.Save, "this was a database once");
+            File.SetLastWriteTime(session.GoodCopy, GameTime.Today.AddDays(-1).AddHours(14.5));
         });
         Stage.Open(new SceneSplash());
         Answers.PlayUntilAsked();

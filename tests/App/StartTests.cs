@@ -199,9 +199,8 @@ public sealed class StartTests : IDisposable
         MeetServer(rubies: 850);
         DBHelper.GetGameData()!.ruby = 1;
         DBHelper.PersitGameData();
-        var server = new LoopbackServer();
         session.Restart();
-        return server;
+        return new LoopbackServer();
     }
 
     [Theory]
@@ -260,8 +259,7 @@ public sealed class StartTests : IDisposable
     void BreakProgress()
     {
         session.Change("update DBGameData set db_data = '{' || db_data");
-        string file = Path.Combine(session.Folder, DBService.DB_FILE_NAME);
-        File.Copy(file, file + ".good", overwrite: true);
+        File.Copy(session.Save, session.GoodCopy, overwrite: true);
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public sealed class ClockSetBackTests : IDisposable
         begin();
         DBHelper.PersitGameData();
         session.Restart(() => session.Calendar.Set(new DateTime(2028, 6, 4, 12, 0, 0)));
+        Assert.NotNull(DBHelper.GetGameData());
         Assert.Equal(hours, left(), 0.05);
         session.Calendar.Skip(TimeSpan.FromHours(2));
         Assert.Equal(hours - 2, left(), 0.05);

@@ -33,6 +33,44 @@ public sealed class TimeTravelTests : IDisposable
             Assert.True(traveller.Faults.Count == 0, $"{journey}{(isClosed ? " while closed" : "")}:\n{string.Join('\n', traveller.Faults)}");
         }
     }
+
+    [Theory]
+    [InlineData("an empty battery", new[] { -6000.0, 0, 6000 }, new[] { "pass", "fair", "piggy bank", "double speed", "challenge" })]
+    [InlineData("a machine that wakes from an old copy", new[] { -14.0, 14 }, new[] { "pass", "fair", "piggy bank", "double speed", "challenge" })]
+    [InlineData("a month ahead for one start", new[] { 31.0, -31 }, new[] { "pass", "challenge" })]
+    public void No_clock_that_was_wrong_for_a_while_takes_anything_away(string journey, double[] days, string[] kept)
+    {
+        session.Calendar.Set(new DateTime(2031, 6, 4, 12, 0, 0));
+        session.Restart();
+        DBUserProperty player = SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>()).data!;
+        OfflineLogic.PurchaseBPPremium(BPPurchaseType.Normal, new() { transactionId = "t" });
+        OfflineLogic.ClaimLimitedDoubleSpeed();
+        SeasonEventUtils.Enter().season_event_token = 7;
+        while (!DBHelper.CanGetPiggyBank()) DBHelper.AddPiggybankPoint();
+        Dictionary<string, string> before = Look();
+        foreach (double leg in days)
+        {
+            DBHelper.PersitGameData();
+            session.Restart(() => session.Calendar.Skip(TimeSpan.FromDays(leg)));
+            Look();
+        }
+        Assert.Equal(kept.Select(thing => (journey, thing, before[thing])), kept.Select(thing => (journey, thing, Look()[thing])));
+    }
+
+    static Dictionary<string, string> Look()
+    {
+        HomeFeatures.CheckNewDay();
+        DBUserProperty player = DBHelper.GetGameData()!.data!;
+        OfflineLogic.CountDownDoubleSpeed(player, GameTime.Now, alsoWhileClosed: true);
+        return new()
+        {
+            ["pass"] = $"{player.bp_purchase}, {player.bp_token} points, level {BattlePassUtils.GetCurrentBPLevel()}",
+            ["fair"] = $"{DBHelper.GetUserEventToken()} coins",
+            ["piggy bank"] = $"full {DBHelper.CanGetPiggyBank()}, for sale {DBHelper.GetPiggyBankFullDuration() < DBHelper.GetPiggyBankMaxTimeKeepFull()}",
+            ["double speed"] = $"{player.remain_x2_speed.TotalHours:0.0} hours",
+            ["challenge"] = $"day {DBHelper.GetCurrentDayChallenge()}",
+        };
+    }
 }
 
 /// <summary>Time zones belong to the whole process, so nothing else may run beside this.</summary>
@@ -70,6 +108,35 @@ public sealed class TimeZoneTests : IDisposable
         }
         traveller.GoOnAsAlways();
         Assert.True(traveller.Faults.Count == 0, $"{journey}:\n{string.Join('\n', traveller.Faults)}");
+    }
+
+    /// <summary>Eight hours on a plane are eight hours of waiting, also for whoever left with an older version.</summary>
+    [Theory]
+    [InlineData("Europe/Berlin", "America/New_York")]
+    [InlineData("America/New_York", "Europe/Berlin")]
+    public void A_wait_is_as_long_in_every_time_zone(string from, string to)
+    {
+        FlyTo(from);
+        session.Calendar.Set(new DateTime(2031, 7, 10, 9, 0, 0));
+        session.Restart();
+        DBUserProperty player = SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>()).data!;
+        (player.graveyard_shovel, player.arena_ticket) = (0, 0);
+        CastleGraveyardUtils.SaveLastGraveyardActiveItemTime(CastleGraveyardItemType.Shovel, GameTime.Now);
+        ArenaUtils.SaveLastArenaTicketTime(GameTime.Now);
+        UserData.SetDate("day", GameTime.Today);
+        UserData.SetDataString("older", "07/10/2031 09:00:00");
+        DBHelper.PersitGameData();
+        session.Restart(() =>
+        {
+            session.Calendar.Pass(TimeSpan.FromHours(8));
+            FlyTo(to);
+        });
+        CastleGraveyardUtils.RefillTools();
+        ArenaUtils.CheckArenaTicket();
+        player = DBHelper.GetGameData()!.data!;
+        Assert.Equal(8 * 3600 / CastleGraveyardUtils.GetShovelRechargeTime(), player.graveyard_shovel);
+        Assert.Equal(Math.Min(DBHelper.GetDailyArenaTicketConfig(), 8 * 60 / DBHelper.GetConfigInt("arena_ticket_recharge_time", 120)), player.arena_ticket);
+        Assert.Equal((new DateTime(2031, 7, 10), new DateTime(2031, 7, 10, 9, 0, 0)), (UserData.GetDate("day"), UserData.GetDate("older")));
     }
 
     static void FlyTo(string? zone)

@@ -43,13 +43,29 @@ public class JsonTests
     [InlineData("""{"gold":NaN,"level":7}""", 500, 7, 0, "nor is this a number")]
     [InlineData("""{"gold":NaN,"numbers":{"a":1},"level":7}""", 500, 7, 1, "nor beside something broken")]
     [InlineData("""{"gold":"much","level":7}""", 500, 7, 1, "a broken number costs only itself")]
-    [InlineData("""{"numbers":{"a":1},"stats":{"NONE":1,"HP":2},"level":7}""", 500, 7, 2, "so does a broken structure")]
+    [InlineData("""{"numbers":{"a":1},"stats":{"ATK":"much","HP":2},"level":7}""", 500, 7, 2, "so does a broken structure")]
     public void Reading_keeps_what_can_be_read(string text, double gold, int level, int skipped, string why)
     {
         var told = new List<string>();
         Sample sample = Json.Read<Sample>(text, told.Add)!;
         Assert.NotNull(sample.numbers);
         Assert.True((gold, level, skipped) == (sample.gold, sample.level, told.Count), $"{why}; skipped: {string.Join("; ", told)}");
+    }
+
+    [Fact]
+    public void What_only_a_newer_version_knows_is_written_again_as_it_came()
+    {
+        const string newer = """{"a":[1.5,"2026-01-01T00:00:00Z"]}""";
+        var told = new List<string>();
+        Sample sample = Json.Read<Sample>($$"""{"new":{{newer}},"lines":[{"kind":1,"new":7}],"stats":{"ATK":1,"LUCK":{{newer}},"HP":2},"level":7}""", told.Add)!;
+        sample.level++;
+        sample.stats[Stat.ATK] = 3;
+        string text = Json.Write(sample);
+        Assert.Empty(told);
+        Assert.Contains($$""""stats":{"ATK":3.0,"HP":2.0,"LUCK":{{newer}}}"""", text);
+        Assert.Contains(""""lines":[{"kind":1,"name":null,"new":7}]"""", text);
+        Assert.EndsWith($$""","new":{{newer}}}""", text);
+        Assert.Equal(text, Json.Write(Json.Read<Sample>(text)));
     }
 
     [Theory]

@@ -22,8 +22,8 @@ static class PlayerChanges
             ? ((double)after - (double)before).ToString("+0.##;-0.##", CultureInfo.InvariantCulture)
             : $"={after?.ToString(CultureInfo.InvariantCulture) ?? "gone"}";
 
-    /// <summary>All single values of the player's record, by path. The gold total and the power are left out: they are sums of others.</summary>
+    /// <summary>All single values of the player's record, by path. The gold total and the power are left out, which are sums of others, and the time of the save.</summary>
     public static Dictionary<string, JValue> Values() => JObject.Parse(Json.Write(DBHelper.GetGameData())).Descendants().OfType<JValue>()
-        .Where(value => value.Path is not (nameof(DBGameData.total_gold) or nameof(DBGameData.total_power)))
+        .Where(value => value.Path is not (nameof(DBGameData.total_gold) or nameof(DBGameData.total_power)) && !value.Path.StartsWith("data.clock"))
         .ToDictionary(value => value.Path.StartsWith("data.") ? value.Path[5..] : value.Path);
 }

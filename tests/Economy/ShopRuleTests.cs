@@ -76,14 +76,14 @@ public sealed class ShopRuleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 4, 0.1), InlineData(4, 10, 1), InlineData(9, 1, 1)]
-    public void Gold_is_sold_by_hours_of_patrol_and_by_less_in_the_first_chapters(int level, int chapter, double part)
+    [InlineData(1, 4, 3415), InlineData(4, 10, 2 * 60 * 600 * 1.5), InlineData(9, 1, 2 * 60 * 600 * 1.5)]
+    public void Gold_is_sold_by_hours_of_patrol_and_by_less_in_the_first_chapters(int level, int chapter, double gold)
     {
         DBHelper.SaveConfigs<DBGameConfig>([new() { name = "gold_pack_full_from_chapter", value = "40" }]);
         DBHelper.SaveConfigs<DBChapter>([new() { name_code = $"1_{level}_{chapter}", gold_scale = "1.5" }]);
         DBHelper.GetGameData()!.data!.current_story_mode_chapter.MoveTo(1, level, chapter);
         DBShopItem pack = new() { name_code = "GoldPack1", category = "Gold", box = "gold" };
-        Assert.Equal(2 * 60 * 600 * 1.5 * part, OfflineLogic.BuyShopItem(pack, new() { ads_available = true }, watchAds: true).data!.gold);
+        Assert.Equal(gold, OfflineLogic.BuyShopItem(pack, new() { ads_available = true }, watchAds: true).data!.gold);
         Assert.Equal((1, 0), (DBHelper.GetShopItemWatch("GoldPack1"), DBHelper.GetShopItemFree("GoldPack1")));
         OfflineLogic.BuyShopItem(pack, Free, false);
         Assert.Equal(1, DBHelper.GetShopItemFree("GoldPack1"));

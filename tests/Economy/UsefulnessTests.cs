@@ -20,6 +20,22 @@ public sealed class UsefulnessTests : IDisposable
     }
 
     [Fact]
+    public void A_quest_pays_gold_in_place_of_what_is_still_closed()
+    {
+        DBHelper.GetGameData()!.data!.current_story_mode_chapter.MoveTo(1, 9, 1);
+        DBDailyQuest last = DBHelper.GetList<DBDailyQuest>().Find(static quest => quest.questId == "daily_all")!;
+        int orbs = player.helmet_summon_material;
+        double gold = DBHelper.GetGameData()!.gold, halfHour = 30 * DBHelper.GetPatrolSpeed();
+        player.SetUnlockedFeature(GameFeature.DailyMission);
+        player.UpdateDailyQuestPoint(last.variable, last.value);
+        Assert.Equal((1, orbs), (OfflineLogic.ClaimDailyQuest(last).success, player.helmet_summon_material));
+        Assert.Equal(gold + 2 * halfHour, DBHelper.GetGameData()!.gold, 2.0);
+
+        player.SetUnlockedFeature(GameFeature.SummonHelmet);
+        Assert.Equal(last.rewards.Count, last.rewards.ForToday().Count(static reward => reward.item_type != nameof(RewardType.gold)));
+    }
+
+    [Fact]
     public void What_is_owned_or_complete_is_for_nothing()
     {
         foreach (GameFeature feature in new[] { GameFeature.Alchemy, GameFeature.Graveyard, GameFeature.SummonGear }) player.SetUnlockedFeature(feature);

@@ -113,7 +113,7 @@ public sealed class BattlePassTests : ScreenTest
         Assert.False(CheckAndResetBattlePass());
         Assert.Equal((tokens, true, true), (Player.bp_token, Player.bp_purchase, Player.bp_daily_tasks.Values.Any(task => task.IsClaimed > 0)));
         Assert.True(PassDays(1));
-        PassDays(70);
+        for (int day = 0; day < 70; day++) PassDays(1);
         Assert.Equal((0, false), (Player.bp_token, Player.bp_purchase));
     }
 

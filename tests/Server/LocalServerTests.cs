@@ -137,6 +137,13 @@ public sealed class LocalServerTests : IDisposable
         Assert.True(APIHelper.DeleteMail([mails[1].id]).Result().ok);
         DBMail left = Assert.Single(APIHelper.GetMail().Result().reply!.data!);
         Assert.Equal((mails[0].id, 1, 0), (left.id, left.is_claimed, left.is_read));
+
+        // A gift waits for whoever is away, and runs out only when it was taken.
+        session.Restart(() => session.Calendar.Skip(TimeSpan.FromDays(60)));
+        left = Assert.Single(APIHelper.GetMail().Result().reply!.data!);
+        Assert.Equal(1, MailUtils.Claim(left).success);
+        Assert.True(APIHelper.ClaimMail(left.id).Result().ok);
+        Assert.Empty(APIHelper.GetMail().Result().reply!.data!);
     }
 
     [Fact]

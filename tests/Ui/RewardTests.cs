@@ -18,7 +18,7 @@ public class RewardPageTests : ScreenTest
     [InlineData("ruby", 1_000_000, "1B")]
     [InlineData("ruby", 0, "")]
     [InlineData("gold", 12.5, "12.5")]
-    [InlineData("gold", 12_000, "12A")]
+    [InlineData("gold", 12_000, "12.0A")]
     [InlineData("summon_box_pet", 7, "1")]
     [InlineData("remove_ads", 1, "")]
     public void Amounts_fit_on_a_card(string type, double count, string shown) =>

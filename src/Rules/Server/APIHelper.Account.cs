@@ -61,8 +61,10 @@ static partial class APIHelper
         bool isAnother = save.player!.uid != DBHelper.GetPlayerId();
         bool stored = StoreTogether(() =>
         {
+            if (isAnother && DBHelper.GetGameData() != null) DBService.getInstance().KeepFormerSave();
             if (isAnother) DBHelper.ClearAllPlayerData();
             StoreRows(save);
+            GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_SIGNING_IN, save.player.uid);
             SetPlayerToken(token);
         });
         if (!stored) return false;

@@ -22,8 +22,11 @@ static partial class APIHelper
 
     public static bool IsLoggedIn() => GetPlayerToken() != "";
 
-    /// <summary>A sign-in was cut short: the token is there, but the progress on this device is still somebody else's.</summary>
-    public static bool IsSignInUnfinished => IsLoggedIn() && PlayerIdOf(GetPlayerToken()) != DBHelper.GetPlayerId();
+    /// <summary>The progress on this device is not that of the token's player: a sign-in was cut short, or somebody has put another save here.</summary>
+    public static bool IsTokenOfAnother => IsLoggedIn() && PlayerIdOf(GetPlayerToken()) != DBHelper.GetPlayerId();
+
+    /// <summary>The token's player has signed in here, and the progress was to follow.</summary>
+    public static bool IsSignInUnfinished => IsTokenOfAnother && GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_SIGNING_IN) == PlayerIdOf(GetPlayerToken());
 
     /// <summary>The server has newer progress than this device, which goes on only with that.</summary>
     public static bool IsSaveAwaited => IsLoggedIn() && GamePlayerPrefs.IsShouldReloadPlayerData() && !HasAllOf(GetPlayerToken());
@@ -32,7 +35,7 @@ static partial class APIHelper
     /// Otherwise the server would lose newer progress, or get it of another player. Whether it has any is open until the login is
     /// answered.
     /// </summary>
-    public static bool MayTellChanges => Player.Login is not { IsCompleted: false } && !IsSaveAwaited && !IsSignInUnfinished;
+    public static bool MayTellChanges => Player.Login is not { IsCompleted: false } && !IsSaveAwaited && !IsTokenOfAnother;
 
     public static void SetPlayerToken(string token)
     {
@@ -46,6 +49,13 @@ static partial class APIHelper
     {
         TokenFile.Delete();
         Player.Token = "";
+    }
+
+    /// <summary>The progress on this device goes on, as that of somebody whom the server has yet to meet.</summary>
+    public static void LeaveTokenOfAnother()
+    {
+        ClearPlayerToken();
+        ForgetChoices();
     }
 
     /// <summary>Rows from the server arrive all or not at all; they reach the disk with the next save.</summary>

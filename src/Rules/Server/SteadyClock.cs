@@ -7,7 +7,7 @@ sealed class SteadyClock(TimeProvider device)
     DateTime latest;
     long latestAt;
 
-    public SteadyClock() : this(GameSession.Current.Calendar) { }
+    public SteadyClock() : this(GameSession.Current.Get<TrustedClock>()) { }
 
     public DateTime Now
     {

@@ -40,7 +40,13 @@ static class GameLoop
         DBHelper.BeginFrame();
         before?.Invoke(session.Stage);
         session.Stage.Advance(seconds);
+        EndFrame();
+    }
+
+    static void EndFrame()
+    {
         DBHelper.SaveWhatIsDue();
+        if (DBHelper.HasMadeWay) GameSession.Current.BeginAnew(static () => new SceneSplash());
     }
 
     static void PlayInWindow(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame)
@@ -88,7 +94,7 @@ static class GameLoop
         });
         unpacking = Task.Run(() => ArtStore.Shared.Unpack(pages)); // while the system opens the window
         window.Icon = BuiltContent.PathOf("icon.png");
-        window.Advanced += DBHelper.SaveWhatIsDue; // before the frame is shown: what the player sees is safe
+        window.Advanced += EndFrame; // before the frame is shown: what the player sees is safe
         window.FrameDrawn += AfterFirstPicture;
         window.Activated += static (_, _) => ApplicationManager.getInstance().OnApplicationFocus(true);
         window.Deactivated += static (_, _) => ApplicationManager.getInstance().OnApplicationFocus(false);

@@ -44,7 +44,7 @@ public sealed class TestToolTests : ScreenTest
     public void The_endless_league_has_rounds_of_whole_days(int duration, double day, string name, int from, int to)
     {
         DBLeagueCycle cycle = DBHelper.GetLeagueCycle("endless")!;
-        cycle.duration = duration;
+        (cycle.duration, cycle.start_date) = (duration, new(2040, 1, 2));
         session.Calendar.Set(DateTime.SpecifyKind(cycle.start_date, DateTimeKind.Utc).AddDays(day).ToLocalTime());
         Assert.Equal((cycle.start_date.AddDays(from), cycle.start_date.AddDays(to), name), LeagueUtils.GetEndlessTimeFrame());
     }

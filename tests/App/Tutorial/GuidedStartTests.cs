@@ -239,6 +239,35 @@ public sealed class GuidedStartTests : IDisposable
         Assert.False(PopupTutorialMask.m_IsShowing);
     }
 
+    [Theory]
+    [InlineData(false, "Loadout_BtnHeroes")]
+    [InlineData(true, "btnLevelUp")]
+    public void Sparks_are_kept_for_the_stronger_hero_who_has_just_joined(bool isInBattle, string shown)
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Shop, GameFeature.Defeat);
+        Player.hero_material = 3;
+        var joined = new DBPlayerHero { uid = "n", hero_name_code = "Ninja", level = 1 };
+        DBHelper.AddNewItem(joined);
+        if (isInBattle) OfflineLogic.DoEquipHero(DBHelper.GetListUnlockedHero().Find(static hero => hero.m_NameCode == "Ninja")!);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.HeroLevelup);
+        for (int looks = 0; looks < 20 && PointedAt == null; looks++)
+        {
+            Play(1);
+            if (PointedAt == null) Stage.Interface.Finger.Tap(nowhere);
+        }
+        Assert.Equal(shown, PointedAt);
+    }
+
+    [Fact]
+    public void Nobody_is_shown_the_double_speed_that_runs_already()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        Player.remain_x2_speed = TimeSpan.FromMinutes(9);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.X2Speed);
+        Play(0.5f);
+        Assert.Equal((false, true), (PopupTutorialMask.m_IsShowing, TutorialMgr.IsTutorialOpened("X2Speed")));
+    }
+
     [Fact]
     public void A_list_glides_to_what_the_hand_shows()
     {

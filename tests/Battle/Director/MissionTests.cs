@@ -10,6 +10,7 @@ public sealed class MissionTests : StoryStage
         Begin();
         List<string> heard = [];
         NotificationCenter.AddObserver(Run, NotificationKey.OnMissionFail, news => heard.Add(((RoomModel)news.data!["mission"]).m_RoomId));
+        DBHelper.GetWorldByIndex(1)!.rewards = [new() { item_type = "gold", amount = 3000 }];
         double gold = Player.gold;
         for (int falls = 0; falls < 2; falls++)
         {

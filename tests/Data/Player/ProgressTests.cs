@@ -70,8 +70,8 @@ public sealed class ProgressTests : IDisposable
         {
             session.Change($"update DBMail set expire_time = {long.MaxValue}");
             string save = Path.Combine(session.Folder, DBService.DB_FILE_NAME);
-            if (hasCopy) File.Copy(save, save + ".good", overwrite: true);
-            else File.Delete(save + ".good");
+            if (hasCopy) File.Copy(save, session.GoodCopy, overwrite: true);
+            else File.Delete(session.GoodCopy);
         });
 
         DBMail letter = Assert.Single(DBHelper.GetList<DBMail>());

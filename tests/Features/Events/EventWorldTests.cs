@@ -26,7 +26,7 @@ public sealed class EventWorldTests : ScreenTest
     [InlineData(13.9, 7, true, 7)]
     public void An_event_opens_again_and_again_from_its_anchor_on(double daysAfterAnchor, int duration, bool isOpen, int startDay)
     {
-        DateTime anchor = new(2027, 1, 1);
+        DateTime anchor = new(2028, 1, 1);
         session.Calendar.Set(anchor.AddDays(daysAfterAnchor));
         Assert.Equal((isOpen, anchor.AddDays(startDay), anchor.AddDays(startDay + duration).AddSeconds(-1)),
             GetEventAvailable(new() { start_date = anchor, day_repeat = 7, duration = duration }));

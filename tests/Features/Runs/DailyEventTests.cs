@@ -21,6 +21,21 @@ public sealed class DailyEventTests : RunScreenTest
     }
 
     [Fact]
+    public void Both_events_bring_an_hours_income_and_the_raid_counts_its_giants()
+    {
+        OpenHome();
+        Record.data!.current_story_mode_chapter.MoveTo(1, 9, 1);
+        double hour = 60 * DBHelper.GetPatrolSpeed();
+        Assert.Equal((hour, hour), (new GoldMineBattle().Prize, new DailyRaidBattle().Prize));
+
+        Begin(SceneHome.DoStartBossRaid);
+        WinUntil(() => IsSummaryShown);
+        var raid = (DailyRaidBattle)Battle.Mode;
+        Assert.Equal((11, 11), (raid.Parts, raid.Fallen));
+        Assert.InRange(Run.m_CoinCollected, hour * 0.99, hour * 2);
+    }
+
+    [Fact]
     public void A_paid_raid_is_begun_from_the_menu_takes_no_key_and_is_reported_as_paid()
     {
         OpenHome();

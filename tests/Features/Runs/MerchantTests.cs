@@ -102,6 +102,6 @@ public sealed class MerchantTests : RunScreenTest
         for (int presses = 0; presses < 2; presses++) stage.Interface.GoBack();
         Wait(0.3f);
         Assert.Equal(2, told.Count);
-        Assert.Contains(Readable.Number(GameDataManager.getInstance().m_CoinCollected - before), told);
+        Assert.Contains(Readable.Coins(GameDataManager.getInstance().m_CoinCollected - before), told);
     }
 }

@@ -134,7 +134,7 @@ public sealed class PerkRunTests : RunScreenTest
         Battle.StartClock(0.3f);
         Until(() => IsSummaryShown);
         CollectAndGoHome();
-        Assert.Equal(DBHelper.GetGoldRushReward(8) * 0.2, Record.gold, 1.0);
+        Assert.Equal(DBHelper.GetGoldOfMinutes(60) * 0.2, Record.gold, 1.0);
         Assert.Equal(GameMode.StoryMode, Run.m_GameMode);
     }
 

@@ -8,7 +8,7 @@ static partial class GameUtils
     public static double CalcPowerItem(double basePower, int level, int evolve) => CalcStat(basePower, level, evolve);
     public static double CalcStatBossRaid(double base_stat, int n) => fnCalcStatBossRaid.Evaluate(base_stat, n);
     public static double CalcEnemyPowerChallenge(double base_stat) => fnCalcEnemyChallenge.Evaluate(base_stat);
-    public static int CalcNoClearReward(int reward_clear_chap) => (int)fnCalcRewardNoClear.Evaluate(reward_clear_chap);
+    public static double CalcNoClearReward(double reward_clear_chap) => Math.Truncate(fnCalcRewardNoClear.Evaluate(reward_clear_chap));
 
     public static double CalcBaseNextLevelEXP() => fnCalcBaseEXPLvUp.Evaluate();
     public static double GetInGameEXPToLevelUp(int level) => fnCalcNextLevelAfter2.Evaluate(CalcBaseNextLevelEXP(), level);

@@ -75,4 +75,8 @@ static partial class GamePlayerPrefs
     public const string PREF_LAST_PLAY_TIME = "pref_last_play_time";
     /// <summary>From when the save goes on that was mended; gone once the player has read it.</summary>
     public const string PREF_MENDED_FROM = "pref_mended_from";
+    /// <summary>The player who has signed in; gone once his progress is here.</summary>
+    public const string PREF_SIGNING_IN = "pref_signing_in";
+    /// <summary>The file that keeps the progress which another save has replaced; gone once the player has read it.</summary>
+    public const string PREF_FORMER_SAVE = "pref_former_save";
 }

@@ -3,13 +3,13 @@ using System.Diagnostics;
 namespace Velduran;
 
 /// <summary>
-/// The time by the session's <see cref="GameCalendar"/>. Also numbers the stretches of time since the player's first day;
+/// The time by the session's <see cref="TrustedClock"/>. Also numbers the stretches of time since the player's first day;
 /// what is rationed per stretch counts under their names.
 /// </summary>
 static class GameTime
 {
     /// <summary>A record that is made outside a session goes by the device.</summary>
-    public static DateTime UtcNow => (GameSession.Running?.Calendar ?? TimeProvider.System).GetUtcNow().UtcDateTime;
+    public static DateTime UtcNow => (GameSession.Running?.Get<TrustedClock>() ?? TimeProvider.System).GetUtcNow().UtcDateTime;
 
     public static DateTime Now => UtcNow.ToLocalTime();
 

@@ -8,15 +8,16 @@ namespace Velduran;
 /// </summary>
 sealed class PlayerStore : IDisposable
 {
-    const long LongestWait = 30_000, WaitAfterFailure = 1_000, GoodCopyEvery = 600_000;
+    const long LongestWait = 30_000, WaitAfterFailure = 1_000, GoodCopyEvery = 60_000;
 
     /// <summary>With another program that writes to the file while the game closes. A system that shuts down gives five seconds for everything.</summary>
     static readonly TimeSpan lastPatience = TimeSpan.FromSeconds(3.5);
 
     readonly DBService database = DBService.getInstance();
     readonly SavedProgress progress = GameSession.Current.Progress;
+    readonly TrustedClock clock = GameSession.Current.Get<TrustedClock>();
     DBGameData? live;
-    bool isInFrame, isUrgent;
+    bool isInFrame, isUrgent, isEnding;
     long lastTry = Environment.TickCount64, nextGoodCopy;
     Task goodCopy = Task.CompletedTask, writesBeside = Task.CompletedTask;
 
@@ -29,14 +30,24 @@ sealed class PlayerStore : IDisposable
     /// <summary>The last save has failed, and what the player does now is not safe yet.</summary>
     public bool HasFailed => progress.HasFailed;
 
+    /// <summary>Somebody has put another save in the place of the player's while the game runs. The next session begins with that one.</summary>
+    public bool HasMadeWay { get; private set; }
+
     public DBGameData? GameData(string playerId)
     {
-        if (live?.playerUid != playerId) live = DBHelper.GetItemById<DBGameData>(playerId);
+        if (live?.playerUid != playerId) Keep(DBHelper.GetItemById<DBGameData>(playerId));
         return live;
     }
 
     /// <summary>The record that counts from now on.</summary>
-    public void Keep(DBGameData? gameData) => live = gameData;
+    public void Keep(DBGameData? gameData)
+    {
+        if (gameData == live) return;
+        live = gameData;
+        if (live?.data is not { } player) return;
+        // Older saves have no clock, but most counted double speed every second.
+        clock.GoOnFrom(player.clock ?? ClockRecord.At(player.last_x2_speed_active.ToUniversalTime()));
+    }
 
     /// <summary>The next <see cref="SaveWhatIsDue"/> must not wait.</summary>
     public void SaveSoon() => isUrgent = true;
@@ -66,8 +77,10 @@ sealed class PlayerStore : IDisposable
     {
         Task.WaitAny(writesBeside); // a failure of theirs is for their callers
         lastTry = Environment.TickCount64;
+        if (database.IsReplaced && !MakesWay()) return;
         try
         {
+            live?.data?.clock = clock.Note();
             DBHelper.StoreWith(live);
             progress.Succeeded();
             isUrgent = isInFrame; // what else it does belongs to this
@@ -92,12 +105,22 @@ sealed class PlayerStore : IDisposable
 
     public void Dispose()
     {
+        isEnding = true;
         nextGoodCopy = 0;
         goodCopy.Wait();
         if (database.IsOpen) database.Patience = lastPatience;
         Save();
         progress.Ended();
         goodCopy.Wait();
+        if (!HasFailed) database.PartFromCopies();
+    }
+
+    /// <summary>Until the other save has come whole, nothing is stored.</summary>
+    bool MakesWay()
+    {
+        if (database.MakesWay(isEnding)) return HasMadeWay = true;
+        progress.Failed();
+        return false;
     }
 
     void KeepGoodCopy()

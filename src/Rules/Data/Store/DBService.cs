@@ -48,13 +48,22 @@ sealed partial class DBService : IDisposable
         callback?.Invoke();
     }
 
+    static PlayerDatabaseFile NewFile(string databaseName = DB_FILE_NAME) =>
+        new(Path.Combine(GameSession.Current.DataFolder, databaseName), BuiltContent.PathOf(DB_FILE_NAME), playerTables);
+
+    /// <summary>The record of a save that is kept beside the player's; none if it cannot be read.</summary>
+    public static DBGameData? ReadBeside(string name) => NewFile().ReadBeside(name);
+
+    /// <summary>The save that is kept under this name becomes the player's, whose own is kept instead. Belongs before the first use of the database.</summary>
+    public static void GoBackTo(string name) => NewFile().GoBackTo(name);
+
     public void InitDB(string databaseName)
     {
         lock (Gate)
         {
             connection?.Dispose();
             connection = null;
-            file ??= new(Path.Combine(GameSession.Current.DataFolder, databaseName), BuiltContent.PathOf(DB_FILE_NAME), playerTables);
+            file ??= NewFile(databaseName);
             Take(file.Open());
         }
     }
@@ -132,7 +141,44 @@ sealed partial class DBService : IDisposable
     }
 
     /// <summary>What is stored now can be read: it is what <see cref="ReturnToGoodCopy"/> returns to. Runs beside the game.</summary>
-    public void KeepGoodCopy() => file!.KeepGoodCopy();
+    public void KeepGoodCopy()
+    {
+        if (!Connection.IsKept || IsReplaced) return;
+        if (Connection.MayBeReadMeanwhile)
+        {
+            file!.KeepGoodCopy();
+            Connection.EmptyLogBeside();
+        }
+        else
+            lock (Gate) file!.KeepGoodCopy();
+    }
+
+    /// <summary>Another file has taken the place of the player's. Nothing is written into it.</summary>
+    public bool IsReplaced => connection is { IsReplaced: true };
+
+    /// <summary>What was played goes on in a file beside the one that has taken its place. False while that is still coming.</summary>
+    /// <param name="atOnce">The game ends, and cannot wait for it.</param>
+    public bool MakesWay(bool atOnce)
+    {
+        lock (Gate)
+        {
+            if (!IsReplaced || !Connection.HasOtherSettled() && !atOnce) return false;
+            Connection.TakeBack();
+            using Database gone = Connection;
+            connection = file!.LeaveFile(gone);
+            return true;
+        }
+    }
+
+    /// <summary>Another player's progress is about to take the place of this one's, which is kept beside it.</summary>
+    public void KeepFormerSave() => file!.KeepFormerSave();
+
+    /// <summary>The last step of a session, after the last save and the good copy.</summary>
+    public void PartFromCopies()
+    {
+        lock (Gate)
+            if (Connection.IsKept && !IsReplaced) file!.PartFromCopies(Connection);
+    }
 
     /// <summary>For rows that cannot be read although the file is whole. False without a copy.</summary>
     public bool ReturnToGoodCopy()
@@ -220,6 +266,7 @@ sealed partial class DBService : IDisposable
         connection = opened;
         Patience = TimeSpan.Zero;
         if (file!.GoesOnFrom is { } time) GamePlayerPrefs.SetDate(GamePlayerPrefs.PREF_MENDED_FROM, time);
+        if (file.FormerSave is { } save) GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_FORMER_SAVE, Path.GetFileName(save));
     }
 
     /// <summary>False while another program writes to the file.</summary>

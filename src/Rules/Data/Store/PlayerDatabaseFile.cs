@@ -10,6 +10,10 @@ namespace Velduran;
 sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type> playerTables)
 {
     const int NoEdition = -1;
+    const string GoodCopyOf = ".good", Unfinished = ".new", Damaged = "damaged", Former = "before";
+
+    /// <summary>A good copy is renewed long before the player's file is so many saves ahead of it.</summary>
+    const int MostSavesSinceCopy = 1_000_000;
 
     /// <summary>Each change looks whether the server will hear of it anyway, and thousands may wait.</summary>
     const string FindsTasks = $"create index if not exists waiting_tasks on {nameof(DBUpdateTask)} ({nameof(DBUpdateTask.name_code)}, {nameof(DBUpdateTask.data)})";
@@ -21,13 +25,17 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         readRows = typeof(PlayerDatabaseFile).GetMethod(nameof(ReadRows), BindingFlags.NonPublic | BindingFlags.Static)!,
         mendRows = typeof(PlayerDatabaseFile).GetMethod(nameof(MendRowsOf), BindingFlags.NonPublic | BindingFlags.Static)!;
 
-    readonly string goodCopy = path + ".good";
+    /// <summary>Copies of an earlier state of the file, the newest first. Each has a name of its own, so that a folder that is copied over this one leaves it here.</summary>
+    string[] goodCopies = FindGoodCopies(path);
 
     /// <summary>Held while the copy is renewed beside the game: no system lets a file go elsewhere whose pages are being read.</summary>
     readonly Lock copying = new();
 
     /// <summary>When the copy was made that has taken the place of the file; none while it is the file itself that goes on.</summary>
     public DateTime? GoesOnFrom { get; private set; }
+
+    /// <summary>Where the progress lies that was here before somebody put another save in its place; none if nobody did.</summary>
+    public string? FormerSave { get; private set; }
 
     /// <summary>A row that cannot be read is found now, while everything can still go back together.</summary>
     public Database Open()
@@ -37,7 +45,11 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         {
             if (!File.Exists(path)) PutInPlace();
             Database database = OpenExisting();
-            if (CanBeRead(database)) return database;
+            if (CanBeRead(database))
+            {
+                SetFormerSavesAside(database);
+                return database;
+            }
             if (!HasGoodCopy) return MendRows(database);
             database.Dispose();
             return OpenGoodCopy();
@@ -49,7 +61,9 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         }
     }
 
-    public bool HasGoodCopy => File.Exists(goodCopy);
+    public bool HasGoodCopy => GoodCopy != null;
+
+    string? GoodCopy => goodCopies.FirstOrDefault(File.Exists);
 
     /// <summary>The last good copy takes the place of the file, or the packaged one if there is no copy that can be read.</summary>
     public Database OpenGoodCopy()
@@ -67,7 +81,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
             catch (DatabaseException error) when (error.FileIsDamaged && HasGoodCopy)
             {
                 Log.Error("The copy is damaged, too", error);
-                ForgetGoodCopy();
+                File.Delete(GoodCopy!);
                 return OpenGoodCopy();
             }
         }
@@ -76,21 +90,142 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     /// <summary>Keeps a copy of what is stored now. It reads every page and every row of the player, so what is damaged never becomes the good copy.</summary>
     public void KeepGoodCopy()
     {
+        using var database = new Database(path);
+        KeepGoodCopy(database);
+    }
+
+    void KeepGoodCopy(Database database)
+    {
         lock (copying)
         {
-            string unfinished = goodCopy + ".new";
+            string unfinished = path + Unfinished;
             File.Delete(unfinished);
-            using (var database = new Database(path)) database.Run("vacuum into ?", unfinished);
+            database.Run("vacuum into ?", unfinished);
             PlayerFile.KeepToOwner(unfinished);
-            using (var copy = new Database(unfinished, forReading: true)) ReadPlayer(copy);
-            File.Move(unfinished, goodCopy, overwrite: true);
+            int number;
+            using (var copy = new Database(unfinished, forReading: true))
+            {
+                ReadPlayer(copy);
+                number = copy.SaveNumber;
+            }
+            if (database.IsKept && !database.HasSaved(number)) throw DatabaseException.Damaged("Another save was read in place of the one that was played.");
+            number += SaveNumber.StepOfCopy;
+            SaveNumber.Write(unfinished, number);
+            string name = NameOfGoodCopy(number);
+            File.Move(unfinished, name, overwrite: true);
+            foreach (string older in goodCopies.Where(older => older != name)) File.Delete(older);
+            goodCopies = [name];
         }
     }
 
     public void ForgetGoodCopy()
     {
-        lock (copying) File.Delete(goodCopy);
+        lock (copying)
+        {
+            foreach (string copy in goodCopies) File.Delete(copy);
+            goodCopies = [];
+        }
     }
+
+    /// <summary>From now on the file goes other ways than the copies that somebody may have made of it: neither is an earlier state of the other.</summary>
+    public void PartFromCopies(Database database)
+    {
+        lock (copying)
+        {
+            int number = SaveNumber.New();
+            if (GoodCopy is { } kept)
+            {
+                SaveNumber.Write(kept, number + SaveNumber.StepOfCopy);
+                string name = NameOfGoodCopy(number + SaveNumber.StepOfCopy);
+                File.Move(kept, name);
+                goodCopies = [name];
+            }
+            database.PartFromCopies(number);
+        }
+    }
+
+    /// <summary>
+    /// Another save lies in the place of the player's file, which is still open. What was played becomes the good copy of the file that is gone, and
+    /// the next start finds it.
+    /// </summary>
+    public Database LeaveFile(Database database)
+    {
+        try { KeepGoodCopy(database); }
+        catch (DatabaseException error) when (HasGoodCopy) { Log.Error("What was played since the last good copy cannot be read any more", error); }
+        return new Database(GoodCopy!);
+    }
+
+    /// <summary>What is stored now stays here under another name, whatever takes its place.</summary>
+    public void KeepFormerSave()
+    {
+        KeepGoodCopy();
+        lock (copying)
+        {
+            File.Move(GoodCopy!, UnusedName(Former));
+            goodCopies = [];
+        }
+    }
+
+    public DBGameData? ReadBeside(string name)
+    {
+        try
+        {
+            using var save = new Database(Beside(name), forReading: true);
+            return ReadRows<DBGameData>(save).FirstOrDefault();
+        }
+        catch (DatabaseException error)
+        {
+            Log.Warning($"{name} cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The good copies go last: until the other file is in place, they are the player's progress.</summary>
+    public void GoBackTo(string name)
+    {
+        SetAside(Former);
+        File.Move(Beside(name), path);
+        ForgetGoodCopy();
+    }
+
+    string Beside(string name) => Path.Combine(Path.GetDirectoryName(path)!, Path.GetFileName(name));
+
+    /// <summary>A good copy that is no earlier state of this file is what somebody played here before this file came.</summary>
+    void SetFormerSavesAside(Database database)
+    {
+        if (!HoldsPlayer(database)) return;
+        foreach (string copy in goodCopies.Where(copy => !IsEarlierStateOf(database, copy)))
+        {
+            string aside = UnusedName(Former);
+            File.Move(copy, aside);
+            FormerSave ??= aside;
+            Log.Warning($"Somebody has put another save into the folder. The one before it is kept as {Path.GetFileName(aside)}.");
+        }
+        goodCopies = FindGoodCopies(path);
+    }
+
+    /// <summary>Older versions numbered no save; there the player tells, and all gold that he ever had. What cannot be read is worth nothing to anybody.</summary>
+    static bool IsEarlierStateOf(Database file, string copy)
+    {
+        if (SaveNumber.Of(copy) is not { Number: var number }) return true;
+        if (file.SaveNumber + SaveNumber.StepOfCopy - number is < 0 or > MostSavesSinceCopy) return false;
+        if (number > 0) return true;
+        try
+        {
+            using var older = new Database(copy, forReading: true);
+            DBGameData? then = ReadRows<DBGameData>(older).FirstOrDefault(), now = ReadRows<DBGameData>(file).FirstOrDefault();
+            return then == null || now != null && then.playerUid == now.playerUid && AllGold(then) <= AllGold(now);
+        }
+        catch (DatabaseException) { return true; }
+
+        static double AllGold(DBGameData record) => record.gold + (record.data?.gold_spent ?? 0);
+    }
+
+    static string[] FindGoodCopies(string path) => Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
+        ? [.. Directory.GetFiles(folder, Path.GetFileName(path) + GoodCopyOf + "*").Where(static copy => !copy.EndsWith(Unfinished)).OrderByDescending(File.GetLastWriteTimeUtc)]
+        : [];
+
+    string NameOfGoodCopy(int number) => $"{path}{GoodCopyOf}-{number:x8}";
 
     public List<T> ReadPackaged<T>() where T : class, new()
     {
@@ -122,7 +257,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     {
         try
         {
-            string damaged = NameForDamaged();
+            string damaged = UnusedName(Damaged);
             database.Run("vacuum into ?", damaged);
             PlayerFile.KeepToOwner(damaged);
             DateTime written = GoesOnFrom ?? File.GetLastWriteTimeUtc(path);
@@ -162,11 +297,9 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
 
     Database OpenExisting()
     {
-        var database = new Database(path);
+        Database database = Database.OpenKept(path, synchronous: "full"); // what was paid for survives a power cut, too
         try
         {
-            database.Run("pragma journal_mode = wal");
-            database.Run("pragma synchronous = full"); // what was paid for survives a power cut, too
             CreateDB(database);
             CheckForLostPlayer(database);
             if (TryTakeNewConfiguration(database)) return database;
@@ -185,13 +318,14 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     void MovePlayerToNewFile()
     {
         CheckPackaged();
-        string unfinished = path + ".new";
+        string unfinished = path + Unfinished;
         PlayerFile.Copy(packaged, unfinished);
         using (var database = new Database(unfinished))
         {
             CreateDB(database);
             database.Run("attach ? as damaged", path);
             foreach (Type table in playerTables) database.Run(new Table(table).CopyFrom("damaged"));
+            database.SaveNumber = (int)database.Number("pragma damaged.application_id") + SaveNumber.StepOfCopy;
         }
         Log.Error($"The database is kept as {SetAside()}; the player has moved to a new one.");
         File.Move(unfinished, path);
@@ -212,7 +346,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     void CheckForLostPlayer(Database database)
     {
         if (HoldsPlayer(database) || !HasGoodCopy) return;
-        using var copy = new Database(goodCopy, forReading: true);
+        using var copy = new Database(GoodCopy!, forReading: true);
         if (copy.ContentVersion != 0 && HoldsPlayer(copy)) throw DatabaseException.Damaged("The player is gone from the file.");
     }
 
@@ -221,14 +355,13 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     /// <summary>A copy that is cut short never counts as the database: it gets the name only when it is whole.</summary>
     void PutInPlace()
     {
-        string source = HasGoodCopy ? goodCopy : packaged, unfinished = path + ".new";
+        string source = GoodCopy ?? packaged, unfinished = path + Unfinished;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         PlayerFile.Copy(source, unfinished);
         using (var copy = new Database(unfinished, forReading: true))
             if (copy.ContentVersion == 0) throw DatabaseException.Damaged($"{source} holds no configuration.");
-        File.Delete(path + "-wal"); // the log of a file that is gone would be played into this one
         File.Move(unfinished, path);
-        GoesOnFrom = HasGoodCopy ? File.GetLastWriteTimeUtc(goodCopy) : null;
+        GoesOnFrom = source == packaged ? null : File.GetLastWriteTimeUtc(source);
     }
 
     /// <summary>Damage may also come from the program's own file, and then the player's files must stay as they are.</summary>
@@ -245,17 +378,17 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         }
     }
 
-    string SetAside()
+    string SetAside(string why = Damaged)
     {
-        string damaged = NameForDamaged();
-        foreach (string part in (string[])["", "-wal", "-shm"])
+        string damaged = UnusedName(why);
+        foreach (string part in (string[])["", "-wal", "-shm", "-journal"])
             if (File.Exists(path + part)) File.Move(path + part, damaged + part);
         return Path.GetFileName(damaged);
     }
 
-    string NameForDamaged()
+    string UnusedName(string what)
     {
-        string first = $"{path}.damaged-{TimeProvider.System.GetUtcNow():yyyyMMdd-HHmmss}", name = first;
+        string first = $"{path}.{what}-{TimeProvider.System.GetUtcNow():yyyyMMdd-HHmmss}", name = first;
         for (int i = 2; File.Exists(name); i++) name = $"{first}-{i}";
         return name;
     }

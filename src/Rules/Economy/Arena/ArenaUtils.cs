@@ -13,7 +13,7 @@ static class ArenaUtils
 
     public static bool AreTicketsFull => Player.arena_ticket >= DBHelper.GetDailyArenaTicketConfig();
 
-    public static double SecondsToNextTicket => (GetLastArenaTicketTime() + RechargeTime - MyTimeManager.GetTimeNow().time).TotalSeconds;
+    public static double SecondsToNextTicket => (GetLastArenaTicketTime().ToUniversalTime() + RechargeTime - MyTimeManager.GetTimeNow().time.ToUniversalTime()).TotalSeconds;
 
     public static bool ShouldShowArenaNoti() => Player.arena_ticket > 0;
 
@@ -26,11 +26,11 @@ static class ArenaUtils
             SaveLastArenaTicketTime(now);
             return false;
         }
-        DateTime last = GetLastArenaTicketTime();
-        int due = (int)Math.Min((now - last) / RechargeTime, DBHelper.GetDailyArenaTicketConfig() - Player.arena_ticket);
+        DateTime last = GetLastArenaTicketTime().ToUniversalTime();
+        int due = (int)Math.Min((now.ToUniversalTime() - last) / RechargeTime, DBHelper.GetDailyArenaTicketConfig() - Player.arena_ticket);
         if (due <= 0) return false;
         Player.arena_ticket += due;
-        SaveLastArenaTicketTime(AreTicketsFull ? now : last + due * RechargeTime);
+        SaveLastArenaTicketTime(AreTicketsFull ? now : (last + due * RechargeTime).ToLocalTime());
         DBHelper.SaveGameData(DBHelper.GetGameData(), false);
         return true;
     }

@@ -6,6 +6,9 @@ static class HeroUtils
     /// <summary>Experience of one piece of hero material.</summary>
     public const int ExpOfMaterial = 30;
 
+    /// <summary>One of a higher rank has joined and is not in battle yet.</summary>
+    public static bool IsStrongerOneIdle => DBHelper.GetCurrentHero() is { } leader && DBHelper.GetListUnlockedHero().Exists(hero => hero.m_Rarity > leader.m_Rarity);
+
     /// <summary>A copy with all that makes the player strong now.</summary>
     public static HeroModel AsInBattle(HeroModel hero)
     {

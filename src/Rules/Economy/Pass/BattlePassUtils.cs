@@ -41,6 +41,11 @@ static partial class BattlePassUtils
     {
         if (Player is not { } player) return false;
         var (running, season) = GetRunningSeason();
+        if (running && player.bp_season != season && player.bp_passed.season == season)
+        {
+            TakeUp(player, player.bp_passed); // the clock ran ahead for a while, and what was bought is there again
+            return true;
+        }
         if (player.bp_season < season)
         {
             ResetBP(player, season);
@@ -71,12 +76,25 @@ static partial class BattlePassUtils
 
     static void ResetBP(DBUserProperty player, int season)
     {
-        (player.bp_season, player.bp_purchase, player.bp_token, player.bp_current_level) = (season, false, 0, 0);
+        TakeUp(player, new() { season = season });
         (player.bp_current_day, player.bp_current_week) = (GetBattlePassCurrentDay(), GetBattlePassCurrentWeek());
-        player.bp_rewards.Clear();
         CheckAndResetBpReward(player);
         DrawTasks(BPTaskType.Daily);
         DrawTasks(BPTaskType.Weekly);
+    }
+
+    /// <summary>The season so far is kept beside it.</summary>
+    static void TakeUp(DBUserProperty player, PassedSeason next)
+    {
+        player.bp_passed = new()
+        {
+            season = player.bp_season, purchase = player.bp_purchase, token = player.bp_token,
+            current_level = player.bp_current_level, current_day = player.bp_current_day, current_week = player.bp_current_week,
+            rewards = player.bp_rewards, daily_tasks = player.bp_daily_tasks, weekly_task = player.bp_weekly_task,
+        };
+        (player.bp_season, player.bp_purchase, player.bp_token) = (next.season, next.purchase, next.token);
+        (player.bp_current_level, player.bp_current_day, player.bp_current_week) = (next.current_level, next.current_day, next.current_week);
+        (player.bp_rewards, player.bp_daily_tasks, player.bp_weekly_task) = (next.rewards, next.daily_tasks, next.weekly_task);
     }
 
     /// <summary>Nothing lasts longer than its season.</summary>

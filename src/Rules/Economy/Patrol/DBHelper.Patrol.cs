@@ -7,6 +7,7 @@ static partial class DBHelper
     public const int LongestPatrol = 720;
 
     const int GoldPerMinute = 600, MinutesWorthANotice = 60;
+    const double SlownessOfFirstGold = 1.5;
 
     public static readonly TimeSpan BetweenPatrolBonuses = TimeSpan.FromHours(1);
 
@@ -66,16 +67,19 @@ static partial class DBHelper
     public static void NormalizePatrolAssignedHero() => PatrolPosts.ClearLostHeroes();
 
     /// <summary>
-    /// A pack of the shop counts in thousandths of an hour of patrol. In the first chapters, where quests and kills pay
-    /// little, it grows into that step by step.
+    /// What so many minutes of the player's own income are worth. Whatever pays gold counts in them, so that it means as much
+    /// in every chapter. In the first ones, where the patrol is still to come, it grows into that step by step.
     /// </summary>
-    public static double GetGoldOfPack(double thousandths)
+    public static double GetGoldOfMinutes(double minutes)
     {
         StoryModeChapterData place = GetGameData()?.data?.current_story_mode_chapter ?? new();
         double chapters = 1 + GameUtils.CompareStoryModeChapter(1, 1, 1, place.world_id, place.level, place.chapter);
         double grown = Math.Clamp(chapters / GetConfigInt("gold_pack_full_from_chapter", 1), 0, 1);
-        return Math.Truncate(GetGoldPatrolHourly() * thousandths / 1000 * grown);
+        return Math.Truncate(GetPatrolSpeed() * minutes * Math.Pow(grown, SlownessOfFirstGold));
     }
+
+    /// <summary>A pack of the shop counts in thousandths of an hour.</summary>
+    public static double GetGoldOfPack(double thousandths) => GetGoldOfMinutes(thousandths * 60 / 1000);
 
     /// <summary>The share that a hero of this rarity adds to the patrol's gold.</summary>
     public static float GetPatrolBonusPercentByRarity(ItemRarity rarity) => BonusOfHero("patrol_bonus_", rarity);

@@ -54,6 +54,10 @@ static class Challenge7DaysUtils
     public static bool CanClaim(DBChallengePeriodReward milestone) => Running?.challenge_token >= milestone.token_goal
         && !DBHelper.IsChallengeRewardClaim(milestone.index) && OfflineLogic.Pays(milestone.rewards, $"challenge milestone {milestone.index}");
 
+    /// <summary>The last quest and the last chest are claimed.</summary>
+    public static bool HasNothingLeft => DBHelper.Get7DaysChallengeData().TrueForAll(static quest => DBHelper.IsChallengeQuestClaim(quest.Uid()))
+        && DBHelper.Get7DaysChallengeRewardData().TrueForAll(static milestone => DBHelper.IsChallengeRewardClaim(milestone.index));
+
     /// <summary>Whether something waits to be claimed.</summary>
     public static bool ShowChallengeNoti() => DBHelper.Get7DaysChallengeRewardData().Exists(CanClaim) || DBHelper.Get7DaysChallengeData().Exists(CanClaim);
 

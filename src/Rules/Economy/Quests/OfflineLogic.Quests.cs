@@ -9,7 +9,7 @@ static partial class OfflineLogic
         Player.UpdatePlayerDailyQuest(Claimed<PlayerDailyQuestModel>(quest));
         LogClaim(QZGameLogCode.daily_claim, quest, Player.GetDailyQuestPoint(quest.variable));
         Deed.ClaimDailyQuest.Count();
-        return Pay(quest.rewards, "claim_daily_quest_reward", QuestOf(quest.questId));
+        return Pay(quest.rewards.ForToday(), "claim_daily_quest_reward", QuestOf(quest.questId));
     }
 
     /// <summary>A quest of the week, or one of the chests that its tokens open.</summary>
@@ -18,7 +18,7 @@ static partial class OfflineLogic
         if (!DBHelper.CanClaim(quest)) return Refuse<BaseRewardResponse>();
         Player.UpdatePlayerWeeklyQuest(Claimed<PlayerWeeklyQuestModel>(quest));
         if (quest.variable != nameof(WeeklyQuestVariable.WeeklyToken)) LogClaim(QZGameLogCode.weekly_claim, quest, Player.GetWeeklyQuestPoint(quest.variable));
-        return Pay(quest.rewards, "claim_weekly_quest_reward", QuestOf(quest.questId));
+        return Pay(quest.rewards.ForToday(), "claim_weekly_quest_reward", QuestOf(quest.questId));
     }
 
     public static BaseRewardResponse ClaimGameAchievement(DBGameAchievement tier)
@@ -26,7 +26,7 @@ static partial class OfflineLogic
         if (!DBHelper.CanClaim(tier)) return Refuse<BaseRewardResponse>();
         Player.UpdateGameAchievementModel(Claimed<PlayerGameAchievementModel>(tier));
         LogClaim(QZGameLogCode.achievement_claim, tier, Player.GetGameAchievementPoint(tier.variable));
-        return Pay(tier.rewards, "claim_game_achievement_reward", QuestOf(tier.questId));
+        return Pay(tier.rewards.ForToday(), "claim_game_achievement_reward", QuestOf(tier.questId));
     }
 
     /// <summary>Those of them that are done, in one payment.</summary>

@@ -50,6 +50,7 @@ static partial class GachaManager
     {
         if (itemName == "") return new();
         BoxItem? item = Word.Of<BoxItem>(itemName);
+        if (item == BoxItem.Gold && tag == ItemRewardDataConfig.InMinutes) return new() { gold = DBHelper.GetGoldOfMinutes(count) };
         if (item != null && amounts.TryGetValue(item.Value, out RewardType type)) return OfferData.Of(type, count);
         string tagOrRandom = tag == "" ? "random" : tag;
         return item switch

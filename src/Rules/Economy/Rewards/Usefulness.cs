@@ -24,6 +24,8 @@ static partial class Usefulness
     /// <summary>How many boxes within each other are looked into: a server's may lie in themselves.</summary>
     const int BoxesWithin = 2;
 
+    const int MinutesForClosed = 30;
+
     static readonly EquipmentType[] gear = [EquipmentType.weapon, EquipmentType.armor];
 
     static DBUserProperty Player => DBHelper.GetGameData()!.data!;
@@ -31,6 +33,10 @@ static partial class Usefulness
     public static bool IsOfUse(ItemRewardData reward) => Of(reward) == Use.Now;
 
     public static bool IsOfUse(DBGachaBox line) => Of(line) == Use.Now;
+
+    /// <summary>Rewards that come back every day need not wait: half an hour's gold stands in for whatever is still closed.</summary>
+    public static List<ItemRewardDataConfig> ForToday(this IEnumerable<ItemRewardDataConfig> rewards) =>
+        [.. rewards.Select(static reward => Of(reward) == Use.Later ? ItemRewardDataConfig.GoldOfMinutes(MinutesForClosed) : reward)];
 
     public static Use Of(ItemRewardData reward)
     {

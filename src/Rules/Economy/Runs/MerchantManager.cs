@@ -44,7 +44,7 @@ static class MerchantManager
         PerkModel perk = Dice.Pick(perks);
         perks.Remove(perk);
         return DBHelper.GetMerchantPrice(MerchantData.Perk, 0, slot.price_unit) is { } price
-            ? new() { item_type = MerchantData.Perk, item_id = perk.m_NameCode, price_unit = price.price_unit, price = price.price } : null;
+            ? new() { item_type = MerchantData.Perk, item_id = perk.m_NameCode, price_unit = price.price_unit, price = price.GetPrice() } : null;
     }
 
     static MerchantData? RandomWare(DBMerchantShop slot)
@@ -56,7 +56,7 @@ static class MerchantManager
         return new()
         {
             item_type = isMaterial ? MerchantData.Material : MerchantData.Equipment, item_id = isMaterial ? gear.type : gear.name_code,
-            price_unit = price.price_unit, price = count * price.price, rarity = slot.rarity, count = count,
+            price_unit = price.price_unit, price = count * price.GetPrice(), rarity = slot.rarity, count = count,
         };
     }
 }

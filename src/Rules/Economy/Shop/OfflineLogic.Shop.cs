@@ -68,10 +68,10 @@ static partial class OfflineLogic
         if (!MerchantManager.IsOfUse(merchant)) return Refuse<BaseRewardResponse>();
         var refusal = merchant.price_unit == "gold"
             ? RefuseWithoutGold<BaseRewardResponse>(merchant.price, ErrorCode.MERCHANT_NOT_ENOUGH_GOLD)
-            : RefuseWithoutRuby<BaseRewardResponse>(merchant.price, ErrorCode.MERCHANT_NOT_ENOUGH_RUBY);
+            : RefuseWithoutRuby<BaseRewardResponse>((int)merchant.price, ErrorCode.MERCHANT_NOT_ENOUGH_RUBY);
         if (refusal != null) return refusal;
         if (merchant.price_unit == "gold") DBHelper.DecreaseGold(Record, merchant.price, "black_market");
-        else DBHelper.DecreaseRuby(Record, merchant.price, "black_market");
+        else DBHelper.DecreaseRuby(Record, (int)merchant.price, "black_market");
 
         OfferData offer = new();
         if (merchant.item_type == MerchantData.Equipment) offer.equipments.Add(new() { e_name_code = merchant.item_id, level = 1, rarity = (ItemRarity)merchant.rarity });

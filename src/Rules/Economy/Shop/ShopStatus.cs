@@ -36,7 +36,7 @@ sealed class MerchantData
     public string item_type = "";
     public string item_id = "";
     public string price_unit = "";
-    public int price;
+    public double price;
     public int rarity;
     public int count = 1;
 }

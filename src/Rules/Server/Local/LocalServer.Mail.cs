@@ -67,14 +67,14 @@ sealed partial class LocalServer
             success = 1,
             data =
             [
-                .. file.All<ServerLetter>("owner = ? and is_deleted = 0 and arrives between ? and ?", request.Player, now - kept, now).Select(letter => new DBMail
+                .. file.All<ServerLetter>("owner = ? and is_deleted = 0 and arrives <= ?", request.Player, now).Where(letter => EndOf(letter, now) > now).Select(letter => new DBMail
                 {
                     id = letter.id,
                     email_type = letter.gift.Count > 0 ? MailUtils.GiftMail : 0,
                     title = LanguageUtils.GetLocalizeShort(letter.title, ""),
                     content = LanguageUtils.GetLocalizeShort(letter.content, ""),
                     createdAt = letter.arrives,
-                    expire_time = DateTime.SpecifyKind(letter.arrives + kept, DateTimeKind.Utc),
+                    expire_time = DateTime.SpecifyKind(EndOf(letter, now), DateTimeKind.Utc),
                     receiver_id = request.Player,
                     is_read = letter.is_read ? 1 : 0,
                     is_claimed = letter.is_claimed ? 1 : 0,
@@ -83,6 +83,9 @@ sealed partial class LocalServer
             ],
         };
     }
+
+    /// <summary>A gift waits for its player, however long he is away.</summary>
+    static DateTime EndOf(ServerLetter letter, DateTime now) => (letter is { is_claimed: false, gift.Count: > 0 } ? now : letter.arrives) + kept;
 
     BaseResponse Mark(string column, Request request)
     {

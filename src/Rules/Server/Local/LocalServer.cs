@@ -84,7 +84,7 @@ sealed partial class LocalServer : HttpMessageHandler
         {
             lock (gate)
             {
-                if (isClosed) return new(HttpStatusCode.ServiceUnavailable); // the game ended while this was on its way
+                if (isClosed || file.IsReplaced) return new(HttpStatusCode.ServiceUnavailable); // the game ended while this was on its way
                 string player = PlayerOf(Header(request, "token") ?? "");
                 if (player == "" && !route.ForStrangers) throw new Refusal(ErrorCode.UNKNOWN_PLAYER);
                 file.InOneStep(() => answer = route.Answer(new(player, HttpUtility.ParseQueryString(request.RequestUri.Query), body)));

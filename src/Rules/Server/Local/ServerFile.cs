@@ -63,18 +63,23 @@ sealed class ServerFile : IDisposable
 
     public void Run(string sql, params ReadOnlySpan<object?> values) => database.Run(sql, values);
 
+    /// <summary>Somebody has put another file in its place, which the next start takes.</summary>
+    public bool IsReplaced => database.IsReplaced;
+
     /// <summary>All changes that the work makes are kept together, or none of them.</summary>
     public void InOneStep(Action work) => database.InOneTransaction(work);
 
-    public void Dispose() => database.Dispose();
+    public void Dispose()
+    {
+        try { database.PartFromCopies(SaveNumber.New()); }
+        finally { database.Dispose(); }
+    }
 
     static Database Open(string path)
     {
-        var database = new Database(path);
+        var database = Database.OpenKept(path, synchronous: "normal"); // the player's file is the one that must survive a power cut
         try
         {
-            database.Run("pragma journal_mode = wal");
-            database.Run("pragma synchronous = normal"); // the game's own file is the one that must survive a power cut
             database.CheckPages();
             foreach (Type record in (Type[])[typeof(ServerAccount), typeof(ServerRow), typeof(ServerLetter)]) database.Run(new Table(record).Create);
             Table<ServerLetter>.Instance.Mend(database); // one that cannot be read would keep back all others

@@ -22,15 +22,18 @@ sealed record LinkFBInfo(int world = 0, int level = 0, int chapter = 0, double p
     };
 }
 
-/// <summary>The account has progress of its own: both saves side by side, and the player keeps one.</summary>
+/// <summary>Two saves side by side, and the player goes on with one: the account has progress of its own, or the folder held another save before.</summary>
 sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
 {
+    readonly Label about = new("", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle, Margin = new(8, 4) },
+        warning = new("", Theme.Body.In(Theme.Red)) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle };
     readonly SaveCard device, server;
+    bool needsServer;
 
     public PopupLinkFB()
     {
-        device = new("Account/this_device", "btnOverrideServer", () => Choose(LinkFBResult.OverrideServer));
-        server = new("Account/the_account", "btnSyncServer", () => Choose(LinkFBResult.SyncServer));
+        device = new("btnOverrideServer", () => Choose(LinkFBResult.OverrideServer));
+        server = new("btnSyncServer", () => Choose(LinkFBResult.SyncServer));
     }
 
     protected override LinkFBResult WhenClosed => LinkFBResult.None;
@@ -38,9 +41,26 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
     public static Task<LinkFBResult> ShowAsync(LinkFBInfo info)
     {
         PopupLinkFB popup = getInstance();
-        Task<LinkFBResult> choice = popup.Ask();
-        popup.device.Show(LinkFBInfo.OfThisDevice());
-        popup.server.Show(info);
+        popup.needsServer = true;
+        (popup.about.Text, popup.warning.Text) = ("Account/link_about", "Account/link_warning");
+        return popup.Ask(("Account/this_device", LinkFBInfo.OfThisDevice()), ("Account/the_account", info));
+    }
+
+    /// <summary>Another save has come into the folder and goes on; <see cref="LinkFBResult.SyncServer"/> is the one before it.</summary>
+    public static Task<LinkFBResult> ShowFormerAsync(LinkFBInfo former)
+    {
+        PopupLinkFB popup = getInstance();
+        popup.needsServer = false;
+        (popup.about.Text, popup.warning.Text) = ("Account/put_about", "Account/put_both_stay");
+        string lastSaved = LinkFBInfo.Of(DBHelper.GetGameData()).lastSavedTime;
+        return popup.Ask(("Account/put_here", LinkFBInfo.OfThisDevice() with { lastSavedTime = lastSaved }), ("Account/put_before", former));
+    }
+
+    Task<LinkFBResult> Ask((string title, LinkFBInfo save) mine, (string title, LinkFBInfo save) other)
+    {
+        Task<LinkFBResult> choice = Ask();
+        device.Show(mine.title, mine.save);
+        server.Show(other.title, other.save);
         return choice;
     }
 
@@ -49,24 +69,24 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
         Gap = 10,
         Content =
         [
-            new Label("Account/link_about", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle, Margin = new(8, 4) },
+            about,
             new Row(gap: 8) { device, server },
-            new Label("Account/link_warning", Theme.Body.In(Theme.Red)) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle },
+            warning,
         ],
     };
 
     void Choose(LinkFBResult result)
     {
-        if (APIService.getInstance().IsReachable) Answer(result);
+        if (!needsServer || APIService.getInstance().IsReachable) Answer(result);
         else PopupMessage.ShowNoInternet();
     }
 
     sealed class SaveCard : Panel
     {
         readonly Avatar hero = new(size: 120) { Anchor = At.Middle };
-        readonly Label chapter = Line(Theme.RowTitle), power = new("", Theme.RowTitle), lastSaved = Line(Theme.Body);
+        readonly Label title = Line(Theme.RowTitle.Sized(23)), chapter = Line(Theme.RowTitle), power = new("", Theme.RowTitle), lastSaved = Line(Theme.Body);
 
-        public SaveCard(string title, string button, Action keep) : base("ui/panel_card")
+        public SaveCard(string button, Action keep) : base("ui/panel_card")
         {
             Size = new(262, 470);
             Compose(new Column(gap: 6)
@@ -74,7 +94,7 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
                 Stretch = Stretch.Both, Padding = new(14, 16, 14, 0),
                 Content =
                 [
-                    Line(Theme.RowTitle.Sized(23), title),
+                    title,
                     new Showcase { Stretch = Stretch.Width, Height = 164, Content = [hero] },
                     chapter,
                     new Row(gap: 6) { new Image("Images/UI/MainStat/icon_stat_Power") { Size = new(34) }, power },
@@ -83,8 +103,9 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
             }, new Button(button, Style.Green, "Account/keep") { Size = new(220, 68), Anchor = At.Bottom, Position = new(0, -20), OnClick = keep });
         }
 
-        public void Show(LinkFBInfo save)
+        public void Show(string title, LinkFBInfo save)
         {
+            this.title.Text = title;
             hero.LoadAvatar(save.heroNamecode);
             chapter.Text = save.world < 1 ? "Account/unknown" : GameUtils.GetStoryModeChapterName(save.world, save.level, save.chapter);
             power.Text = save.power <= 1 ? "Account/unknown" : Readable.Short(save.power);

@@ -17,6 +17,7 @@ static class SignInSample
         ["in battle"] = static _ => RunSample.Play(RunSample.Trial, static () => WithPractice(PopupSettingInGame.getInstance).Show()),
         ["practice name"] = static _ => PopupPracticeName.ShowAsync().Forget(),
         ["two saves"] = static _ => PopupLinkFB.ShowAsync(new(2, 4, 7, 1_840_000, "2026-03-14", "Ninja")).Forget(),
+        ["another save"] = static _ => PopupLinkFB.ShowFormerAsync(new(5, 2, 8, 184_000, "2026-03-12", "Pirate")).Forget(),
         ["name"] = static _ => PopupChangeName.getInstance().Show(null),
         ["profile"] = static _ => ShowProfile(),
         ["medal"] = static _ => PopupMedalInfo.getInstance().Show(medals[2]),

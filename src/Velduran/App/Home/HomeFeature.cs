@@ -102,6 +102,7 @@ sealed record HomeFeature(GameFeature Feature)
             PopupMessage.ShowNoInternet();
             return false;
         }
+        SceneHome.instance?.NoteVisit(Feature);
         if (Page != null) SceneHome.instance?.panelBottom.Open(Place!);
         Open?.Invoke();
         return true;

@@ -14,7 +14,7 @@ sealed partial class SceneHome
     /// <summary>A third lesson is not taken in. It waits for the next chapter, a while where a boss is in the way, or until the player asks for it.</summary>
     const int MostNewsOfChapter = 2;
 
-    readonly Queue<GameFeature> unrevealed = [];
+    readonly List<GameFeature> unrevealed = [];
     Routine? homeChecks;
     double lostAt = double.NegativeInfinity, newsAt;
     bool hasDisturbed;
@@ -142,18 +142,23 @@ sealed partial class SceneHome
         LockNotices.CheckNotiUnlockNotiMessenge(feature);
         bool isNews = HomePlace.Of(feature) is { Area: not (HomeArea.Tabs or HomeArea.Offers) } && GameFeaturesUtils.GetRequirement(feature) != "";
         if (!isNews || ButtonOf(feature) == null || unrevealed.Count >= MostReveals) return;
-        unrevealed.Enqueue(feature);
+        unrevealed.Add(feature);
         CountNews();
         StartHomeChecks();
     }
 
     void CountNews() => (newsOfChapter, newsAt) = (newsOfChapter + 1, Clock.RealNow);
 
+    /// <summary>Whoever has been there needs no announcement.</summary>
+    public void NoteVisit(GameFeature feature) => unrevealed.Remove(feature);
+
     /// <summary>Its icon flies to a button, which must be in sight: not behind a page, nor away for a dungeon.</summary>
     void RevealNext()
     {
         if (!CanShowTut() || m_CurHomeSubScreen != HomeSubScreen.None || !buttons.AreIn) return;
-        if (!unrevealed.TryDequeue(out GameFeature feature)) return;
+        if (unrevealed.Count == 0) return;
+        GameFeature feature = unrevealed[0];
+        unrevealed.RemoveAt(0);
         PopupUnlockNewFeature.getInstance().Show(feature);
         hasDisturbed = true;
     }

@@ -13,6 +13,8 @@ sealed partial class SceneSplash
     static async Task CheckLogin()
     {
         if (HasProgress && APIHelper.IsSignInUnfinished) await FinishSignIn();
+        if (HasProgress && APIHelper.IsTokenOfAnother) APIHelper.LeaveTokenOfAnother();
+        GamePlayerPrefs.DeleteKey(GamePlayerPrefs.PREF_SIGNING_IN);
         if (APIHelper.IsLoggedIn()) await Login();
         else await CheckInternetBeforePlay();
         if (!HasProgress) OfflineMgr.InitData("");
@@ -22,7 +24,7 @@ sealed partial class SceneSplash
         SetSegment();
     }
 
-    /// <summary>The token decides who plays. Until its save has come the progress that is here stays, and may go on as a guest's.</summary>
+    /// <summary>The token decides who plays, if he has signed in here. Until its save has come the progress that is here stays, and may go on as a guest's.</summary>
     static async Task FinishSignIn()
     {
         while (await APIHelper.LoadPlayerData() is { ok: false } failure)

@@ -54,6 +54,7 @@ sealed partial class SceneSplash : Node
             NextPhrase();
             await PopupTerm.AskOnce();
             await MendedSave.TellOnce();
+            if (!await FormerSave.AskOnce()) return;
             await AskAboutSavedRun();
             Start(tellsStory ? TellStory() : GoToHomeScene());
         }

@@ -51,8 +51,9 @@ static class StartupCheck
     /// <summary>True for the first who asks on a day; days begin at midnight UTC. A clock that was set back counts as with a <see cref="DayStamp"/>.</summary>
     public static bool CheckNewDay()
     {
+        if (DBHelper.GetGameData() is not { data: { } data } record) return false;
         string today = MyUtils.GetTimeFrameNow(24), last = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_CURRENT_GAME_DATE);
-        if (today == last || DBHelper.GetGameData() is not { data: { } data } record) return false;
+        if (today == last) return false;
 
         GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_CURRENT_GAME_DATE, today);
         if (DateTime.TryParseExact(last, "yyyy_M_d_'0'", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime day) && day > GameTime.UtcNow) return false;

@@ -45,6 +45,7 @@ static class TutorialGoals
     public static bool IsNeedless(int tutorialId, int step) => (tutorialId, step) switch
     {
         (3, 1 or 2) => Player?.GetMainUpgradeLevel(HeroMainStat.ATK) > step,
+        (5, 0) => DBHelper.IsX2Speeding(),
         (4, 11) => SceneHome.instance?.skillController is { AUTO_SKILL: true } or { m_ListSkill: [{ CanCast: false }, ..] }, // just used
         (8, 4) => IsDug(0),
         (8, 6) => IsDug(1),

@@ -27,6 +27,7 @@ static class TutorialTarget
         (1, 11) => BestOf(PopupWeapon.Existing, ItemRarity.Common),
         (1, 19) => BestOf(PopupArmor.Existing, ItemRarity.Common),
         (32, 8) => BestOf(PopupWeapon.Existing, ItemRarity.Rare),
+        (24, 3) when HeroUtils.IsStrongerOneIdle => Find("Loadout_BtnHeroes"), // the sparks are better kept for him
         (180, 5) => PopupOutfits.Existing?.FirstWon,
         (39, 3) => PopupCollectionBook.Existing?.GetTheTutBtn(),
         (1, 2) or (4, 3) or (11, 3) or (38, 2) when Find(step.target_name.Replace("11", "Ads")) is Button { IsOff: false } forVideo => forVideo,

@@ -31,7 +31,7 @@ sealed class DungeonStatus : Column
         waves.Active = battle.roomModel.m_ListWaveData.Count > 1;
         gold.Active = kind.Prize == RewardType.gold;
         chests.Active = tyrantDragonBloodBar.Active = battle.Mode is TyrantDragonBattle;
-        (goldrushGoldReward, goldShown, secondsShown) = (kind.PrizeOf(level), -1, -1);
+        (goldrushGoldReward, goldShown, secondsShown) = (battle.Mode is DailyBattle daily ? daily.Prize : kind.PrizeOf(level), -1, -1);
         timer.Active = false;
     }
 
@@ -45,7 +45,8 @@ sealed class DungeonStatus : Column
         timer.Active |= battle.BOSS_TIMER;
         if (timer.Active) ShowTime((int)MathF.Round(battle.m_CurrentBossTime));
         if (gold.Active) ShowGold(goldrushGoldReward * (1 - HealthLeft));
-        waves.Label.Write($"{battle.current_wave_index + 1}/{battle.roomModel.m_ListWaveData.Count}");
+        if (battle.Mode is DailyRaidBattle raid) waves.Label.Write($"{raid.Fallen}/{raid.Parts}");
+        else waves.Label.Write($"{battle.current_wave_index + 1}/{battle.roomModel.m_ListWaveData.Count}");
         if (battle.Mode is TyrantDragonBattle race) ShowDragon(race);
     }
 

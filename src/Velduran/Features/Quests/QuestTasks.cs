@@ -9,7 +9,7 @@ static class QuestTasks
 
     public static IEnumerable<Claimable> Daily() => DBHelper.GetListDailyQuest().Select(static quest => new Claimable(
         quest.questId, $"{Text(quest.type == Bonus ? "BonusQuest" : "Quest")}: {Text("daily_quest_desc_" + quest.variable)}",
-        Player.GetDailyQuestPoint(quest.variable), quest.value, quest.rewards.Shown(), () => OfflineLogic.ClaimDailyQuest(quest))
+        Player.GetDailyQuestPoint(quest.variable), quest.value, quest.rewards.ForToday().Shown(), () => OfflineLogic.ClaimDailyQuest(quest))
     {
         IsClaimed = DBHelper.IsDailyQuestClaim(quest.questId),
         GoTo = Word.Of<DailyQuestVariable>(quest.variable) is { } counted ? Go.To(counted) : null,
@@ -26,14 +26,14 @@ static class QuestTasks
     public static IEnumerable<Claimable> Achievements() => DBHelper.GetListGameAchievement().DistinctBy(static tier => tier.variable)
         .Select(static ladder => DBHelper.GetLowestGameAchievementByVariable(ladder.variable)!)
         .Select(static tier => new Claimable(tier.variable, Describe("game_achievement_desc_", tier),
-            Player.GetGameAchievementPoint(tier.variable), tier.value, tier.rewards.Shown(), () => OfflineLogic.ClaimGameAchievement(tier))
+            Player.GetGameAchievementPoint(tier.variable), tier.value, tier.rewards.ForToday().Shown(), () => OfflineLogic.ClaimGameAchievement(tier))
         {
             IsClaimed = DBHelper.IsGameAchievementClaim(tier.questId),
             GoTo = Word.Of<GameAchievementVariable>(tier.variable) is { } counted ? Go.To(counted) : null,
         });
 
     static Claimable OfWeek(DBWeeklyQuest quest, string text) =>
-        new(quest.questId, text, Player.GetWeeklyQuestPoint(quest.variable), quest.value, quest.rewards.Shown(), () => OfflineLogic.ClaimWeeklyQuest(quest))
+        new(quest.questId, text, Player.GetWeeklyQuestPoint(quest.variable), quest.value, quest.rewards.ForToday().Shown(), () => OfflineLogic.ClaimWeeklyQuest(quest))
         {
             IsClaimed = DBHelper.IsWeeklyQuestClaim(quest.questId),
             GoTo = Word.Of<WeeklyQuestVariable>(quest.variable) is { } counted ? Go.To(counted) : null,

@@ -1,13 +1,13 @@
 namespace Velduran;
 
-/// <summary>The button of a new player's challenge; it goes when the challenge has ended.</summary>
+/// <summary>The button of a new player's challenge; it goes when the challenge has ended or holds nothing more.</summary>
 static class RookieHome
 {
     public static readonly HomeFeature Button = new(HomePlace.Rookie)
     {
         Open = Open,
         NeedsServerTime = true,
-        IsThere = DBHelper.IsInChallenge7Days,
+        IsThere = static () => DBHelper.IsInChallenge7Days() && !Challenge7DaysUtils.HasNothingLeft,
         Notice = () => Badges.NoticeIf(Challenge7DaysUtils.ShowChallengeNoti()),
         OnUnlock = Begin,
         NewDay = Challenge7DaysUtils.CheckNewDay,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -18,7 +17,7 @@ sealed class PopupPurchaseDoubleSpeed : SingletonPopup<PopupPurchaseDoubleSpeed>
         bool isWelcome = GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) && !DBHelper.IsX2Speeding()
             && SceneHome.instance is { m_CurHomeSubScreen: HomeSubScreen.None } && PopupManager.getInstance().m_PopupShowCount == 0 && !PopupTutorialMask.m_IsShowing;
         if (!isWelcome || !IsDue(GameTime.Now)) return false;
-        UserData.SetDataString(LastShown, GameTime.Now.ToString(CultureInfo.InvariantCulture));
+        UserData.SetDate(LastShown, GameTime.Now);
         getInstance().Show();
         return true;
     }

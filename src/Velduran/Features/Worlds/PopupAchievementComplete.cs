@@ -9,6 +9,7 @@ sealed class PopupAchievementComplete() : SingletonPopup<PopupAchievementComplet
     const int MostRows = 3;
 
     readonly Column rows = new() { Stretch = Stretch.Width };
+    Panel plate = null!;
     Motion autoHide;
 
     /// <summary>Not before there is a menu to fetch them from.</summary>
@@ -23,6 +24,7 @@ sealed class PopupAchievementComplete() : SingletonPopup<PopupAchievementComplet
     public void Show(List<DBAchievement> chests)
     {
         Show();
+        CharacterBubbleChat.MakeWayFor(plate);
         rows.DestroyChildren();
         foreach (DBAchievement chest in chests.Take(MostRows))
             rows.Add(new Label(ItemWorldAchievement.NameOf(chest), Theme.ButtonSmall.In(Theme.Gold)) { Stretch = Stretch.Width, Height = 30 });
@@ -34,7 +36,7 @@ sealed class PopupAchievementComplete() : SingletonPopup<PopupAchievementComplet
     protected override UiNode Build()
     {
         var about = new Column { Width = 360, Content = [new Label("DailyQuest_Achie/world_chest_reached", Theme.ButtonSmall) { Stretch = Stretch.Width, Height = 32 }, rows] };
-        var plate = new Panel("ui/panel_dark")
+        plate = new Panel("ui/panel_dark")
         {
             Anchor = At.Top, Position = new(0, 392), Padding = new(16, 12, 20, 16), IsTouchable = false,
             Content = [new Row(Theme.IconGap) { Content = [new Image("icons/features/chapter_chest") { Size = new(72) }, about] }],

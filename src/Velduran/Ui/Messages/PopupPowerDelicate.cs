@@ -8,8 +8,8 @@ sealed class PopupPowerDelicate : Canvas
 {
     const float Gathering = 0.25f, SlideSeconds = 0.3f, Duration = 1.5f;
 
-    /// <summary>Its upper edge: from the top of the window, and from the bottom under a popup or a page, which stay free.</summary>
-    const float OverTheFight = 300, UnderPopups = 74;
+    /// <summary>Its upper edge: from the top of the window, and from the bottom under a popup or a page, which stay free. Where a popup has its buttons there, it stands with the remarks.</summary>
+    const float OverTheFight = 300, UnderPopups = 74, UnderCounters = 100;
 
     const double Noticeable = 1 / 100_000.0;
 
@@ -84,7 +84,7 @@ sealed class PopupPowerDelicate : Canvas
         arrow.Color = change.Color;
 
         CharacterBubbleChat.MakeWayFor(plate);
-        Vector2 rest = new(0, IsOverTheFight ? OverTheFight : Height - UnderPopups);
+        Vector2 rest = new(0, IsOverTheFight ? OverTheFight : PopupManager.getInstance().Topmost?.HasToastsAbove == true ? UnderCounters : Height - UnderPopups);
         plate.StopMotions();
         (plate.Active, plate.Position, plate.Alpha) = (true, rest + new Vector2(0, 72), 0);
         plate.FadeTo(1, SlideSeconds / 2).InRealTime();

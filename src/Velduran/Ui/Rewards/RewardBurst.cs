@@ -26,6 +26,7 @@ static class RewardBurst
         if (source.Canvas is not { } canvas) return;
         float rest = RestForEach * rewards.Count, whole = JumpSeconds + rest + LandsWithin;
         Last(whole);
+        PopupPowerDelicate.getInstance().MakeWay(0); // what is told later waits by itself
         Picture[] pictures = [.. rewards.Select(static reward => ArtStore.Shared.Get(RewardLook.Of(reward).Picture))];
         for (float waited = 0; waited < LongestWait && !pictures.All(static picture => picture.IsThere); waited += LookEvery) await CallFuncDelay.RealSeconds(LookEvery);
         if (source.IsGone) return;

@@ -47,7 +47,13 @@ readonly record struct RewardLook(string Picture, ItemRarity Rarity)
     }
 
     /// <summary>The one form in which an amount is won, on cards as in texts.</summary>
-    public static string Write(RewardType type, double count) => type is RewardType.gold ? Readable.Coins(count) : Readable.Number(Math.Round(count));
+    public static string Write(RewardType type, double count) => type switch
+    {
+        RewardType.gold when count < 1000 => $"{count}",
+        RewardType.gold => Readable.Coins(count),
+        _ when count >= 1_000_000 => Readable.Short(count, decimals: 0),
+        _ => Readable.Number(Math.Round(count)),
+    };
 
     /// <summary>As <see cref="CountOf"/>, but a box of summons counts what lies in it.</summary>
     public static string WorthOf(ItemRewardData reward) => CountOf(reward) is var count and not "1" ? count : Readable.Number(reward.count);

@@ -94,6 +94,7 @@ sealed partial class DBUserProperty
     public List<string> offer_ad_hero_used = [];
     public int medal;
     public DateTime init_time;
+    public ClockRecord? clock; // none before the first save
     public Dictionary<string, int> keys = []; // dungeon keys under the name of the mode, others under their own
     public Dictionary<string, int> list_features_unlock = []; // by the name of the feature; above 0 is open
     public Dictionary<string, int> daily_resource_ad_count = []; // today, by resource
@@ -110,6 +111,7 @@ sealed partial class DBUserProperty
     public Dictionary<string, PlayerBattlePassRewardData> bp_rewards = [];
     public Dictionary<string, PlayerBattlePassTaskData> bp_daily_tasks = [];
     public Dictionary<string, PlayerBattlePassTaskData> bp_weekly_task = [];
+    public PassedSeason bp_passed = new();
     public DailyGiftData? daily_gift;
     public SeasonEventData season_event_data = new();
     public PatrolData patrol_data = new();

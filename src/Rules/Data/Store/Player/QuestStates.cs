@@ -31,6 +31,20 @@ sealed class WeeklyQuest
     public Dictionary<string, int> quests = [];
 }
 
+/// <summary>A season of the battle pass that another has taken the place of, as the player left it.</summary>
+sealed class PassedSeason
+{
+    public int season;
+    public bool purchase;
+    public int token;
+    public int current_level;
+    public int current_day;
+    public int current_week;
+    public Dictionary<string, PlayerBattlePassRewardData> rewards = [];
+    public Dictionary<string, PlayerBattlePassTaskData> daily_tasks = [];
+    public Dictionary<string, PlayerBattlePassTaskData> weekly_task = [];
+}
+
 /// <summary>One level of the battle pass: reached and claimed, 1 or 0 each.</summary>
 sealed class PlayerBattlePassRewardData
 {

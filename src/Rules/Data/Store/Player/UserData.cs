@@ -41,7 +41,12 @@ static class UserData
     public static DateTime? GetDate(string key) =>
         DateTime.TryParse(GetDataString(key, ""), CultureInfo.InvariantCulture, out DateTime date) ? date : null;
 
-    public static void SetDate(string key, DateTime date) => SetDataString(key, date.ToString(CultureInfo.InvariantCulture));
+    /// <summary>
+    /// A moment is kept with its time zone: it is the same wherever the player travels. A day has none, and is his own day
+    /// everywhere; nor have the moments in older saves, which count as local.
+    /// </summary>
+    public static void SetDate(string key, DateTime date) =>
+        SetDataString(key, date.ToString(date.TimeOfDay == TimeSpan.Zero ? "G" : "MM/dd/yyyy HH:mm:ss zzz", CultureInfo.InvariantCulture));
 
     public static int GetPlayStoryModeCount() => GetDataInt(PLAY_STORY_MODE_COUNT, 0);
     public static int GetPlayChallengeModeCount() => GetDataInt(PLAY_CHALLENGE_MODE_COUNT, 0);

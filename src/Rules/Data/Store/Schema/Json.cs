@@ -92,7 +92,9 @@ static partial class Json
         {
             if (args.ErrorContext.Path == "") return; // nothing of it fits the type
             args.ErrorContext.Handled = true;
-            skipped?.Invoke($"{args.ErrorContext.Path}: {args.ErrorContext.Error.Message}");
+            if (IsUnknownEntry(args.CurrentObject, args.ErrorContext.Member, out string name) && tree.SelectToken(args.ErrorContext.Path) is { } entry)
+                KeepUnknown(args.CurrentObject!, name, entry);
+            else skipped?.Invoke($"{args.ErrorContext.Path}: {args.ErrorContext.Error.Message}");
         };
         return tree.ToObject(type, JsonSerializer.Create(settings));
     }
@@ -140,6 +142,13 @@ static partial class Json
         protected override List<MemberInfo> GetSerializableMembers(Type type) =>
             [.. base.GetSerializableMembers(type).OrderBy(member => member is PropertyInfo).ThenBy(member => member.MetadataToken)];
 
+        protected override JsonObjectContract CreateObjectContract(Type type)
+        {
+            JsonObjectContract record = base.CreateObjectContract(type);
+            KeepUnknownMembers(record);
+            return record;
+        }
+
         protected override JsonArrayContract CreateArrayContract(Type type)
         {
             JsonArrayContract list = base.CreateArrayContract(type);
@@ -150,6 +159,7 @@ static partial class Json
         protected override JsonDictionaryContract CreateDictionaryContract(Type type)
         {
             JsonDictionaryContract map = base.CreateDictionaryContract(type);
+            if (map.DictionaryKeyType is { IsEnum: true }) map.Converter = new NamedMapWriter();
             if (map.DictionaryValueType is { IsValueType: false }) map.OnDeserializedCallbacks.Add(LeaveOutNulls);
             return map;
         }

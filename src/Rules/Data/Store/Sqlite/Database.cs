@@ -6,7 +6,7 @@ namespace Velduran;
 /// One open database file. Statements are prepared once and kept. It serves one thread at a time: whoever shares it
 /// holds a gate around each use.
 /// </summary>
-sealed class Database : IDisposable
+sealed partial class Database : IDisposable
 {
     /// <summary>A backup or a second program may hold the file for a moment while it is opened.</summary>
     static readonly TimeSpan patienceWhileOpening = TimeSpan.FromSeconds(1);
@@ -27,6 +27,7 @@ sealed class Database : IDisposable
         if (result == raw.SQLITE_OK)
         {
             Patience = patienceWhileOpening;
+            Run("pragma temp_store = memory"); // the system's folder for temporary files may be full
             return;
         }
         var error = new DatabaseException(result, $"{path}: {raw.sqlite3_errmsg(handle).utf8_to_string()}");
@@ -95,10 +96,13 @@ sealed class Database : IDisposable
     /// <summary>All of it or nothing. Within another transaction it becomes a part of that one.</summary>
     public void InOneTransaction(Action work)
     {
+        bool isWhole = !HoldsBack;
+        int before = raw.sqlite3_total_changes(handle);
         Run("savepoint part");
         try
         {
             work();
+            if (isWhole && raw.sqlite3_total_changes(handle) != before) CountSave();
             Run("release part");
         }
         catch
@@ -110,6 +114,7 @@ sealed class Database : IDisposable
             }
             throw;
         }
+        if (isWhole) HaveSaved();
     }
 
     /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all. Nobody else writes meanwhile.</summary>
@@ -120,7 +125,10 @@ sealed class Database : IDisposable
 
     public void StoreTogether()
     {
-        if (HoldsBack) Run("commit");
+        if (!HoldsBack) return;
+        CountSave();
+        Run("commit");
+        HaveSaved();
     }
 
     /// <summary>Undoes what was held back.</summary>
@@ -133,6 +141,7 @@ sealed class Database : IDisposable
     {
         foreach (Statement statement in statements.Values) statement.Dispose();
         statements.Clear();
+        if (IsReplaced) raw.sqlite3_db_config(handle, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, out _); // its log would be played into the other file
         handle.Dispose();
     }
 

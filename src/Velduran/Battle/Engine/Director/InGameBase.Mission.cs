@@ -80,11 +80,11 @@ sealed partial class InGameBase
         List<ItemRewardDataConfig> prize = DBHelper.GetWorldByIndex(worldId)?.rewards ?? [];
         reward.gold += isWin ? AmountOf(RewardType.gold) : GameUtils.CalcNoClearReward(AmountOf(RewardType.gold));
         if (!isWin) return reward;
-        reward.material = DBHelper.GetRandomMaterialEquipment(AmountOf(RewardType.material));
-        reward.hero_material = AmountOf(RewardType.hero_material);
+        reward.material = DBHelper.GetRandomMaterialEquipment((int)AmountOf(RewardType.material));
+        reward.hero_material = (int)AmountOf(RewardType.hero_material);
         return reward;
 
-        int AmountOf(RewardType type) => (int)(prize.Find(entry => entry.item_type == type.ToString())?.amount ?? 0);
+        double AmountOf(RewardType type) => Math.Truncate(prize.Find(entry => entry.item_type == type.ToString())?.Clone().count ?? 0);
     }
 
     void StartMission()

@@ -5,6 +5,9 @@ partial class ItemRewardDataConfig : ItemRewardData
 {
     const string Shard = "_shard";
 
+    /// <summary>The name of gold of which the table says how many minutes of the player's income it is worth.</summary>
+    public const string InMinutes = "minutes";
+
     /// <summary>The name of a <see cref="RewardType"/>, or of an <see cref="EquipmentType"/> and "_shard".</summary>
     public string item_type { get; set; } = "";
 
@@ -29,9 +32,10 @@ partial class ItemRewardDataConfig : ItemRewardData
         }
         else
             type = Word.Of<RewardType>(item_type) ?? RewardType.gold;
-        e_name_code = name_code;
-        count = amount;
+        (e_name_code, count) = type == RewardType.gold && name_code == InMinutes ? ("", DBHelper.GetGoldOfMinutes(amount)) : (name_code, amount);
     }
+
+    public static ItemRewardDataConfig GoldOfMinutes(int minutes) => new() { item_type = nameof(RewardType.gold), name_code = InMinutes, amount = minutes };
 
     public ItemRewardDataConfig Clone()
     {

@@ -2,7 +2,7 @@ namespace Velduran;
 
 /// <summary>
 /// A daily event: the room of a dungeon at the player's best level, which takes no key and opens no further level. Its loot
-/// comes in parts, each of them once, however often an interrupted run begins anew.
+/// comes in parts, each of them once, however often an interrupted run begins anew. Both events are worth as much.
 /// </summary>
 abstract class DailyBattle(GameMode mode) : RunBattle(mode, DBHelper.GetDungeonBestLevel(mode))
 {
@@ -12,7 +12,11 @@ abstract class DailyBattle(GameMode mode) : RunBattle(mode, DBHelper.GetDungeonB
 
     public override bool PaysOnce => true;
 
-    protected abstract double GoldOfPart { get; }
+    /// <summary>Of the whole run.</summary>
+    public double Prize { get; } = DBHelper.GetGoldOfMinutes(DBHelper.GetConfigInt("daily_event_minutes", 60));
+
+    /// <summary>In so many the prize comes.</summary>
+    public abstract int Parts { get; }
 
     protected override double GoldOfMonster { get; } =
         new StoryBattle(DBHelper.GetGameData()!.data!.current_story_mode_chapter).LoadRoom() is { } chapter ? GoldOfKillIn(chapter) : 0;
@@ -33,18 +37,19 @@ abstract class DailyBattle(GameMode mode) : RunBattle(mode, DBHelper.GetDungeonB
 
     protected void LootUpTo(int parts)
     {
-        for (; run.m_CurRound <= parts; run.m_CurRound++) Loot(EnemyRank.Boss, GoldOfPart);
+        for (; run.m_CurRound <= parts; run.m_CurRound++) Loot(EnemyRank.Boss, Prize / Parts);
     }
 }
 
-/// <summary>Each giant is a part, and carries as much as a boss of a trial would where the player stands.</summary>
+/// <summary>Each giant is a part.</summary>
 sealed class DailyRaidBattle() : DailyBattle(GameMode.BossRaid)
 {
-    int fallen;
-
     public override string Title => "Ingame/boss_raid";
 
-    protected override double GoldOfPart => GoldOfMonster * run.Drops.GoldOf(EnemyRank.Boss);
+    public override int Parts => Battle.roomModel.m_ListWaveData.SelectMany(static wave => wave.m_ListSubwaveData).Sum(RoomModel.GetEnemyCountInSubWave);
+
+    /// <summary>Giants, in this go at it.</summary>
+    public int Fallen { get; private set; }
 
     /// <summary>A raid that goes on meets the same giants.</summary>
     public override RoomModel? LoadRoom()
@@ -58,20 +63,19 @@ sealed class DailyRaidBattle() : DailyBattle(GameMode.BossRaid)
 
     public override void EnemyFalls(EnemyController enemy)
     {
-        run.m_KilledBossTotal = Math.Max(run.m_KilledBossTotal, ++fallen);
-        LootUpTo(fallen);
+        run.m_KilledBossTotal = Math.Max(run.m_KilledBossTotal, ++Fallen);
+        LootUpTo(Fallen);
     }
 }
 
 /// <summary>There is only the dragon, so each tenth of his health is a part.</summary>
 sealed class GoldMineBattle() : DailyBattle(GameMode.GoldRush)
 {
-    const int Parts = 10;
     const float LooksEvery = 0.1f;
 
     public override string Title => "DailyEvent/gold_mine";
 
-    protected override double GoldOfPart => DBHelper.GetGoldRushReward(Level) / Parts;
+    public override int Parts => 10;
 
     public override void SubwaveStarts()
     {

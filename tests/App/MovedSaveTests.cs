@@ -1,0 +1,160 @@
+using Velduran.Engine;
+
+namespace Velduran.Tests;
+
+/// <summary>Players copy their folder, restore backups and keep it synchronised. What they put there goes on, and what was there stays beside it.</summary>
+public sealed class MovedSaveTests : IDisposable
+{
+    const int Here = 111, There = 222;
+
+    readonly TemporarySession session = new();
+    readonly string other = Directory.CreateTempSubdirectory("velduran-other-").FullName;
+
+    static Stage Stage => GameSession.Current.Stage;
+
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(other, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(true, true, "the whole folder, over one that was closed")]
+    [InlineData(true, false, "the whole folder, over one whose game was killed")]
+    [InlineData(false, true, "the save alone, beside the token of who played here")]
+    [InlineData(false, false, "the save alone, beside a log that is not its own")]
+    public void A_save_from_elsewhere_goes_on_and_the_one_before_can_be_had_back(bool isWholeFolder, bool isClosed, string why)
+    {
+        PlayElsewhere();
+        PlayHere();
+        string killed = CopyOf(session.Folder);
+        session.Restart(() =>
+        {
+            if (!isClosed) Replace(session.Folder, killed);
+            if (isWholeFolder) CopyOver(other, session.Folder);
+            else File.Copy(Path.Combine(other, DBService.DB_FILE_NAME), session.Save, overwrite: true);
+        });
+
+        Assert.True(There == Start("btnSyncServer"), why);
+        session.FollowIntoNext();
+        Assert.True(Here == Start(null), why);
+        session.Restart();
+        Assert.Equal(Here, Start(null));
+        Assert.Equal([There], Beside());
+    }
+
+    [Fact]
+    public void An_older_backup_of_the_same_player_goes_on_as_it_was()
+    {
+        PlayHere();
+        DBHelper.AddNewItem(new DBPlayerGloves { uid = "worn then" });
+        session.Restart();
+        string backup = CopyOf(session.Folder);
+        DBHelper.GetGameData()!.ruby = There;
+        DBHelper.DeletePlayerGlovesId("worn then");
+        session.Restart();
+        DBHelper.GetGameData()!.ruby++;
+        DBHelper.PersitGameData();
+        DBService.getInstance().KeepGoodCopy();
+        string killed = CopyOf(session.Folder);
+        session.Restart(() =>
+        {
+            Replace(session.Folder, killed);
+            CopyOver(backup, session.Folder);
+        });
+
+        Assert.Equal(Here, Start("btnOverrideServer"));
+        Assert.Equal("worn then", Assert.Single(DBHelper.GetListDBPlayerGloves()).uid);
+        Assert.Single(Beside());
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_save_that_comes_while_the_game_runs_is_not_written_into(bool takesPlaceAtOnce)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Assert.Skip("The system lets nobody replace an open file.");
+            return;
+        }
+        PlayElsewhere();
+        PlayHere();
+        DBHelper.GetGameData()!.ruby++; // not stored yet
+        string theirs = Path.Combine(other, DBService.DB_FILE_NAME);
+        if (takesPlaceAtOnce) File.Move(theirs, session.Save, overwrite: true);
+        else File.Copy(theirs, session.Save, overwrite: true);
+        for (int tries = 0; !DBHelper.HasMadeWay && tries < 9; tries++) DBHelper.PersitGameData();
+        session.Restart();
+
+        Assert.Equal(There, Start("btnOverrideServer"));
+        Assert.Equal([Here + 1], Beside());
+    }
+
+    /// <summary>As it was before a kill, also when it lies in another folder by then.</summary>
+    [Fact]
+    public void What_a_killed_game_left_in_its_log_belongs_to_its_save()
+    {
+        PlayHere();
+        for (int save = 0; save < 130; save++) // through some logs
+        {
+            DBHelper.GetGameData()!.ruby = save;
+            DBHelper.PersitGameData();
+            if (save % 13 == 0) Assert.Equal(save, AfterKill.See(session, static () => DBHelper.GetGameData()!.ruby));
+        }
+        Assert.Empty(Directory.GetFiles(session.Folder, "*another*"));
+    }
+
+    static void PlayHere()
+    {
+        OfflineMgr.InitData("").ruby = Here;
+        Answers.PlayUntilTold();
+        DBHelper.PersitGameData();
+        DBService.getInstance().KeepGoodCopy();
+    }
+
+    void PlayElsewhere() => Task.Run(() =>
+    {
+        using var elsewhere = new GameSession(other, session.Calendar);
+        OfflineMgr.InitData("").ruby = There;
+    }).Wait();
+
+    /// <summary>The rubies of who plays then.</summary>
+    static double Start(string? choice)
+    {
+        Stage.Open(new SceneSplash());
+        if (choice != null)
+        {
+            Answers.PlayUntil(static () => PopupLinkFB.Existing is { IsShown: true });
+            ((Button)PopupLinkFB.Existing!.Find(choice)!).Click();
+        }
+        double rubies = DBHelper.GetGameData()!.ruby;
+        Answers.PlayUntil(() => GameSession.Current.Next != null || SceneConfig.GetCurScene() == SceneConfig.SCENE_HOME);
+        return rubies;
+    }
+
+    /// <summary>The rubies in the saves that are kept.</summary>
+    double[] Beside() => [.. Directory.GetFiles(session.Folder, "*.before-*").Select(static save => DBService.ReadBeside(save)!.ruby)];
+
+    static string CopyOf(string folder)
+    {
+        string copy = Directory.CreateTempSubdirectory("velduran-copy-").FullName;
+        CopyOver(folder, copy);
+        return copy;
+    }
+
+    static void CopyOver(string from, string to)
+    {
+        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            string target = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target, overwrite: true);
+        }
+    }
+
+    static void Replace(string folder, string by)
+    {
+        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories)) File.Delete(file);
+        CopyOver(by, folder);
+    }
+}
