@@ -118,7 +118,7 @@ public sealed class SkillTests : Battlefield
         EnemyController next = Send(3, hp: Much, EnemyAttackType.None);
         Play(5.5f);
         cast.StopSkill();
-        Assert.Equal(11 * 50, Much - next.m_HP, 1e-3);
+        Assert.Equal(11 * 100 * ValueOf("axe"), Much - next.m_HP, 1e-3);
     }
 
     [Fact]
