@@ -60,7 +60,7 @@ public sealed class ResearchTests : CastleScreenTest
             Assert.Equal(1, OfflineLogic.DoCompleteResearch().success);
             Assert.True(effects[level.boost]() > before, level.namecode);
         }
-        Assert.Equal((120, 330, 105), (Player.GetTotalResearch(), CastleGraveyardUtils.GetShovelRechargeTime(), CastleGraveyardUtils.GetMaxShovelCount()));
+        Assert.Equal((150, 330, 105), (Player.GetTotalResearch(), CastleGraveyardUtils.GetShovelRechargeTime(), CastleGraveyardUtils.GetMaxShovelCount()));
     }
 
     [Theory]
