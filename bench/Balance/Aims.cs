@@ -69,6 +69,12 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
         if (days >= 7) Each("chapters after a week", 190 * 0.75, 190 * 1.25, static player => player.Days[7].At.Chapters);
         if (days >= 30) Each("chapters after a month", 290 * 0.75, 290 * 1.25, static player => player.Days[30].At.Chapters);
         Each("grades between the gear worn and the rarest owned", 0, 0, player => Hoard.DaysToLookAt.Where(player.Days.ContainsKey).Max(day => player.Days[day].Hoard.GradesLeftAtHome));
+        foreach (int day in Hoard.DaysToLookAt.Where(players[0].Days.ContainsKey))
+        {
+            Middle($"unused keys of any dungeon on day {day}", 0, 20, player => player.Days[day].Hoard.Keys.Max());
+            Middle($"studies that idle souls would pay on day {day}", 0, 5, player => player.Days[day].Hoard.Studies);
+        }
+        if (days >= 3) Middle("% of all gold that the patrol does not bring", 10, Always, static player => player.Days.Values[^1].Hoard.PartBesidePatrol * 100);
         Each("hours of the longest quest", 0, 48, static player => player.Quests.Max(static quest => quest.Hours));
     }
 

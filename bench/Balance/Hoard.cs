@@ -12,6 +12,9 @@ sealed record Hoard(int[] Keys, double Souls, double Studies, IReadOnlyDictionar
     /// <summary>Of weapon and armour: a rare find that nobody wears is no feast.</summary>
     public int GradesLeftAtHome => Rarities.Take(2).Max(static kind => kind.Owned - kind.Worn);
 
+    /// <summary>Of all gold so far.</summary>
+    public double PartBesidePatrol => 1 - GoldFrom.Where(static source => source.Key.EndsWith("patrol", StringComparison.Ordinal)).Sum(static source => source.Value) / GoldFrom.Values.Sum();
+
     static readonly ItemCollection[] kinds = [ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Skills, ItemCollection.Pets];
 
     public static Hoard Count(Ledger ledger)

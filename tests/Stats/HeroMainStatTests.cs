@@ -99,7 +99,7 @@ public sealed class HeroMainStatTests : IDisposable
 
         stats.LoadAllStat();
         double all = stats.GetHeroMainStat(ATK);
-        Assert.Equal([0.61, 0.02, 0.015, 0.1, 0.2, 0.04, 0.1, 0.08],
+        Assert.Equal([0.225, 0.015, 0.012, 0.1, 0.2, 0.04, 0.1, 0.08],
             new[] { stats.atk_weapons, stats.atk_skills, stats.atk_pets, stats.atk_mastery_common, stats.atk_trait_synergy, stats.atk_research,
                 stats.atk_relic, stats.atk_collection_book }.Select(source => Math.Round(source.value, 6)));
 

@@ -6,6 +6,8 @@ sealed class PriceCheck
     /// <summary>Nobody compares to the last ruby.</summary>
     const double Fair = 0.85;
 
+    const int DeepestBox = 6;
+
     /// <summary>What one of each costs elsewhere, in rubies. A box that holds anything else is compared with nothing.</summary>
     static readonly Dictionary<BoxItem, double> worth = new()
     {
@@ -60,15 +62,16 @@ sealed class PriceCheck
     double PartOf(string box, int openings) => box == "" || openings < 1 ? 0 : WorthOf(box) / openings;
 
     /// <summary>On average: one of the lines that have weights, else all of them.</summary>
-    double WorthOf(string box)
+    /// <param name="depth">Of a box within others; one that lies in itself is worth nothing that could be told.</param>
+    double WorthOf(string box, int depth = 0)
     {
         double weights = boxes[box].Sum(static line => (double)line.weight);
-        return boxes[box].Sum(line => WorthOf(line) * (weights > 0 ? line.weight / weights : 1));
+        return boxes[box].Sum(line => WorthOf(line, depth) * (weights > 0 ? line.weight / weights : 1));
     }
 
-    double WorthOf(DBGachaBox line) => (line.min + Math.Max(line.min, line.max - 1)) / 2.0 * (Word.Of<BoxItem>(line.item) switch
+    double WorthOf(DBGachaBox line, int depth) => (line.min + Math.Max(line.min, line.max - 1)) / 2.0 * (Word.Of<BoxItem>(line.item) switch
     {
-        null => boxes.Contains(line.item) ? WorthOf(line.item) : double.NaN,
+        null => depth < DeepestBox && boxes.Contains(line.item) ? WorthOf(line.item, depth + 1) : double.NaN,
         BoxItem.ShardWeapon or BoxItem.ShardArmor or BoxItem.ShardSkill or BoxItem.ShardPet => worthOfShard[line.rarity],
         BoxItem.Hero => RubiesFor(PriceOfHero(line.tag)),
         { } item => worth.GetValueOrDefault(item, double.NaN),

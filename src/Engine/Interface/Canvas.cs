@@ -81,7 +81,16 @@ public class Canvas(string name, int order = 0) : UiNode(name)
 
     internal void SettleIn(Point window)
     {
+        float before = PixelsPerPoint;
         PixelsPerPoint = PixelsPerPointIn(window);
+        if (PixelsPerPoint != before) FitLetters(this);
         SettleAs(window.ToVector2() / PixelsPerPoint);
+    }
+
+    /// <summary>Small ones are larger in a small window.</summary>
+    static void FitLetters(Node node)
+    {
+        if (node is Label label) label.WindowChanged();
+        foreach (Node child in node.Children) FitLetters(child);
     }
 }

@@ -9,6 +9,9 @@ namespace Velduran.Engine;
 /// </summary>
 public class Label : UiNode
 {
+    /// <summary>Pixels of the window that letters need to be read, however small it is.</summary>
+    const float ReadableLetters = 10;
+
     readonly TextBlock block;
     string given;
     int lines = 1;
@@ -62,9 +65,11 @@ public class Label : UiNode
     {
         if (given != "") block.Set(Translated);
         block.Read(); // the separators of its numbers may be others now
-        block.Fit(InnerSize, lines);
+        Arrange();
         LayoutChanged();
     }
+
+    internal void WindowChanged() => LayoutChanged();
 
     /// <summary>For numbers that change often: makes no string, and nothing at all happens when the text is the same.</summary>
     public void Set(ReadOnlySpan<char> text)
@@ -84,16 +89,18 @@ public class Label : UiNode
 
     protected override Vector2 Measure(Vector2 room)
     {
-        Vector2 wanted = block.Measure(room.X, lines);
+        Vector2 wanted = block.Measure(room.X, lines, LeastSize);
         if (IsSettled) Arrange(); // measuring has broken its lines for another box
         return wanted;
     }
 
     internal override bool CanBeNarrower => !HasFixedWidth;
 
-    protected override void Arrange() => block.Fit(InnerSize, lines);
+    protected override void Arrange() => block.Fit(InnerSize, lines, LeastSize);
 
     protected override void Paint(Painter painter) => block.Draw(painter, InnerCorner, InnerSize, Align);
+
+    float LeastSize => ReadableLetters / (Canvas?.PixelsPerPoint ?? 1);
 
     string Translated => block.Style.Translate?.Invoke(given) ?? given;
 
@@ -101,7 +108,7 @@ public class Label : UiNode
     {
         Vector2 before = block.NaturalSize;
         if (!block.Set(text)) return;
-        if (lines == 1 && (HasFixedWidth || block.NaturalSize == before)) block.Fit(InnerSize, lines);
+        if (lines == 1 && (HasFixedWidth || block.NaturalSize == before)) Arrange();
         else LayoutChanged();
     }
 }

@@ -71,14 +71,17 @@ public sealed class Stage : IDisposable
         World.Tidy();
     }
 
-    /// <summary>
-    /// As many short frames as belong into this time, so that a game that is seldom looked at plays like any other.
-    /// A long sleep of the machine is not made up for.
-    /// </summary>
-    public void CatchUp(float realSeconds, float speed = 1)
+    /// <summary>The time since the last frame in which the game was played. If the machine has slept, that is none.</summary>
+    public static float PlayedIn(double realSeconds)
     {
         const float LongSleep = 2;
-        int frames = realSeconds > LongSleep ? 1 : (int)MathF.Ceiling(realSeconds / Clock.StepLength);
+        return realSeconds > LongSleep ? Clock.StepLength : (float)realSeconds;
+    }
+
+    /// <summary>As many short frames as belong into this time, so that a game that is seldom looked at plays like any other.</summary>
+    public void CatchUp(float realSeconds, float speed = 1)
+    {
+        int frames = (int)MathF.Ceiling(realSeconds / Clock.StepLength);
         for (int i = 0; i < frames; i++) Advance(realSeconds / frames * speed);
     }
 

@@ -108,11 +108,23 @@ public static class Sdl
         }
     }
 
-    /// <summary>What task bars and docks leave of the screen that the window is on; nothing where the system does not say.</summary>
-    internal static Rectangle? UsableScreen(nint window)
+    /// <summary>
+    /// What task bars, docks and the frame of the window leave for it, on the screen nearest to a place; nothing where the system
+    /// does not say.
+    /// </summary>
+    internal static Rectangle? RoomFor(nint window, Rectangle place)
     {
         Rectangle usable = default;
-        return IsDone(() => SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), out usable)) && usable.Height > 0 ? usable : null;
+        if (!IsDone(() => SDL_GetDisplayUsableBounds(SDL_GetRectDisplayIndex(place), out usable)) || usable.Height <= 0) return null;
+        SDL_GetWindowBordersSize(window, out int top, out int left, out int bottom, out int right);
+        return new(usable.X + left, usable.Y + top, usable.Width - left - right, usable.Height - top - bottom);
+    }
+
+    internal static Rectangle PlaceOf(nint window)
+    {
+        SDL_GetWindowPosition(window, out int x, out int y);
+        SDL_GetWindowSize(window, out int width, out int height);
+        return new(x, y, width, height);
     }
 
     internal static void SetLeastSize(nint window, Point size) => SDL_SetWindowMinimumSize(window, size.X, size.Y);
@@ -194,7 +206,16 @@ public static class Sdl
     static extern int SDL_GetDisplayUsableBounds(int display, out Rectangle bounds);
 
     [DllImport(Library)]
-    static extern int SDL_GetWindowDisplayIndex(nint window);
+    static extern int SDL_GetRectDisplayIndex(in Rectangle place);
+
+    [DllImport(Library)]
+    static extern int SDL_GetWindowBordersSize(nint window, out int top, out int left, out int bottom, out int right);
+
+    [DllImport(Library)]
+    static extern void SDL_GetWindowPosition(nint window, out int x, out int y);
+
+    [DllImport(Library)]
+    static extern void SDL_GetWindowSize(nint window, out int width, out int height);
 
     [DllImport(Library)]
     static extern uint SDL_GetWindowFlags(nint window);

@@ -11,9 +11,6 @@ public sealed class Window : Game
     /// <summary>A window wider than this part of its height shows <see cref="Wings"/> at the sides: the game stands upright.</summary>
     const float Widest = 0.75f;
 
-    /// <summary>So much of the screen's height it takes at first; the rest is for its frame.</summary>
-    const float PartOfScreen = 0.9f;
-
     static readonly Point usual = new(540, 1080), least = new(270, 540);
 
     /// <summary>Between two frames: an idle game lives in the background, and must not cost much there.</summary>
@@ -29,7 +26,7 @@ public sealed class Window : Game
     MouseCursor cursor = MouseCursor.Arrow;
     double lastFrame;
     Action<byte[]>? photographers;
-    Point? firstPlace;
+    Rectangle? place;
     bool isClosing;
     volatile bool isCalled;
 
@@ -80,15 +77,16 @@ public sealed class Window : Game
     /// <summary>How large it is at first, in pixels.</summary>
     public void Open(Point size) => (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (size.X, size.Y);
 
-    /// <summary>At first it stands in the middle of the screen, nearly as high as there is room.</summary>
-    public void FitScreen()
+    /// <summary>It stands where it was, as far as that is in sight; the first time in the middle of the screen, as high as there is room.</summary>
+    /// <param name="earlier">What <see cref="Place"/> said.</param>
+    public void FitScreen(Rectangle? earlier)
     {
-        if (Sdl.UsableScreen(Window.Handle) is not { } screen) return;
-        int height = Math.Max(least.Y, (int)(Math.Min(screen.Height, screen.Width * usual.Y / usual.X) * PartOfScreen));
-        var size = new Point(height * usual.X / usual.Y, height);
-        Open(size);
-        firstPlace = new(screen.Center.X - size.X / 2, Math.Max(screen.Top, screen.Center.Y - size.Y / 2));
+        place = earlier ?? Rectangle.Empty;
+        if (earlier is { } known) Open(known.Size);
     }
+
+    /// <summary>On the screen, without its frame; none while it is minimised.</summary>
+    public Rectangle? Place => Sdl.IsOutOfSight(Window.Handle) ? null : Sdl.PlaceOf(Window.Handle);
 
     /// <summary>A PNG file, for the frame and the task bar.</summary>
     public string? Icon { get; set; }
@@ -126,14 +124,20 @@ public sealed class Window : Game
             isCalled = false;
             Sdl.Raise(Window.Handle);
         }
+        if (place is { } wanted && !Sdl.IsOutOfSight(Window.Handle))
+        {
+            place = null;
+            if (Sdl.RoomFor(Window.Handle, wanted) is { } room) TakePlace(wanted, room);
+        }
         Advancing?.Invoke();
         ArtStore.Shared.ShowWhatIsUnpacked();
         Stage.Interface.Window = Size;
         Stage.Interface.Finger.Hovers = IsActive && Sdl.IsUnderPointer(Window.Handle);
         ReadInput();
         double now = time.Elapsed.TotalSeconds;
-        if (IsFixedTimeStep) Stage.Advance((float)(now - lastFrame) * Speed);
-        else Stage.CatchUp((float)(now - lastFrame), Speed);
+        float played = Stage.PlayedIn(now - lastFrame);
+        if (IsFixedTimeStep) Stage.Advance(played * Speed);
+        else Stage.CatchUp(played, Speed);
         lastFrame = now;
         ShowCursor(Stage.Interface.Finger.PointsAtText ? MouseCursor.IBeam : MouseCursor.Arrow);
         Effort = Effort with { Logic = time.Elapsed.TotalSeconds - now };
@@ -208,8 +212,23 @@ public sealed class Window : Game
     {
         Vector2 readable = least.ToVector2() * Sdl.Enlargement;
         Sdl.SetLeastSize(Window.Handle, new(Math.Min((int)readable.X, WholeSize.X), Math.Min((int)readable.Y, WholeSize.Y)));
-        if (firstPlace is { } place) Window.Position = place;
         if (File.Exists(Icon)) Sdl.SetIcon(Window.Handle, File.ReadAllBytes(Icon));
+    }
+
+    /// <summary>Only when it is shown: before, nobody knows the size of its frame.</summary>
+    void TakePlace(Rectangle wanted, Rectangle room)
+    {
+        Point size = wanted.Size;
+        if (wanted.IsEmpty)
+        {
+            int height = Math.Min(room.Height, room.Width * usual.Y / usual.X);
+            size = new(height * usual.X / usual.Y, height);
+            wanted.Location = room.Center - new Point(size.X / 2, size.Y / 2);
+        }
+        size = new(Math.Min(size.X, room.Width), Math.Min(size.Y, room.Height));
+        Open(size);
+        graphics.ApplyChanges();
+        Window.Position = new(Math.Clamp(wanted.X, room.Left, room.Right - size.X), Math.Clamp(wanted.Y, room.Top, room.Bottom - size.Y));
     }
 
     /// <summary>Enter comes as a key, since that of the number pad writes nothing.</summary>

@@ -62,7 +62,8 @@ static class GameLoop
         };
         window.Speed = options.Speed;
         if (options.Size is { } size) window.Open(size);
-        else window.FitScreen();
+        else window.FitScreen(WindowPlace.Remembered);
+        LostDisplay.BeforeEnd(DBHelper.SaveDeed);
         window.Advanced += () =>
         {
             if (sessions.Seconds < options.Seconds && !stop.IsCancellationRequested) return;
@@ -70,6 +71,7 @@ static class GameLoop
             if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
         };
         window.Run();
+        if (options.Size == null) WindowPlace.Remember(window.Place);
         sessions.Current.Get<SecondStart>().Dispose(); // whoever starts the game from now on wants a new window
         TellQuit();
         if (sessions.Current.Get<DBService>().IsOpen) QZGameLog.LogEvent(QZGameLogCode.session_quit);

@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
@@ -38,7 +39,7 @@ sealed class SecondStart : IDisposable
             using var limit = new CancellationTokenSource(patienceWithAnswer);
             return running.ReadAsync(new byte[1], limit.Token).AsTask().GetAwaiter().GetResult() > 0;
         }
-        catch (Exception error) when (error is IOException or TimeoutException or OperationCanceledException or UnauthorizedAccessException) { return false; }
+        catch (Exception error) when (IsOfPipe(error) || error is TimeoutException or OperationCanceledException) { return false; }
     }
 
     /// <summary>A caller that hangs does not keep the game from saving.</summary>
@@ -63,7 +64,7 @@ sealed class SecondStart : IDisposable
             }
         }
         catch (OperationCanceledException) { }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Info($"A second start will not find this window: {error.Message}"); }
+        catch (Exception error) when (IsOfPipe(error)) { Log.Info($"A second start will not find this window: {error.Message}"); }
     }
 
     static void Answer(NamedPipeServerStream call)
@@ -75,6 +76,9 @@ sealed class SecondStart : IDisposable
         }
         catch (IOException) { } // nobody waits for it any more
     }
+
+    /// <summary>Outside of Windows a pipe is a socket in the temporary folder, which may be missing, read-only or too long a name for it.</summary>
+    static bool IsOfPipe(Exception error) => error is IOException or UnauthorizedAccessException or SocketException or ArgumentException;
 
     static string NameOf(string folder) => "velduran-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16];
 

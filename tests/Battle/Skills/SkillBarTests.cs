@@ -109,6 +109,6 @@ public sealed class SkillBarTests : Battlefield
         bar.ActiveSkill(1);
         Assert.Equal(4.6f + 0.8f, bar.m_ListSkill[1].SecondsLeft, 1e-4);
         Play(7);
-        Assert.Equal(12 * 40, before - enemy.m_HP, 1e-3);
+        Assert.Equal(12 * 50, before - enemy.m_HP, 1e-3);
     }
 }

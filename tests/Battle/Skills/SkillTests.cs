@@ -118,7 +118,7 @@ public sealed class SkillTests : Battlefield
         EnemyController next = Send(3, hp: Much, EnemyAttackType.None);
         Play(5.5f);
         cast.StopSkill();
-        Assert.Equal(11 * 40, Much - next.m_HP, 1e-3);
+        Assert.Equal(11 * 100 * ValueOf("axe"), Much - next.m_HP, 1e-3);
     }
 
     [Fact]
@@ -142,8 +142,8 @@ public sealed class SkillTests : Battlefield
 
     [Theory]
     [InlineData("fury", 1, "Attack speed +0.50× for 6.00 s.")]
-    [InlineData("magic_ball", 2, "Throws 5 balls that deal 76% damage each.")]
-    [InlineData("axe", 1, "Throws 11 axes that deal 40% damage each.")]
+    [InlineData("magic_ball", 2, "Throws 5 balls that deal 91% damage each.")]
+    [InlineData("axe", 1, "Throws 11 axes that deal 50% damage each.")]
     public void A_description_tells_the_numbers_of_the_level(string skill, int level, string text)
     {
         DBHelper.GetGameData()!.data!.SetSkillLevel(skill, level);

@@ -87,24 +87,26 @@ public sealed class TextBlock
     }
 
     /// <summary>The size that it takes within this width on at most so many lines.</summary>
-    public Vector2 Measure(float width, int mostLines)
+    public Vector2 Measure(float width, int mostLines, float leastSize = 0)
     {
-        Fit(new(width, float.PositiveInfinity), mostLines);
+        Fit(new(width, float.PositiveInfinity), mostLines, leastSize);
         return FittedSize;
     }
 
     /// <summary>Breaks it for a box; letters shrink when the lines are too many or too long.</summary>
-    public void Fit(Vector2 box, int mostLines)
+    /// <param name="leastSize">Smaller ones grow to it, as far as there is room.</param>
+    public void Fit(Vector2 box, int mostLines, float leastSize = 0)
     {
         // A box that was measured from this very text must not make it shrink by a rounding error.
         box += new Vector2(0.01f);
-        for (part = 1; ; part *= 0.95f)
+        float largestPart = Math.Max(1, leastSize / style.Size);
+        for (part = largestPart; ; part *= 0.95f)
         {
             float size = LetterSize;
             float widest = Break(mostLines == 1 ? float.PositiveInfinity : box.X / size);
             if (part <= SmallestPart || lines.Count <= mostLines && widest * size <= box.X && lines.Count * LineHeight * size <= box.Y) return;
             if (mostLines != 1) continue;
-            part = Math.Clamp(Math.Min(box.X / (widest * style.Size), box.Y / (lines.Count * LineHeight * style.Size)), SmallestPart, 1);
+            part = Math.Clamp(Math.Min(box.X / (widest * style.Size), box.Y / (lines.Count * LineHeight * style.Size)), SmallestPart, largestPart);
             return;
         }
     }

@@ -21,6 +21,9 @@ enum Use
 /// </summary>
 static partial class Usefulness
 {
+    /// <summary>How many boxes within each other are looked into: a server's may lie in themselves.</summary>
+    const int BoxesWithin = 2;
+
     const int MinutesForClosed = 30;
 
     static readonly EquipmentType[] gear = [EquipmentType.weapon, EquipmentType.armor];
@@ -41,7 +44,7 @@ static partial class Usefulness
         return Of(reward.type, reward.e_name_code, Word.Of<EquipmentType>(reward.subValue));
     }
 
-    public static Use Of(DBGachaBox line) => Word.Of<BoxItem>(line.item) is { } item ? Of(item, line.tag) : Of(gacha_box, line.item);
+    public static Use Of(DBGachaBox line) => Of(line, BoxesWithin);
 
     public static Use Of(BoxItem item, string tag = "") => item switch
     {
@@ -66,7 +69,7 @@ static partial class Usefulness
         if (RemoveAdsUtils.IsItsArticle(article)) return Until(VideoState.AreRemoved);
         if (article.category == "DoubleSpeed") return Until(DBHelper.IsBuyUnlimitedX2Speed());
         IReadOnlyList<DBGachaBox> lines = DBHelper.GetListGachaBox(article.box);
-        Use[] uses = [.. lines.Select(Of).Distinct()];
+        Use[] uses = [.. lines.Select(static line => Of(line)).Distinct()];
         return uses.Length == 0 ? Use.Now
             : lines.All(static line => line is { weight: 0, chance: 0 }) && uses.Contains(Use.Later) ? Use.Later
             : uses.Min();
@@ -97,8 +100,8 @@ static partial class Usefulness
         summon_box_skill => OfShards(EquipmentType.skill),
         summon_box_pet => OfShards(EquipmentType.pet),
         summon_box or large_summon_box or mega_summon_box => gear.Append(EquipmentType.skill).Append(EquipmentType.pet).Min(OfShards),
-        orange_shining_box => Of(gacha_box, GachaManager.ShiningBox),
-        gacha_box => DBHelper.GetListGachaBox(code) is { Count: > 0 } lines ? lines.Min(Of) : Use.Now,
+        orange_shining_box => OfBox(GachaManager.ShiningBox, BoxesWithin),
+        gacha_box => OfBox(code, BoxesWithin),
 
         graveyard_shovel or graveyard_sword or graveyard_TNT => In(GameFeature.Graveyard),
         research_material => In(GameFeature.Graveyard, static () => Enum.GetValues<ResearchType>().All(CastleResearchUtils.IsComplete)),
@@ -113,6 +116,11 @@ static partial class Usefulness
 
         _ => Use.Now,
     };
+
+    static Use Of(DBGachaBox line, int within) => Word.Of<BoxItem>(line.item) is { } item ? Of(item, line.tag) : OfBox(line.item, within);
+
+    static Use OfBox(string box, int within) =>
+        within > 0 && DBHelper.GetListGachaBox(box) is { Count: > 0 } lines ? lines.Min(line => Of(line, within - 1)) : Use.Now;
 
     static Use Until(bool isDone) => isDone ? Use.Never : Use.Now;
 

@@ -26,7 +26,7 @@ sealed record LinkFBInfo(int world = 0, int level = 0, int chapter = 0, double p
 sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
 {
     readonly Label about = new("", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle, Margin = new(8, 4) },
-        warning = new("", Theme.Body.In(Theme.Red)) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle };
+        warning = new("", Theme.Body) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle };
     readonly SaveCard device, server;
     bool needsServer;
 
@@ -42,7 +42,7 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
     {
         PopupLinkFB popup = getInstance();
         popup.needsServer = true;
-        (popup.about.Text, popup.warning.Text) = ("Account/link_about", "Account/link_warning");
+        (popup.about.Text, popup.warning.Text, popup.warning.Style) = ("Account/link_about", "Account/link_warning", Theme.Body.In(Theme.Red));
         return popup.Ask(("Account/this_device", LinkFBInfo.OfThisDevice()), ("Account/the_account", info));
     }
 
@@ -51,7 +51,7 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
     {
         PopupLinkFB popup = getInstance();
         popup.needsServer = false;
-        (popup.about.Text, popup.warning.Text) = ("Account/put_about", "Account/put_both_stay");
+        (popup.about.Text, popup.warning.Text, popup.warning.Style) = ("Account/put_about", "Account/put_both_stay", Theme.Body);
         string lastSaved = LinkFBInfo.Of(DBHelper.GetGameData()).lastSavedTime;
         return popup.Ask(("Account/put_here", LinkFBInfo.OfThisDevice() with { lastSavedTime = lastSaved }), ("Account/put_before", former));
     }

@@ -95,7 +95,11 @@ sealed class FlyingBoxObject : UiNode, IBattleListener
         if (IsInStory && battle.IsLastWave) this.Begin().Wait(ComesAfterDefeat).Call(() => TryGoldOrRuby()).InRealTime();
     }
 
-    protected override void Created() => IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_SHORT_OF_RUBY, () => TryWhileStuck(FlyingBoxType.Ruby));
+    protected override void Created()
+    {
+        IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_SHORT_OF_RUBY, () => TryWhileStuck(FlyingBoxType.Ruby));
+        CharacterBubbleChat.MakeWayFor(flyer);
+    }
 
     bool TryInTurn(FlyingBoxType type) => FlyingBoxUtils.IsFlyingBoxBeingPrioritized(type) && TryTriggerFlyingBox(type);
 

@@ -7,7 +7,15 @@ sealed class BattlePassQuestPanel : Scroll
 {
     readonly ClaimList<ClaimRow> daily, weekly;
     readonly Column tasks = new(gap: 2) { Stretch = Stretch.Width, Padding = new(12, 8) };
-    readonly Label rest = new("BattlePass/tasks_rest", Theme.RowTitle) { Stretch = Stretch.Width, Height = 260, Margin = new(40, 0), Lines = 3, Align = At.Middle };
+    readonly Column rest = new(gap: 20)
+    {
+        Stretch = Stretch.Width, Padding = new(12, 14), Active = false,
+        Content =
+        [
+            new Showcase { Stretch = Stretch.Width, Height = 300, Content = [new Image("icons/features/battle_pass") { Size = new(190), Anchor = At.Middle }] },
+            new Label("BattlePass/tasks_rest", Theme.RowTitle.Sized(24)) { Stretch = Stretch.Width, Margin = new(30, 0), Lines = 3, Align = At.Middle },
+        ],
+    };
 
     public BattlePassQuestPanel(Action onChanged, Action onTimeUp)
     {

@@ -57,7 +57,7 @@ sealed class UIQuestQueue : TouchArea
         if (quest == null) return;
 
         txtDecs.Text = $"{quest.index}. {BindNumbers(QuestQueueUtils.GetQuestQueueDesc(quest))}";
-        ItemRewardData reward = quest.reward[0].Clone();
+        ItemRewardData reward = quest.reward.Take(1).Shown()[0];
         itemReward.Show(RewardLook.Of(reward).Picture);
         amount.Write($"{RewardLook.CountOf(reward)}");
         quest_complete = false;
@@ -114,7 +114,7 @@ sealed class UIQuestQueue : TouchArea
         ShowQuest();
         if (!quest_complete) ChangeMeaning(); // from here a tap leads elsewhere
         if (done.reward.Exists(IsBox)) await RewardShower.ShowReward(paid);
-        else await RewardBurst.Show(this, done.reward);
+        else await RewardBurst.Show(this, done.reward.Shown());
         SceneHome.instance?.CheckNewFeaturesUnlock();
     }
 

@@ -37,7 +37,7 @@ sealed class PopupBigAdRewardsGuide : SingletonPopup<PopupBigAdRewardsGuide>
         public void Show(DBAdRewardsBig prize)
         {
             goal.Set(WriteGoal(prize));
-            rewards.Fill(prize.rewards, static (Cell cell, ItemRewardDataConfig reward) => cell.SetData(reward));
+            rewards.Fill(prize.rewards.Shown(isClaimed: prize.reward_id < AdRewardsManager.BigLevel), static (Cell cell, ItemRewardData reward) => cell.SetData(reward));
             face.Show(prize.reward_id == AdRewardsManager.BigLevel ? "ui/panel_row_gold" : "ui/panel_row");
             check.Active = prize.reward_id < AdRewardsManager.BigLevel;
         }

@@ -21,13 +21,13 @@ static class RewardBurst
     public static bool IsSeen => GameSession.Current.Get<State>().EndsAt > GameSession.Current.Stage.Clock.RealNow;
 
     /// <summary>They come to rest in a row from its right end on: under the left one is the menu. The answer comes when they have been seen.</summary>
-    public static async Task Show(UiNode source, IReadOnlyList<ItemRewardDataConfig> rewards)
+    public static async Task Show(UiNode source, IReadOnlyList<ItemRewardData> rewards)
     {
         if (source.Canvas is not { } canvas) return;
         float rest = RestForEach * rewards.Count, whole = JumpSeconds + rest + LandsWithin;
         Last(whole);
         PopupPowerDelicate.getInstance().MakeWay(0); // what is told later waits by itself
-        Picture[] pictures = [.. rewards.Select(static reward => ArtStore.Shared.Get(RewardLook.Of(reward.Clone()).Picture))];
+        Picture[] pictures = [.. rewards.Select(static reward => ArtStore.Shared.Get(RewardLook.Of(reward).Picture))];
         for (float waited = 0; waited < LongestWait && !pictures.All(static picture => picture.IsThere); waited += LookEvery) await CallFuncDelay.RealSeconds(LookEvery);
         if (source.IsGone) return;
         Last(whole);
@@ -35,7 +35,7 @@ static class RewardBurst
         Vector2 row = source.PointIn(canvas, At.LowerRight) + new Vector2(-CellSize - Gap, Gap);
         for (int i = 0; i < rewards.Count; i++)
         {
-            ItemRewardData reward = rewards[i].Clone();
+            ItemRewardData reward = rewards[i];
             var cell = new ItemReward(CellSize) { IsTouchable = false, Position = start, Scale = new(0.2f) };
             cell.SetData(reward);
             canvas.Add(cell);

@@ -145,7 +145,7 @@ sealed class MonopolySpinPanel : UiNode
         bool isJackpot = MonopolyUtils.TypeOf(CurrentSlot) == MonopolySlotType.Jackpot;
         Vector2 place = slots[CurrentSlot].Top;
         Vector2 shown = isJackpot ? overThePond : place.Y < FirstRowWithRoomAbove ? place - overHead : place + overHead;
-        prizeIcon.Show(RewardLook.Of(MonopolyUtils.PrizeOf(CurrentSlot)[0].Clone()).Picture);
+        prizeIcon.Show(RewardLook.Of(MonopolyUtils.PrizeOf(CurrentSlot).Take(1).Shown()[0]).Picture);
         prize.StopMotions();
         (prize.Active, prize.Position, prize.Scale, prizeRays.Scale) = (true, place, new(0.4f), new(isJackpot ? 2 : 1));
         prize.MoveTo(shown, 0.3f, Ease.OutBack).ScaleTo(isJackpot ? 2.6f : 1.4f, 0.3f, Ease.OutBack).InRealTime();

@@ -63,6 +63,7 @@ sealed class PopupHelmetFusion : SingletonPopup<PopupHelmetFusion>
         int place = Array.IndexOf(picks, helmet), free = Array.IndexOf(picks, null);
         if (place == 0) Array.Clear(picks);
         else if (place > 0) picks[place] = null;
+        else if (IsAtTop(helmet)) Toast.showToast("Helmet/rarity_at_top");
         else if (!Fits(helmet)) Toast.showToast("Helmet/same_rarity");
         else if (free < 0) Toast.showToast("Helmet/three_picked");
         else
@@ -74,7 +75,9 @@ sealed class PopupHelmetFusion : SingletonPopup<PopupHelmetFusion>
         UpdateUI();
     }
 
-    bool Fits(HelmetModel helmet) => Main == null || helmet.m_Rarity == Main.m_Rarity;
+    bool Fits(HelmetModel helmet) => !IsAtTop(helmet) && (Main == null || helmet.m_Rarity == Main.m_Rarity);
+
+    static bool IsAtTop(HelmetModel helmet) => helmet.m_Rarity >= HelmetModel.HighestRarity;
 
     void UpdateUI()
     {
@@ -116,7 +119,6 @@ sealed class PopupHelmetFusion : SingletonPopup<PopupHelmetFusion>
             onFused?.Invoke();
             PopupHelmetFusionResult.getInstance().Show(fused, before, response.exchange_helmet_material);
         }
-        else if (response.error_code == ErrorCode.HELMET_RARITY_MAX) Toast.showToast("Helmet/rarity_at_top");
     }
 
     /// <summary>Where a picked helmet lies, with what will become of it.</summary>
