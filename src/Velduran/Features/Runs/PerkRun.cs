@@ -188,18 +188,12 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         int wonRound = run.m_CurRound++;
         battle.hero.HealHero(battle.hero.m_HeroDataCurrent.m_MaxHP, showText: false);
         run.m_PopupPerkOrder.Enqueue(PopupPerkType.PerkChest);
+        if (DBHelper.GetDBRoom(run.m_CurWorld, wonRound) is { } room) OweVisits(room);
         Save();
         mayChoose = false;
         yield return Wait.Seconds(CheersFor);
         mayChoose = true;
         yield return Wait.Until(() => IsNothingOwed);
-        if (DBHelper.GetDBRoom(run.m_CurWorld, wonRound) is { } room)
-        {
-            MeetMerchant(room);
-            yield return Wait.Until(() => IsNothingOwed);
-            OfferBoost(room);
-            yield return Wait.Until(() => IsNothingOwed);
-        }
         Task advertisement = AdMoments.ShowAfterRoom(wonRound);
         advertisement.Forget();
         yield return Wait.Until(() => advertisement.IsCompleted);
@@ -220,18 +214,6 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         Toast.showToast("Ingame/revived");
         savedHealth = GameConfigManager.CF_SAVE_ME_HP_RATIO;
         battle.StartBattle();
-    }
-
-    /// <summary>He may not be there; if he is, the next room waits for him.</summary>
-    static void MeetMerchant(DBRoom room)
-    {
-        if (MerchantManager.CanShowMerchant(room) is (true, var merchant)) PopupBlackMarket.getInstance().Show(merchant);
-    }
-
-    /// <summary>One is enough for a run.</summary>
-    void OfferBoost(DBRoom room)
-    {
-        if (run.m_AdBoost == null && AdBoostManager.CanShowAdBoost(room) is { } boost) PopupAdBoost.getInstance().Show(run.m_CurWorld, boost);
     }
 
     /// <summary>It is paid now; the summary only shows it.</summary>
