@@ -222,7 +222,10 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         run.DropNotices();
         Owner.CancelTrackMinute();
         OfferData paid = isWin && Owner.DoRoomComplete() ? Owner.DoMissionComplete() : Owner.DoMissionFail() ?? new();
-        var result = new RunResult(Room!.Title, Room.Mode, isWin, Owner.GetTimer(), run.m_KilledMobTotal + run.m_KilledEliteTotal + run.m_KilledBossTotal, paid);
+        var result = new RunResult(Room!.Title, Room.Mode, isWin, Owner.GetTimer(), run.m_KilledMobTotal + run.m_KilledEliteTotal + run.m_KilledBossTotal, paid)
+        {
+            Defeat = Room.Defeat, Prize = isWin ? (Room as TrialBattle)?.Prize : null,
+        };
         battle.After(SummaryAfter, () => UIMissionComplete.getInstance().Show(result));
     }
 
