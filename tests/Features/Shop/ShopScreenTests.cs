@@ -9,14 +9,17 @@ public sealed class ShopScreenTests : ScreenTest
 
     readonly DBGameData record;
 
-    public ShopScreenTests() => record = OfflineMgr.InitData("");
+    public ShopScreenTests()
+    {
+        record = OfflineMgr.InitData("");
+        Player.SetUnlockedFeature(GameFeature.SummonGear); // it opens before the shop does
+    }
 
     DBUserProperty Player => record.data!;
 
     void Open(ShopCategory page)
     {
         Player.SetUnlockedFeature(GameFeature.Shop);
-        Player.SetUnlockedFeature(GameFeature.SummonGear);
         stage.Open(new Canvas("home") { new UIShop(page) });
         Wait(0.3f);
     }
