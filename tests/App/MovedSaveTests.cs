@@ -90,6 +90,83 @@ public sealed class MovedSaveTests : IDisposable
         Assert.Equal([Here + 1], Beside());
     }
 
+    /// <summary>Such saves have no numbers yet, and neither game was ever closed since.</summary>
+    [Fact]
+    public void Saves_that_an_older_version_has_begun_are_told_apart_after_a_kill()
+    {
+        PlayElsewhere();
+        ForgetNumbers(other);
+        string theirs = "";
+        Elsewhere(() =>
+        {
+            for (int save = 0; save < 9; save++) DBHelper.PersitGameData();
+            theirs = CopyOf(other);
+        });
+        PlayHere();
+        session.Restart(() => ForgetNumbers(session.Folder));
+        DBHelper.PersitGameData();
+        DBService.getInstance().KeepGoodCopy();
+        string killed = CopyOf(session.Folder);
+        session.Restart(() =>
+        {
+            Replace(session.Folder, killed);
+            CopyOver(theirs, session.Folder);
+        });
+
+        Assert.Equal(There, Start("btnOverrideServer"));
+        Assert.Equal([Here], Beside());
+    }
+
+    [Fact]
+    public void Where_a_copy_was_cut_short_both_players_are_kept()
+    {
+        PlayElsewhere();
+        PlayHere();
+        session.Restart(() =>
+        {
+            CopyOver(other, session.Folder);
+            using FileStream save = File.OpenWrite(session.Save);
+            save.SetLength(save.Length / 2);
+        });
+
+        double goesOn = DBHelper.GetGameData()!.ruby;
+        DBHelper.PersitGameData();
+        DBService.getInstance().KeepGoodCopy();
+        Assert.Equal([Here, There], Beside().Append(goesOn).Order());
+    }
+
+    /// <summary>A folder is synchronised in which a game runs on two machines, or is put back as it was.</summary>
+    [Theory]
+    [InlineData("another log"), InlineData("no log"), InlineData("the same file anew")]
+    public void What_is_played_reaches_the_file_that_the_next_start_finds(string comes)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Assert.Skip("The system lets nobody replace an open file.");
+            return;
+        }
+        PlayHere();
+        string log = session.Save + "-wal", copy = session.Save + ".copy";
+        if (comes == "no log") File.Delete(log);
+        else
+        {
+            string replaced = comes == "another log" ? log : session.Save;
+            File.Copy(replaced, copy);
+            File.SetLastWriteTimeUtc(copy, File.GetLastWriteTimeUtc(replaced));
+            if (replaced == log) File.WriteAllBytes(copy, [.. File.ReadAllBytes(copy).Reverse()]);
+            File.Move(copy, replaced, overwrite: true);
+        }
+        DBHelper.PersitGameData();
+        DBService.getInstance().KeepGoodCopy();
+        DBHelper.GetGameData()!.ruby = There;
+        DBHelper.PersitGameData();
+
+        Assert.Equal(There, AfterKill.See(session, static () => DBHelper.GetGameData()!.ruby));
+        session.Restart();
+        Assert.Equal(There, DBHelper.GetGameData()!.ruby);
+        Assert.Empty(Beside());
+    }
+
     /// <summary>As it was before a kill, also when it lies in another folder by then.</summary>
     [Fact]
     public void What_a_killed_game_left_in_its_log_belongs_to_its_save()
@@ -112,10 +189,12 @@ public sealed class MovedSaveTests : IDisposable
         DBService.getInstance().KeepGoodCopy();
     }
 
-    void PlayElsewhere() => Task.Run(() =>
+    void PlayElsewhere() => Elsewhere(static () => OfflineMgr.InitData("").ruby = There);
+
+    void Elsewhere(Action play) => Task.Run(() =>
     {
         using var elsewhere = new GameSession(other, session.Calendar);
-        OfflineMgr.InitData("").ruby = There;
+        play();
     }).Wait();
 
     /// <summary>The rubies of who plays then.</summary>
@@ -134,6 +213,11 @@ public sealed class MovedSaveTests : IDisposable
 
     /// <summary>The rubies in the saves that are kept.</summary>
     double[] Beside() => [.. Directory.GetFiles(session.Folder, "*.before-*").Select(static save => DBService.ReadBeside(save)!.ruby)];
+
+    static void ForgetNumbers(string folder)
+    {
+        foreach (string file in Directory.GetFiles(folder, DBService.DB_FILE_NAME + "*")) SaveNumber.Write(file, 0);
+    }
 
     static string CopyOf(string folder)
     {

@@ -84,6 +84,7 @@ sealed class PlayerStore : IDisposable
             DBHelper.StoreWith(live);
             progress.Succeeded();
             isUrgent = isInFrame; // what else it does belongs to this
+            if (goodCopy.IsCompleted) database.RenewLostLog();
             if (live != null && lastTry >= nextGoodCopy) KeepGoodCopy();
         }
         catch (Exception error)

@@ -146,11 +146,23 @@ sealed partial class DBService : IDisposable
         if (!Connection.IsKept || IsReplaced) return;
         if (Connection.MayBeReadMeanwhile)
         {
-            file!.KeepGoodCopy();
-            Connection.EmptyLogBeside();
+            if (Connection.EmptyLog()) file!.KeepGoodCopy();
         }
         else
             lock (Gate) file!.KeepGoodCopy();
+    }
+
+    /// <summary>If the log beside the file is no longer the one that is written to, all that was saved goes into the file, which begins a new one.</summary>
+    public void RenewLostLog()
+    {
+        lock (Gate)
+        {
+            if (!Connection.HasLostLog()) return;
+            Log.Warning("Somebody has put another log beside the database. It begins a new one.");
+            Connection.Dispose();
+            connection = null;
+            Take(file!.Open());
+        }
     }
 
     /// <summary>Another file has taken the place of the player's. Nothing is written into it.</summary>

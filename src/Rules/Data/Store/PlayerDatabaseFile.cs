@@ -45,12 +45,8 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         {
             if (!File.Exists(path)) PutInPlace();
             Database database = OpenExisting();
-            if (CanBeRead(database))
-            {
-                SetFormerSavesAside(database);
-                return database;
-            }
-            if (!HasGoodCopy) return MendRows(database);
+            if (CanBeRead(database)) return TellApart(database);
+            if (!HasGoodCopy) return TellApart(MendRows(database));
             database.Dispose();
             return OpenGoodCopy();
         }
@@ -76,7 +72,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
             {
                 PutInPlace();
                 Database database = OpenExisting();
-                return CanBeRead(database) ? database : MendRows(database);
+                return TellApart(CanBeRead(database) ? database : MendRows(database));
             }
             catch (DatabaseException error) when (error.FileIsDamaged && HasGoodCopy)
             {
@@ -90,7 +86,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     /// <summary>Keeps a copy of what is stored now. It reads every page and every row of the player, so what is damaged never becomes the good copy.</summary>
     public void KeepGoodCopy()
     {
-        using var database = new Database(path);
+        using Database database = Database.Visit(path);
         KeepGoodCopy(database);
     }
 
@@ -190,9 +186,18 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
 
     string Beside(string name) => Path.Combine(Path.GetDirectoryName(path)!, Path.GetFileName(name));
 
+    /// <summary>Nothing of another save is taken for an earlier state of this one: not now, and not when this file comes to another folder.</summary>
+    Database TellApart(Database database)
+    {
+        SetFormerSavesAside(database);
+        if (!SaveNumber.IsUnique(database.SaveNumber)) PartFromCopies(database);
+        return database;
+    }
+
     /// <summary>A good copy that is no earlier state of this file is what somebody played here before this file came.</summary>
     void SetFormerSavesAside(Database database)
     {
+        FormerSave = null;
         if (!HoldsPlayer(database)) return;
         foreach (string copy in goodCopies.Where(copy => !IsEarlierStateOf(database, copy)))
         {
@@ -204,17 +209,21 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
         goodCopies = FindGoodCopies(path);
     }
 
-    /// <summary>Older versions numbered no save; there the player tells, and all gold that he ever had. What cannot be read is worth nothing to anybody.</summary>
+    /// <summary>
+    /// Older versions numbered no save; there the player tells, and all gold that he ever had. What cannot be read is worth nothing to anybody, and
+    /// neither is what the file holds just so: a game that is killed at its very end has numbered only one of them.
+    /// </summary>
     static bool IsEarlierStateOf(Database file, string copy)
     {
         if (SaveNumber.Of(copy) is not { Number: var number }) return true;
-        if (file.SaveNumber + SaveNumber.StepOfCopy - number is < 0 or > MostSavesSinceCopy) return false;
-        if (number > 0) return true;
+        bool isNear = file.SaveNumber + SaveNumber.StepOfCopy - number is >= 0 and <= MostSavesSinceCopy;
+        if (isNear && SaveNumber.IsUnique(number)) return true;
         try
         {
             using var older = new Database(copy, forReading: true);
             DBGameData? then = ReadRows<DBGameData>(older).FirstOrDefault(), now = ReadRows<DBGameData>(file).FirstOrDefault();
-            return then == null || now != null && then.playerUid == now.playerUid && AllGold(then) <= AllGold(now);
+            if (then == null || now == null) return then == null;
+            return isNear ? then.playerUid == now.playerUid && AllGold(then) <= AllGold(now) : Json.Write(then) == Json.Write(now);
         }
         catch (DatabaseException) { return true; }
 

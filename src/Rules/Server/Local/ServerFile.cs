@@ -83,6 +83,7 @@ sealed class ServerFile : IDisposable
             database.CheckPages();
             foreach (Type record in (Type[])[typeof(ServerAccount), typeof(ServerRow), typeof(ServerLetter)]) database.Run(new Table(record).Create);
             Table<ServerLetter>.Instance.Mend(database); // one that cannot be read would keep back all others
+            if (!SaveNumber.IsUnique(database.SaveNumber)) database.PartFromCopies(SaveNumber.New());
             return database;
         }
         catch

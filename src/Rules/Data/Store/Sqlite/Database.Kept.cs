@@ -84,7 +84,6 @@ sealed partial class Database
         var database = new Database(path);
         try
         {
-            if (database.Text("pragma journal_mode") != "wal" && database.SaveNumber == 0) database.SaveNumber = Velduran.SaveNumber.New(); // a new file; with a log beside it this would be too late
             database.Run("pragma journal_mode = wal");
             database.hasLog = database.Text("pragma journal_mode") == "wal";
             database.Number("select count(*) from sqlite_schema"); // only reading tells whether it works
@@ -119,30 +118,61 @@ sealed partial class Database
         finally { statement.Reset(); }
     }
 
-    /// <summary>The last step: from now on the file goes other ways than its copies, so its number is no longer near theirs. Nothing is left in the log.</summary>
+    /// <summary>From now on the file goes other ways than its copies, so its number is no longer near theirs. Nothing is left in the log.</summary>
     public void PartFromCopies(int number)
     {
         SaveNumber = number;
-        if (!hasLog || IsReplaced) return;
-        Run("pragma wal_checkpoint(truncate)");
-        left = Look.At(path!);
+        EmptyLog("truncate");
     }
 
-    /// <summary>The file gets all that lies in its log, so that it is worth copying alone. Runs beside the game, which goes on saving.</summary>
-    public void EmptyLogBeside()
+    /// <summary>
+    /// The file gets all that lies in its log, so that it is worth copying alone. May run beside the game, which goes on saving. It goes by the
+    /// names of the files, as the next start will. False if these are not the ones that are written to.
+    /// </summary>
+    public bool EmptyLog(string how = "passive")
     {
-        if (!hasLog || IsReplaced) return;
-        isWrittenBeside = true;
+        if (IsReplaced) return false;
+        if (!hasLog || Interlocked.Exchange(ref isWrittenBeside, true)) return true;
         try
         {
-            using var visitor = new Database(path!);
-            visitor.Run("pragma wal_checkpoint(passive)");
+            using Database visitor = Visit(path!);
+            if (!FindsLastSave(visitor)) return false;
+            visitor.Run($"pragma wal_checkpoint({how})");
+            return true;
         }
         finally
         {
             left = Look.At(path!);
             isWrittenBeside = false;
         }
+    }
+
+    /// <summary>
+    /// Another log lies at the place of this one's, or none, as when a folder is synchronised in which two games run: after a kill nobody would
+    /// find what was saved. Windows lets nobody do so.
+    /// </summary>
+    public bool HasLostLog()
+    {
+        if (!hasLog || path == null || OperatingSystem.IsWindows() || IsReplaced) return false;
+        using Database visitor = Visit(path);
+        visitor.Patience = TimeSpan.Zero;
+        return !FindsLastSave(visitor);
+    }
+
+    /// <summary>Beside the game, whose log it leaves as it is.</summary>
+    public static Database Visit(string path)
+    {
+        var visitor = new Database(path);
+        raw.sqlite3_db_config(visitor.handle, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, out _);
+        return visitor;
+    }
+
+    /// <summary>Or one that was made meanwhile.</summary>
+    bool FindsLastSave(Database visitor)
+    {
+        int last = lastNumber;
+        try { return visitor.SaveNumber is var found && found >= last && found <= lastNumber + Velduran.SaveNumber.Step; }
+        catch (DatabaseException error) { return error.FileIsBusy; }
     }
 
     /// <summary>Whether what was read is the last save. It may be somebody else's, who has written over the open file.</summary>
@@ -158,10 +188,9 @@ sealed partial class Database
     {
         if (path == null) return;
         lastNumber = nextNumber;
-        if (hasLog && ++saves % SavesInLog != 0) return;
-        if (hasLog && IsReplaced) return;
-        try { if (hasLog) Run("pragma wal_checkpoint(passive)"); }
-        catch (DatabaseException error) { Log.Warning($"The log could not be emptied and goes on: {error.Message}"); }
-        left = Look.At(path);
+        if (!hasLog) left = Look.At(path);
+        else if (++saves % SavesInLog == 0)
+            try { EmptyLog(); }
+            catch (DatabaseException error) { Log.Warning($"The log could not be emptied and goes on: {error.Message}"); }
     }
 }

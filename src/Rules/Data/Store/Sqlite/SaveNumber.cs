@@ -20,6 +20,9 @@ readonly record struct SaveNumber(int Number, int Changes, int Pages)
     /// <summary>Far from those of any other file, with room to count on.</summary>
     public static int New() => RandomNumberGenerator.GetInt32(LeastByChance, MostByChance);
 
+    /// <summary>False where an older version has begun the file: such files count from 0, all of them.</summary>
+    public static bool IsUnique(int number) => number >= LeastByChance;
+
     public static SaveNumber In(ReadOnlySpan<byte> firstPage) => new(Read(firstPage, PlaceOfNumber), Read(firstPage, PlaceOfChanges), Read(firstPage, PlaceOfPages));
 
     /// <summary>None of a file that is too short to be a database.</summary>
