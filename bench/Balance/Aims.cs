@@ -11,12 +11,13 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
     /// <summary>Chapters of the first world.</summary>
     const int World = 100;
 
+    const int EndOfFirstMonth = 300;
+
     bool areMet = true;
 
     /// <summary>Prints each aim beside what was measured; false when one is missed.</summary>
     public bool Check()
     {
-        Console.WriteLine($"\n{"Aims",-58} least     most    measured");
         WriteSoundness();
         WriteFirstHour();
         WriteDays();
@@ -24,8 +25,22 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
         return areMet;
     }
 
+    /// <summary>From the first month to the last chapter: nobody is held up for long, and nothing rushes past.</summary>
+    public bool CheckLongWay()
+    {
+        WriteSoundness();
+        Stretch[] ahead = [.. Stretch.OfStory(players).Where(static stretch => stretch.From > EndOfFirstMonth)];
+        Each("day on which the story is won", 60, 100, static player => player.HasWonStory ? player.Chapters[^1].Then.At.Day : Always);
+        Each("chapters a day, by stretches of the story", 3, 15, ahead, static stretch => stretch.ChaptersADay);
+        Each("lost bosses a chapter", 0.5, 3.5, ahead, static stretch => stretch.LostAChapter);
+        Each("chapters of a hundred that are won at the first try", 10, 75, ahead, static stretch => stretch.AtFirstTry * 100);
+        Each("most fights that one boss won", 3, 7, ahead, static stretch => stretch.MostLost);
+        return areMet;
+    }
+
     void WriteSoundness()
     {
+        Console.WriteLine($"\n{"Aims",-58} least     most    measured");
         Each("warnings and errors", 0, 0, static player => player.Complaints.Count);
         Each("gold that nobody can explain", 0, 1, static player => Math.Abs(player.Unexplained.Gold));
         Each("rubies that nobody can explain", 0, 0, static player => Math.Abs(player.Unexplained.Ruby));
@@ -73,7 +88,9 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
         if (days >= 21) None("features not used by day 21", static player => Uses.All.Where(use => !(player.FirstUsed.TryGetValue(use, out Moment first) && first.Day <= 21)));
     }
 
-    void Each(string aim, double least, double most, Func<Diary, double> value) => Write(aim, least, most, [.. players.Select(value)], static values => values);
+    void Each(string aim, double least, double most, Func<Diary, double> value) => Each(aim, least, most, players, value);
+
+    void Each<T>(string aim, double least, double most, IEnumerable<T> things, Func<T, double> value) => Write(aim, least, most, [.. things.Select(value)], static values => values);
 
     void Middle(string aim, double least, double most, Func<Diary, double> value) =>
         Write(aim, least, most, [.. players.Select(value)], static values => [values.Order().ElementAt(values.Length / 2)]);

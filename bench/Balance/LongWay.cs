@@ -8,7 +8,7 @@ sealed class LongWay(string? album)
 {
     public const double LooksEvery = 10;
 
-    const int MostDays = 120;
+    public const int MostDays = 120;
 
     /// <summary>At double speed that is as much as a frame can hold.</summary>
     const float Frame = 5 * Clock.StepLength;

@@ -46,7 +46,7 @@ static bool PlayLongWay(int players, string? album)
     report.WriteDays(every: 10);
     report.WriteRhythm();
     report.WriteBooks();
-    return report.IsSound;
+    return new Aims(diaries, LongWay.MostDays).CheckLongWay();
 }
 
 static Diary[] LiveSideBySide(IEnumerable<Appointment> appointments, int players, double looksEvery, Func<Diary, Appointment, string, bool>? goesOn = null)

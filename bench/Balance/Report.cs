@@ -3,7 +3,7 @@ namespace Velduran.Balance;
 /// <summary>What several players lived through, mostly as their medians.</summary>
 sealed class Report(IReadOnlyList<Diary> players)
 {
-    const int LongestQuests = 10, LargestSources = 12, Stretch = 25;
+    const int LongestQuests = 10, LargestSources = 12;
 
     /// <summary>Those that open the five tabs.</summary>
     static readonly GameFeature[] tabs = [GameFeature.Shop, GameFeature.Loadout, GameFeature.Pet, GameFeature.Dungeon, GameFeature.Castle];
@@ -37,20 +37,11 @@ sealed class Report(IReadOnlyList<Diary> players)
         }
     }
 
-    /// <summary>How the story goes on, by stretches of chapters.</summary>
     public void WriteRhythm()
     {
         Console.WriteLine("\nchapters   until day  chapters a day  lost bosses a chapter  at the first try  most lost to one");
-        for (int from = 0; players.Any(player => player.Chapters.Count > from); from += Stretch)
-        {
-            Chapter[][] stretches = [.. players.Select(player => player.Chapters.Skip(from).Take(Stretch).ToArray()).Where(static stretch => stretch.Length > 0)];
-            Chapter[] all = [.. stretches.SelectMany(static stretch => stretch)];
-            Console.WriteLine($"{from + 1,3} to {from + Stretch,3} {Median(stretches.Select(static stretch => (double)stretch[^1].Then.At.Day)),10} " +
-                $"{all.Length / stretches.Sum(Days),15:0.0} {all.Average(static chapter => chapter.Losses),22:0.0} " +
-                $"{all.Average(static chapter => chapter.Losses == 0 ? 1 : 0),17:0%} {all.Max(static chapter => chapter.Losses),17}");
-        }
-
-        static double Days(Chapter[] stretch) => Math.Max(1.0 / 3, (stretch[^1].Then.At.Time - stretch[0].Then.At.Time).TotalDays);
+        foreach (Stretch stretch in Stretch.OfStory(players))
+            Console.WriteLine($"{stretch.From,3} to {stretch.To,3} {stretch.UntilDay,10} {stretch.ChaptersADay,15:0.0} {stretch.LostAChapter,22:0.0} {stretch.AtFirstTry,17:0%} {stretch.MostLost,17}");
     }
 
     public void WriteAimsOfFirstHour()

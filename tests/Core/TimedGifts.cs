@@ -102,10 +102,11 @@ static class TimedGifts
         _ => false,
     });
 
+    /// <summary>What lies above the limit did not come with time: a deal of the day may hold a few.</summary>
     static double TakeTools(CastleGraveyardItemType tool)
     {
         CastleGraveyardUtils.CheckLoadGraveyardActiveItem(tool);
-        return Empty(() => CastleGraveyardUtils.Stock(tool), left => CastleGraveyardUtils.Stock(tool) = left);
+        return Math.Min(CastleGraveyardUtils.LimitOf(tool), Empty(() => CastleGraveyardUtils.Stock(tool), left => CastleGraveyardUtils.Stock(tool) = left));
     }
 
     static double Play(MiniEventType game)

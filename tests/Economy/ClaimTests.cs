@@ -33,7 +33,7 @@ public sealed class ClaimTests : IDisposable
         DBHelper.SaveConfigs<DBShopItem>([new() { name_code = "BattlePassNormalPack", box = "five" }]);
         DBHelper.SaveConfigs<DBSeasonEventQuest>([new() { questId = "q", variable = "Login", value = 1, rewards = Rubies(5) }]);
         DBHelper.CheckDailyLoginSeasonEvent();
-        SeasonEventUtils.Enter().total_spin_time = 100;
+        SeasonEventUtils.Enter().total_spin_time = SeasonEventUtils.SpinsForChest;
 
         Assert.All(claims, claim =>
         {

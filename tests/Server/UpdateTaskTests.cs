@@ -153,7 +153,7 @@ public sealed class UpdateTaskTests : IDisposable
         }
         for (int copy = 0; copy < 3; copy++) DBHelper.AddNewItem(new DBUpdateTask { name_code = TaskConstant.TASK_UPDATE_GAME_DATA, type = TaskConstant.TYPE_OVERRIDE });
         DBHelper.PersitGameData();
-        using var server = new LoopbackServer();
+        using var server = new LoopbackServer { Instead = _ => (200, """{"success":1}""") };
         session.Restart();
         Answers.PlayUntilTold();
         Assert.Single(server.Asked, Routes.API_V2_UPDATE_GAME_DATA);

@@ -1,7 +1,7 @@
 namespace Velduran;
 
 /// <summary>Why the player may choose a perk.</summary>
-enum PopupPerkType { None, PerkStart, PerkLevelUp, PerkChest, PerkGoldChest, PerkInstant }
+enum PopupPerkType { None, PerkStart, PerkLevelUp, PerkChest, PerkGoldChest, PerkInstant, Merchant, AdBoost }
 
 // The perks that were chosen in the run, and how they stack and merge.
 sealed partial class GameDataManager
@@ -28,8 +28,14 @@ sealed partial class GameDataManager
     /// <summary>Mixed for a video or rubies, and an interruption would still undo what came of it.</summary>
     public int m_CountPaidReroll;
 
+    /// <summary>What the merchant between two rooms still has; nothing while he is not there.</summary>
+    public readonly List<MerchantData> m_MerchantWares = [];
+
+    /// <summary>Waits between two rooms for a video.</summary>
+    public DBAdBoost? m_OfferedBoost;
+
     /// <summary>A choice of this kind is on the screen.</summary>
-    public bool isPerkStart, isPerkLevelUp, isPerkChest, isPerkGold, isPerkInstant;
+    public bool isPerkStart, isPerkLevelUp, isPerkChest, isPerkGold, isPerkInstant, isMerchant, isAdBoost;
 
     /// <summary>That of the hero's own weapon, once the run has begun.</summary>
     public PerkType m_SelectedWeaponPerk = PerkType.None;
@@ -37,13 +43,15 @@ sealed partial class GameDataManager
     /// <summary>A perk has taken effect, however it was come by.</summary>
     public Action<PerkModel>? m_OnPerkGained;
 
-    /// <summary>The one of the five flags that is set.</summary>
+    /// <summary>The one of these flags that is set.</summary>
     public PopupPerkType OpenChoice
     {
         get => isPerkStart ? PopupPerkType.PerkStart : isPerkGold ? PopupPerkType.PerkGoldChest : isPerkChest ? PopupPerkType.PerkChest
-            : isPerkLevelUp ? PopupPerkType.PerkLevelUp : isPerkInstant ? PopupPerkType.PerkInstant : PopupPerkType.None;
-        set => (isPerkStart, isPerkGold, isPerkChest, isPerkLevelUp, isPerkInstant) = (value == PopupPerkType.PerkStart,
-            value == PopupPerkType.PerkGoldChest, value == PopupPerkType.PerkChest, value == PopupPerkType.PerkLevelUp, value == PopupPerkType.PerkInstant);
+            : isPerkLevelUp ? PopupPerkType.PerkLevelUp : isPerkInstant ? PopupPerkType.PerkInstant
+            : isMerchant ? PopupPerkType.Merchant : isAdBoost ? PopupPerkType.AdBoost : PopupPerkType.None;
+        set => (isPerkStart, isPerkGold, isPerkChest, isPerkLevelUp, isPerkInstant, isMerchant, isAdBoost) = (value == PopupPerkType.PerkStart,
+            value == PopupPerkType.PerkGoldChest, value == PopupPerkType.PerkChest, value == PopupPerkType.PerkLevelUp, value == PopupPerkType.PerkInstant,
+            value == PopupPerkType.Merchant, value == PopupPerkType.AdBoost);
     }
 
     /// <summary>The run's own copy of this kind; its stack is its level.</summary>
@@ -108,6 +116,8 @@ sealed partial class GameDataManager
         m_ListPerks.Clear();
         m_ListPassivePerks.Clear();
         m_PopupPerkOrder.Clear();
+        m_MerchantWares.Clear();
+        m_OfferedBoost = null;
         (m_PerkLimit, m_PerkLvUpPerAttempt) = (UsualPerkLimit, 1);
         m_PerkSelectTimes = m_InstantPerkTimes = m_CountFreeReroll = m_CountPaidReroll = 0;
         OpenChoice = PopupPerkType.None;

@@ -79,6 +79,7 @@ sealed partial class GameDataManager
             gold_collected = (long)m_CoinCollected, gold_of_fallen = m_CoinsOfFallen > 0 ? (long)m_CoinsOfFallen : null, event_Item = (long)_EventItemCollected, event_Pieces = (long)_EventPiecesCollected,
             hp_ratio = (float)(hero.m_HeroDataCurrent.m_HP / hero.m_HeroDataCurrent.m_MaxHP), time_played = timePlayed,
             pending_popup = [.. m_PopupPerkOrder.Prepend(OpenChoice).Where(choice => choice != PopupPerkType.None)],
+            merchant = m_MerchantWares.Count > 0 ? [.. m_MerchantWares] : null, offered_boost = m_OfferedBoost?.name_code,
             saved_pos_x = hero.Position.X, saved_pos_y = hero.Position.Y, free_reroll = m_CountFreeReroll - m_CountPaidReroll, count_resume = m_CountResume,
             count_save_me = m_CountSaveMe, count_save_ruby = m_CountSaveByRuby, count_save_ad = m_CountSaveByAd, count_save_ticket = m_CountSaveByTicket,
             speed_up_ad = m_SpeedUpAdWatched ? 1 : 0, ad_boost = m_AdBoost?.name_code, kill_enemy = m_KilledEnemiesTotal, kill_mob = m_KilledMobTotal, kill_elite = m_KilledEliteTotal,
@@ -110,6 +111,8 @@ sealed partial class GameDataManager
         m_ListPerks.AddRange(PerksOf(run.list_ActivePerk));
         m_ListPassivePerks.AddRange(PerksOf(run.list_PassivePerk));
         foreach (PopupPerkType choice in run.pending_popup ?? []) m_PopupPerkOrder.Enqueue(choice);
+        m_MerchantWares.AddRange((run.merchant ?? []).OfType<MerchantData>());
+        m_OfferedBoost = run.offered_boost is { } boost ? DBHelper.GetAdBoost(boost) : null;
     }
 
     /// <summary>Those that the game still has.</summary>
@@ -133,7 +136,7 @@ sealed partial class GameDataManager
         GameMode game_mode = default, string? run_ID = null, bool? is_daily_ruby = null, int cur_act = 0, int world_scale = 0, int? challenge_index = null,
         int level = 0, int perk_select_times = 0, int? instant_perk_times = null, string? boss_raid_list = null, int? boss_raid_map = null,
         float ingame_exp = 0, float exp_level_up = 0, int current_round = 0, long gold_collected = 0, long? gold_of_fallen = null, long event_Item = 0, long event_Pieces = 0,
-        float hp_ratio = 0, int time_played = 0, PopupPerkType[]? pending_popup = null, float saved_pos_x = 0, float saved_pos_y = 0,
+        float hp_ratio = 0, int time_played = 0, PopupPerkType[]? pending_popup = null, MerchantData?[]? merchant = null, string? offered_boost = null, float saved_pos_x = 0, float saved_pos_y = 0,
         int free_reroll = 0, int count_resume = 0, int count_save_me = 0, int count_save_ruby = 0, int count_save_ad = 0, int count_save_ticket = 0,
         int speed_up_ad = 0, string? ad_boost = null, int kill_enemy = 0, int kill_mob = 0, int kill_elite = 0, int kill_boss = 0, int potion_picked = 0,
         int kill_weekend_boss_20 = 0, int hp_50_percent = 0, int hero_hitted_count = 0,

@@ -81,6 +81,35 @@ public sealed class MerchantTests : RunScreenTest
     }
 
     [Fact]
+    public void Killed_while_he_waits_the_player_meets_him_again_with_what_he_had_left_and_then_the_boost_behind_him()
+    {
+        DBHelper.GetListGachaBox("MerchantVisit")[0].chance = DBHelper.GetListGachaBox("AdBoostVisit")[0].chance = 10_000;
+        (Record.level, Record.ruby) = (5, 500);
+        Begin(RunSample.Trial);
+        WinUntil(() => PopupBlackMarket.Existing is { IsShown: true });
+        Wait(1);
+        TapWhenCalm(Market, "btnRerollRuby");
+        TapBuy(Market.currentMerchantItems[1]);
+        var before = (Record.ruby, OwnedNow.Sum(perk => perk.Item2), $"{Market.currentMerchantItems[0].item_id} {Market.currentMerchantItems[2].item_id}", true);
+        DBHelper.SaveWhatIsDue();
+
+        Assert.Equal(before, AfterKill.See(session, () =>
+        {
+            GoOnWithRun();
+            Advance(() => PopupBlackMarket.Existing is { IsShown: true });
+            string wares = string.Join(' ', Market.currentMerchantItems.Select(lot => lot.item_id));
+            Market.Hide();
+            Advance(() => PopupAdBoost.Existing is { IsShown: true });
+            return (Record.ruby, OwnedNow.Sum(perk => perk.Item2), wares, PopupAdBoost.Existing is { IsShown: true });
+        }));
+
+        static void Advance(Func<bool> isSo)
+        {
+            for (int step = 0; step < 200 && !isSo(); step++) GameSession.Current.Stage.Advance(0.02f);
+        }
+    }
+
+    [Fact]
     public void The_wheel_gives_one_perk_however_early_it_is_skipped()
     {
         Begin(RunSample.Trial);

@@ -1,3 +1,4 @@
+using Velduran.Engine;
 using static Velduran.TrialState;
 
 namespace Velduran.Tests;
@@ -62,6 +63,29 @@ public sealed class TrialTests : RunScreenTest
         Assert.Equal([Claimed, Open, Locked], StatesOfFirstWorld);
         Assert.Equal(300.0 - lot.price, Record.ruby);
         Assert.Equal(before, (Battle.Mode.ToString(), Battle.hero.m_HeroDataCurrent.m_MaxHP, Record.total_power));
+    }
+
+    [Fact]
+    public void A_lost_trial_says_in_which_room_and_how_much_its_boss_had_left()
+    {
+        Begin(RunSample.Trial);
+        WinUntil(() => Battle.IsLastWave && Battle.listAliveEnemy.Count > 0 && Choice == null);
+        Battle.listAliveEnemy[0].m_EnemyData.m_HP *= 0.355;
+        Battle.hero.DoDie();
+        Until(() => IsSummaryShown);
+        Assert.Contains("Your hero fell in room 1 of 5. The boss had 36% of his health left.", KitTests.All<Label>(UIMissionComplete.getInstance()).Select(label => label.Text));
+    }
+
+    [Fact]
+    public void A_run_offers_double_speed_only_while_it_is_off()
+    {
+        Begin(RunSample.Trial);
+        Wait(0.1f);
+        Node faster = SceneHome.instance!.Find("btnSpeedUp")!;
+        Assert.True(faster.Active);
+        Record.data!.remain_x2_speed = TimeSpan.FromMinutes(5);
+        Wait(0.1f);
+        Assert.False(faster.Active);
     }
 
     [Theory]

@@ -20,6 +20,7 @@ partial class ItemRewardData
             : LanguageUtils.GetLocalizeShort(e_name_code, LanguageCategory.Equipment),
         RewardType.material => LanguageUtils.GetLocalizeShort("m_" + e_name_code),
         RewardType.key => LanguageUtils.GetLocalizeShort("key_" + e_name_code, LanguageCategory.Currency),
+        RewardType.mini_event_token when e_name_code != "" => LanguageUtils.GetLocalizeShort("mini_event_token_" + e_name_code, LanguageCategory.Currency),
         RewardType.skin when !random_item => LanguageUtils.GetLocalizeShort(DBHelper.GetSkinByNameCode(e_name_code)?.name ?? e_name_code),
         RewardType.alchemy_fragment => LanguageUtils.GetLocalizeShort(e_name_code == "" ? "equipment_random_" : "alchemy_fragments_" + e_name_code),
         RewardType.summon_box_gear => string.Format(LanguageUtils.GetLocalizeShort("summon_box_gear"),

@@ -11,8 +11,11 @@ static class MerchantManager
     public static (bool IsThere, string MerchantId) CanShowMerchant(DBRoom room)
     {
         if (DBHelper.GetGameData()?.level < DBHelper.GetConfigInt("merchant_level", 5)) return (false, "");
-        return room.gachabox.Find(isMerchant) is { } box && DBHelper.GetListGachaBox(box) is [var line, ..] ? (Dice.Below(Certain) <= line.chance, line.item) : (false, "");
+        return LineOf(room) is { } line ? (Dice.Below(Certain) <= line.chance, line.item) : (false, "");
     }
+
+    /// <summary>Who waits there, if anybody does.</summary>
+    public static string MerchantBehind(DBRoom room) => LineOf(room)?.item ?? "";
 
     public static bool isMerchant(string boxId) => boxId.Contains("Merchant", StringComparison.Ordinal);
 
@@ -38,6 +41,8 @@ static class MerchantManager
     /// <summary>Not a perk that is unknown, at its top or without a place; what was bought meanwhile may have taken the last one.</summary>
     public static bool IsOfUse(MerchantData article) =>
         article.item_type != MerchantData.Perk || PerkOf(article) is { } perk && GameDataManager.getInstance().CanAddPerk(perk);
+
+    static DBGachaBox? LineOf(DBRoom room) => room.gachabox.Find(isMerchant) is { } box ? DBHelper.GetListGachaBox(box).FirstOrDefault() : null;
 
     static MerchantData? TakePerk(DBMerchantShop slot, List<PerkModel> perks)
     {

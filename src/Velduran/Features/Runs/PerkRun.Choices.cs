@@ -49,14 +49,32 @@ sealed partial class PerkRun
         PopupPerkType.PerkInstant => PopupPerkInstant.getInstance().Show(onHide),
         PopupPerkType.PerkChest => PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheel(), onHide),
         PopupPerkType.PerkGoldChest => PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheelGold(), onHide),
+        PopupPerkType.Merchant => DBHelper.GetDBRoom(run.m_CurWorld, run.m_CurRound - 1) is { } room && PopupBlackMarket.getInstance().Show(MerchantManager.MerchantBehind(room), onHide),
+        PopupPerkType.AdBoost => OfferBoost(onHide),
         _ => false,
     };
+
+    /// <summary>One is enough for a run.</summary>
+    bool OfferBoost(Action onHide)
+    {
+        if (run is not { m_AdBoost: null, m_OfferedBoost: { } boost }) return false;
+        PopupAdBoost.getInstance().Show(run.m_CurWorld, boost, onHide);
+        return true;
+    }
+
+    /// <summary>Whoever waits behind a room is owed to the player like any other choice, so that an interruption loses none.</summary>
+    void OweVisits(DBRoom room)
+    {
+        if (MerchantManager.CanShowMerchant(room).IsThere) run.m_PopupPerkOrder.Enqueue(PopupPerkType.Merchant);
+        if (run.m_AdBoost != null || (run.m_OfferedBoost = AdBoostManager.CanShowAdBoost(room)) == null) return;
+        run.m_PopupPerkOrder.Enqueue(PopupPerkType.AdBoost);
+    }
 
     /// <summary>From a card, the wheel or the merchant.</summary>
     void OnPerkGained(PerkModel perk)
     {
         if (Room == null) return;
-        SettleChoice();
+        SettleChoice(goesOn: run is { isMerchant: true, m_MerchantWares.Count: > 0 });
         UIApplyPerkInGame.getInstance().Show(perk, BannerSeconds);
     }
 
@@ -68,10 +86,11 @@ sealed partial class PerkRun
     }
 
     /// <summary>The gain and the end of its choice are saved in one piece.</summary>
-    void SettleChoice()
+    /// <param name="goesOn">There is more to be had.</param>
+    void SettleChoice(bool goesOn = false)
     {
         if (run.isPerkInstant) run.m_InstantPerkTimes--;
-        run.OpenChoice = PopupPerkType.None;
+        if (!goesOn) run.OpenChoice = PopupPerkType.None;
         if (!isRoomUnderWay) run.m_CountPaidReroll = 0;
         Save();
     }

@@ -188,18 +188,12 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         int wonRound = run.m_CurRound++;
         battle.hero.HealHero(battle.hero.m_HeroDataCurrent.m_MaxHP, showText: false);
         run.m_PopupPerkOrder.Enqueue(PopupPerkType.PerkChest);
+        if (DBHelper.GetDBRoom(run.m_CurWorld, wonRound) is { } room) OweVisits(room);
         Save();
         mayChoose = false;
         yield return Wait.Seconds(CheersFor);
         mayChoose = true;
         yield return Wait.Until(() => IsNothingOwed);
-        if (DBHelper.GetDBRoom(run.m_CurWorld, wonRound) is { } room)
-        {
-            MeetMerchant(room);
-            yield return Wait.Until(() => IsNothingOwed);
-            OfferBoost(room);
-            yield return Wait.Until(() => IsNothingOwed);
-        }
         Task advertisement = AdMoments.ShowAfterRoom(wonRound);
         advertisement.Forget();
         yield return Wait.Until(() => advertisement.IsCompleted);
@@ -222,25 +216,16 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         battle.StartBattle();
     }
 
-    /// <summary>He may not be there; if he is, the next room waits for him.</summary>
-    static void MeetMerchant(DBRoom room)
-    {
-        if (MerchantManager.CanShowMerchant(room) is (true, var merchant)) PopupBlackMarket.getInstance().Show(merchant);
-    }
-
-    /// <summary>One is enough for a run.</summary>
-    void OfferBoost(DBRoom room)
-    {
-        if (run.m_AdBoost == null && AdBoostManager.CanShowAdBoost(room) is { } boost) PopupAdBoost.getInstance().Show(run.m_CurWorld, boost);
-    }
-
     /// <summary>It is paid now; the summary only shows it.</summary>
     void Finish(bool isWin)
     {
         run.DropNotices();
         Owner.CancelTrackMinute();
         OfferData paid = isWin && Owner.DoRoomComplete() ? Owner.DoMissionComplete() : Owner.DoMissionFail() ?? new();
-        var result = new RunResult(Room!.Title, Room.Mode, isWin, Owner.GetTimer(), run.m_KilledMobTotal + run.m_KilledEliteTotal + run.m_KilledBossTotal, paid);
+        var result = new RunResult(Room!.Title, Room.Mode, isWin, Owner.GetTimer(), run.m_KilledMobTotal + run.m_KilledEliteTotal + run.m_KilledBossTotal, paid)
+        {
+            Defeat = Room.Defeat, Prize = isWin ? (Room as TrialBattle)?.Prize : null,
+        };
         battle.After(SummaryAfter, () => UIMissionComplete.getInstance().Show(result));
     }
 

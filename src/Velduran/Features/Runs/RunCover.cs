@@ -38,7 +38,7 @@ sealed class RunCover : Panel, IBattleListener
         UpdateCoinCollected(run.m_CoinCollected);
     }
 
-    protected override void EveryFrame() => btnSpeedUp.Active = !run.m_SpeedUpAdWatched && !DBHelper.IsBuyUnlimitedX2Speed();
+    protected override void EveryFrame() => btnSpeedUp.Active = !run.m_SpeedUpAdWatched && !DBHelper.IsX2Speeding();
 
     protected override bool BackPressed()
     {

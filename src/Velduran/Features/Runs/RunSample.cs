@@ -75,6 +75,9 @@ static class RunSample
         GainPerks();
         string title = mode == GameMode.BossRaid ? "Ingame/boss_raid" : PerkRun.Current!.Room!.Title;
         InGameBase.instance!.m_BattleController.Close();
-        UIMissionComplete.getInstance().Show(new(title, mode, isWin, Seconds: isWin ? 254 : 60, Kills: isWin ? 112 : 7, new() { gold = 84_300 }));
+        UIMissionComplete.getInstance().Show(new(title, mode, isWin, Seconds: isWin ? 254 : 60, Kills: isWin ? 112 : 7, new() { gold = 84_300 })
+        {
+            Defeat = isWin ? "" : LanguageUtils.GetLocalizeShort("time_out", LanguageCategory.Ingame), Prize = isWin ? DBHelper.GetChallengeByIndex(1)!.rewards[0].Clone() : null,
+        });
     }
 }

@@ -5,7 +5,14 @@ namespace Velduran;
 
 /// <summary>How a run has ended.</summary>
 /// <param name="Reward">Is paid already.</param>
-sealed record RunResult(string Title, GameMode Mode, bool IsWin, float Seconds, int Kills, OfferData Reward);
+sealed record RunResult(string Title, GameMode Mode, bool IsWin, float Seconds, int Kills, OfferData Reward)
+{
+    /// <summary>Why it was lost.</summary>
+    public string Defeat { get; init; } = "";
+
+    /// <summary>Is still to be claimed.</summary>
+    public ItemRewardData? Prize { get; init; }
+}
 
 /// <summary>The summary of a run, line by line; a tap shows all of it at once. Only the gold for a video is paid here.</summary>
 sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
@@ -16,8 +23,10 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
     readonly Label txtChapter = new("", Theme.Title.Sized(34).In(Theme.Gold)) { Size = new(560, 50), Align = At.Middle };
     readonly Label txtResult = Figure(), txtKillCount = Figure(), txtGoldCount = Figure();
     readonly Label txtBestTime = new("", Theme.Title.Sized(26)) { Size = new(560, 44), Align = At.Middle };
+    readonly Label txtDefeat = new("", Theme.Warm.Sized(23)) { Size = new(560, 64), Lines = 2, Align = At.Middle };
+    readonly Label txtPrize = new("Ingame/run_prize", Theme.Warm.Sized(23)) { Size = new(560, 32), Align = At.Middle };
     readonly OwnedPerks perks = new(slot: 74, showsStars: true);
-    readonly ItemReward goldItem = new(128) { Anchor = At.Middle };
+    readonly ItemReward goldItem = new(128), prizeItem = new(128);
     readonly UiNode timeRow, killRow, goldRow, rewardHolder, buttons;
     readonly ButtonRewardedVideo btnDoubleGold;
     RunResult result = null!;
@@ -28,7 +37,7 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
         timeRow = Line("ui/clock", "Ingame/run_time", txtResult);
         killRow = Line("ui/boss_skull", "Ingame/kills", txtKillCount);
         goldRow = Line("icons/currency/gold", "Ingame/run_gold", txtGoldCount);
-        rewardHolder = new Showcase { Size = new(520, 170), Content = [goldItem] };
+        rewardHolder = new Showcase { Size = new(520, 170), Content = [new Row(gap: 40) { Anchor = At.Middle, Content = [prizeItem, goldItem] }] };
         btnDoubleGold = new("btnDoubleGold", "clear_gold_x2", "Ingame/double_gold")
         {
             Size = new(250, 92), OnAsked = () => QZGameLog.LogEvent(QZGameLogCode.gold_mission_x2, ("bonus_gold", $"{result.Reward.gold}")), OnReward = DoubleGold,
@@ -44,7 +53,7 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
     bool IsRaid => result.Mode == GameMode.BossRaid;
 
     /// <summary>In the order of their coming.</summary>
-    IEnumerable<UiNode> Lines => new[] { txtChapter, timeRow, txtBestTime, killRow, goldRow, perks, rewardHolder, buttons }.Where(line => line.Active);
+    IEnumerable<UiNode> Lines => new[] { txtChapter, txtDefeat, timeRow, txtBestTime, killRow, goldRow, perks, txtPrize, rewardHolder, buttons }.Where(line => line.Active);
 
     public void Show(RunResult ended)
     {
@@ -72,7 +81,7 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
             new Column(gap: 14)
             {
                 Anchor = At.Middle, Align = At.Middle,
-                Content = [m_WinPanel, m_LosePanel, txtChapter, timeRow, txtBestTime, killRow, goldRow, perks, rewardHolder, buttons],
+                Content = [m_WinPanel, m_LosePanel, txtChapter, txtDefeat, timeRow, txtBestTime, killRow, goldRow, perks, txtPrize, rewardHolder, buttons],
             },
         ],
     };
@@ -81,13 +90,17 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
     {
         (m_WinPanel.Active, m_LosePanel.Active) = (result.IsWin, !result.IsWin);
         (txtBestTime.Active, killRow.Active, goldRow.Active) = (IsRaid, !IsRaid, !IsRaid);
-        rewardHolder.Active = result.Reward.gold > 0;
-        btnDoubleGold.Active = rewardHolder.Active && !IsRaid;
+        (txtDefeat.Active, txtDefeat.Text) = (result.Defeat != "", result.Defeat);
+        txtPrize.Active = prizeItem.Active = result.Prize != null;
+        goldItem.Active = result.Reward.gold > 0;
+        rewardHolder.Active = goldItem.Active || prizeItem.Active;
+        btnDoubleGold.Active = goldItem.Active && !IsRaid;
         txtChapter.Text = result.Title;
         txtResult.Text = MyUtils.ConvertSecondsToTime((int)result.Seconds);
         txtKillCount.Text = Readable.Number(result.Kills);
         txtBestTime.Text = LanguageUtils.GetLocalizeShort("text_boss_killed", LanguageCategory.Ingame).Replace("{value}", $"{result.Kills}");
         ShowGold(result.Reward.gold);
+        if (result.Prize is { } prize) prizeItem.SetData(prize);
     }
 
     void ShowGold(double gold)
@@ -126,7 +139,7 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
     {
         if (!IsShown) return;
         UIHeader.getInstance().UpdateCountFx();
-        if (rewardHolder.Active) CountFXManager.getInstance().ShowFXCountRewards(goldItem, goldItem.data);
+        if (goldItem.Active) CountFXManager.getInstance().ShowFXCountRewards(goldItem, goldItem.data);
         Hide();
         FinishAction();
     }

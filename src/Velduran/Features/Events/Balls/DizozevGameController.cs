@@ -193,7 +193,7 @@ sealed partial class DizozevGameController : Component
             await CallFuncDelay.RealSeconds(CheerSeconds);
         }
         if (answer.success == 0) ErrorMgr.ShowError(answer);
-        else await PopupMiniEventReward1.ShowRewardAsync(prize, "MiniEvent/dizozev_reward_title", UIDizozev.TellKills(kills));
+        else await PopupMiniEventReward1.ShowRewardAsync(prize, "MiniEvent/dizozev_reward_title", UIDizozev.TellEnd(playerController.isDead ? Level : null, kills), playerController.isDead);
         if (IsGone) return;
         onDone?.Invoke();
         UpdatePhase(DizozevGameState.Ready);

@@ -44,7 +44,12 @@ sealed class UIDizozev : Canvas
         });
     }
 
-    public static string TellKills(int kills) => string.Format(LanguageUtils.GetLocalizeShort("dizozev_reward_sub_title", LanguageCategory.MiniEvent), kills);
+    /// <param name="lastRound">In which the hero fell, if he did.</param>
+    public static string TellEnd(int? lastRound, int kills)
+    {
+        string gain = string.Format(LanguageUtils.GetLocalizeShort("dizozev_reward_sub_title", LanguageCategory.MiniEvent), kills);
+        return lastRound == null ? gain : string.Format(LanguageUtils.GetLocalizeShort("dizozev_fallen", LanguageCategory.MiniEvent), lastRound) + "\n" + gain;
+    }
 
     public void UpdateUI()
     {

@@ -12,6 +12,7 @@ static class HubSamples
             (balls.mini_event_token, balls.mini_event_daily_fill) = (0, 4);
             PopupSpecialEvent.getInstance().Show();
         },
-        ["prize"] = home => PopupMiniEventReward1.ShowRewardAsync(new() { ruby = 120, hero_material = 5 }, "MiniEvent/dizozev_reward_title", UIDizozev.TellKills(37)),
+        ["prize"] = home => PopupMiniEventReward1.ShowRewardAsync(new() { ruby = 120, hero_material = 5 }, "MiniEvent/dizozev_reward_title", UIDizozev.TellEnd(lastRound: null, kills: 37)),
+        ["fallen"] = home => PopupMiniEventReward1.ShowRewardAsync(new() { ruby = 20, hero_material = 2 }, "MiniEvent/dizozev_reward_title", UIDizozev.TellEnd(lastRound: 7, kills: 12), isFallen: true),
     });
 }

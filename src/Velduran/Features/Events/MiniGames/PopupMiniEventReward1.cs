@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>The prize of a small game, which is the player's already.</summary>
 sealed class PopupMiniEventReward1 : AskingPopup<PopupMiniEventReward1, bool>
 {
-    readonly Banner title = new("");
+    readonly Banner title = new(""), titleOfFallen = new("", isVictory: false);
     readonly Label subtitle = new("", Theme.RowTitle.Sized(25)) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle };
     readonly Grid rewards = new(columns: 3, gapX: 24, gapY: 14) { Anchor = At.Middle, Margin = new(0, 36) };
     readonly ConfettiCannon confetti = new() { Anchor = At.Middle };
@@ -13,13 +13,16 @@ sealed class PopupMiniEventReward1 : AskingPopup<PopupMiniEventReward1, bool>
     protected override bool WhenClosed => false;
 
     /// <summary>Ends when the player has seen it.</summary>
-    public static Task ShowRewardAsync(OfferData bundle, string title, string subtitle)
+    /// <param name="isFallen">The hero has lost, so nobody cheers.</param>
+    public static Task ShowRewardAsync(OfferData bundle, string title, string subtitle, bool isFallen = false)
     {
         PopupMiniEventReward1 popup = getInstance();
-        (popup.title.Text, popup.subtitle.Text) = (title, subtitle);
+        (popup.title.Active, popup.titleOfFallen.Active) = (!isFallen, isFallen);
+        popup.title.Text = popup.titleOfFallen.Text = title;
+        popup.subtitle.Text = subtitle;
         Task closed = popup.Ask();
         popup.rewards.Fill(OfferData.GetListItemRewardData(bundle).Index(), static (Prize prize, (int Number, ItemRewardData Reward) each) => prize.Show(each.Reward, each.Number));
-        popup.confetti.Fire();
+        if (!isFallen) popup.confetti.Fire();
         return closed;
     }
 
@@ -36,7 +39,7 @@ sealed class PopupMiniEventReward1 : AskingPopup<PopupMiniEventReward1, bool>
         Gap = 14,
         Content =
         [
-            Banner.OverFrame(title),
+            Banner.OverFrame(title, titleOfFallen),
             subtitle,
             new Showcase { Stretch = Stretch.Width, Content = [rewards, confetti] },
             new Button("btnOk", Style.Green, "Common/ok") { Size = new(280, 90), Letters = Theme.Button.Sized(30), IsBack = true, OnClick = () => Answer(true) },

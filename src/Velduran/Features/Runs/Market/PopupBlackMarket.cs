@@ -23,17 +23,27 @@ sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
 
     /// <summary>False when he has nothing to sell.</summary>
     /// <param name="boxId">A merchant, or a box of them.</param>
-    public bool Show(string boxId)
+    public bool Show(string boxId, Action? onHide = null)
     {
         merchantBoxId = DBHelper.IsMerchantId(boxId) ? boxId : MerchantManager.OpenMerchantBox(boxId);
         layoutBtn.Active = MyFirebase.GetRemoteConfigInt(MyFirebase.MERCHANT_REROLL, 1) > 0;
-        return Show(onHide: null);
+        return Show(onHide);
     }
 
+    public override void Hide()
+    {
+        if (IsShown) run.m_MerchantWares.Clear();
+        base.Hide();
+    }
+
+    /// <summary>What he still had before an interruption, or a fresh draw, which is kept with what was paid for it.</summary>
     protected override List<PerkModel> LoadPerks()
     {
         isBought.Clear();
-        currentMerchantItems = MerchantManager.RandomMerchant(merchantBoxId);
+        if (run.m_MerchantWares.Count == 0) run.m_MerchantWares.AddRange(MerchantManager.RandomMerchant(merchantBoxId));
+        currentMerchantItems = [.. run.m_MerchantWares];
+        run.m_CountPaidReroll = 0;
+        PerkRun.Current?.Save();
         return [.. currentMerchantItems.Select(MerchantManager.PerkOf).OfType<PerkModel>()];
     }
 
@@ -69,6 +79,7 @@ sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
 
     protected override void ReRoll()
     {
+        run.m_MerchantWares.Clear();
         base.ReRoll();
         NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);
     }
@@ -88,6 +99,7 @@ sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
             return;
         }
         isBought.Add(lot);
+        run.m_MerchantWares.Remove(lot);
         if (MerchantManager.PerkOf(lot) is { } perk) OnSelectPerk(perk, hideOnSelect: false);
         QZGameLog.LogMerchantBuy(lot);
         NotificationCenter.PostNotification(null, GameEvent.UPDATE_MONEY);

@@ -10,6 +10,7 @@ sealed class ChallengePlayItem : Panel
 
     readonly Label txtDifficult = new("", Theme.Button.Sized(23)) { Size = new(144, 34), Anchor = At.Top, Position = new(0, 10), Align = At.Middle };
     readonly ItemReward itemReward = new(92) { Anchor = At.Top, Position = new(0, 48) };
+    readonly Label txtPower = new("", Theme.Amount.Sized(18)) { Size = new(148, 26), Anchor = At.Top, Position = new(0, 144), Align = At.Middle };
     readonly Label txtClaim = new("Common/claimed", Theme.ButtonSmall.In(Theme.Lime)) { Size = new(144, 64), Anchor = At.Bottom, Position = new(0, -14), Align = At.Middle };
     readonly Button btnPlay = Way("btnPlay", Style.Yellow, "Challenge/play"), btnClaim = Way("btnClaim", Style.Green, "Common/claim");
     readonly Button btnLock = Way("btnLock", Style.Gray, icon: "ui/lock");
@@ -17,11 +18,11 @@ sealed class ChallengePlayItem : Panel
 
     public ChallengePlayItem() : base("ui/panel_dark")
     {
-        Size = new(164, 226);
+        Size = new(164, 256);
         (btnPlay.OnClick, btnClaim.OnClick) = (() => OnClickPlay().Forget(), () => OnClickGetReward().Forget());
         (btnLock.IsOff, btnLock.OnRefused) = (true, ExplainLock);
         btnClaim.ShowNotice();
-        Compose(txtDifficult, itemReward, txtClaim, btnPlay, btnClaim, btnLock);
+        Compose(txtDifficult, itemReward, txtPower, txtClaim, btnPlay, btnClaim, btnLock);
     }
 
     public void SetChallengeMode(DBChallengeMode trial)
@@ -38,8 +39,17 @@ sealed class ChallengePlayItem : Panel
         TrialState state = TrialUtils.StateOf(dataChallengeMode);
         (btnLock.Active, btnPlay.Active) = (state == TrialState.Locked, state == TrialState.Open);
         (btnClaim.Active, txtClaim.Active) = (state == TrialState.Won, state == TrialState.Claimed);
+        if (txtPower.Active = state is TrialState.Locked or TrialState.Open) TellPower();
         itemReward.Color = state == TrialState.Locked ? Theme.Locked : Color.White;
         itemReward.ShowChecked(state == TrialState.Claimed);
+    }
+
+    /// <summary>How strong one should be; red for whoever is not.</summary>
+    void TellPower()
+    {
+        double power = TrialBattle.PowerFor(dataChallengeMode);
+        txtPower.Style = txtPower.Style.In(DBHelper.GetGameData()?.total_power >= power ? Color.White : Theme.Red);
+        txtPower.Text = $"{LanguageUtils.GetLocalizeShort("Power", LanguageCategory.Stats)} {Readable.Short(power)}";
     }
 
     async Task OnClickPlay()

@@ -18,6 +18,9 @@ abstract class RunBattle(GameMode mode, int level) : BattleMode(mode, level)
     /// </summary>
     public virtual bool PaysOnce => false;
 
+    /// <summary>Why it was lost, and how much its boss had left; empty until then.</summary>
+    public string Defeat { get; private set; } = "";
+
     /// <summary>Told once whether it was won.</summary>
     public Action<bool>? OnDone { get; set; }
 
@@ -44,10 +47,18 @@ abstract class RunBattle(GameMode mode, int level) : BattleMode(mode, level)
 
     public override void Win() => OnDone?.Invoke(true);
 
-    public override void Lose(string reason) => OnDone?.Invoke(false);
+    public override void Lose(string reason)
+    {
+        Defeat = TellEnd(isTimeUp: reason == "time");
+        if (Battle.listAliveEnemy.Find(static enemy => enemy.m_EnemyData.m_EnemyRank == EnemyRank.Boss) is { } boss)
+            Defeat += " " + string.Format(LanguageUtils.GetLocalizeShort("run_boss_left", LanguageCategory.Ingame), Math.Ceiling(100 * boss.GetHPRatio()));
+        OnDone?.Invoke(false);
+    }
 
     /// <summary>What a find of gold holds: as much as so many plain monsters leave, so that it keeps its worth in every world.</summary>
     public float GoldOf(PerkModel find) => (float)(find.m_Data.GetValueOrDefault("gold_in_kills") * GoldOfMonster * run.Drops.GoldOf(EnemyRank.Mob));
+
+    protected virtual string TellEnd(bool isTimeUp) => LanguageUtils.GetLocalizeShort(isTimeUp ? "time_out" : "hero_defeated", LanguageCategory.Ingame);
 
     /// <summary>Nothing is left lying about: it is the run's at once.</summary>
     protected void Loot(EnemyRank rank, double gold)
@@ -65,6 +76,8 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     const int LevelBeforeEasy = 7, ChapterBeforeFirst = 5;
 
+    static readonly ConfigFormula power = new("trial_power", "70 * (hp*atk)^0.5", "hp", "atk");
+
     /// <summary>Where the pictures of the trials' cards are set.</summary>
     static readonly int[] landsOfCards = [1, 3, 2, 4, 6, 5];
 
@@ -74,13 +87,28 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     public override bool IsLastRoom => round == Rooms;
 
+    /// <summary>Waits on the trial's card once it is won.</summary>
+    public ItemRewardData? Prize => DBHelper.GetlistChallengeByChapter(trial.m_ChapNumber).FirstOrDefault(row => row.number == trial.m_MissionNumber) is { } won && TrialUtils.CanClaim(won)
+        ? won.rewards[0].Clone() : null;
+
     public override bool AnnouncesBoss => true;
 
     protected override double GoldOfMonster => GoldOfKillIn(Battle.roomModel);
 
+    float Strength => DBHelper.GetConfigFloat($"trial_strength_{Difficulty}", 1);
+
     string Difficulty => TrialUtils.DifficultyOf(trial.m_MissionNumber);
 
     string RoomId => $"{trial.m_ChapNumber}_{Level}_{ChapterBeforeFirst + round}";
+
+    /// <summary>Who has so much is a match for its last boss.</summary>
+    public static double PowerFor(DBChallengeMode trial)
+    {
+        var last = new TrialBattle(DBHelper.GetChallengeMissionModelByIndex(trial.index), Rooms);
+        var room = new RoomModel { m_RoomId = last.RoomId };
+        room.ApplyDataFromDB();
+        return power.Evaluate(room.m_BossHPScale * last.Strength, room.m_BossATKScale * last.Strength);
+    }
 
     public override RoomModel? LoadRoom()
     {
@@ -92,11 +120,7 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     public override void WaveStarts() => TimeLastWave();
 
-    public override void Scale(EnemyModel enemy, double hpScale, double atkScale)
-    {
-        float strength = DBHelper.GetConfigFloat($"trial_strength_{Difficulty}", 1);
-        base.Scale(enemy, hpScale * strength, atkScale * strength);
-    }
+    public override void Scale(EnemyModel enemy, double hpScale, double atkScale) => base.Scale(enemy, hpScale * Strength, atkScale * Strength);
 
     public override void EnemyFalls(EnemyController enemy)
     {
@@ -104,6 +128,9 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
         EnemyRank rank = enemy.m_EnemyData.m_EnemyRank;
         Loot(rank, GoldOfMonster * run.Drops.GoldOf(rank));
     }
+
+    protected override string TellEnd(bool isTimeUp) =>
+        string.Format(LanguageUtils.GetLocalizeShort(isTimeUp ? "trial_late" : "trial_fell", LanguageCategory.Ingame), round, Rooms);
 
     public override string ToString() => $"trial {RoomId}";
 }
