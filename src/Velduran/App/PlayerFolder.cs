@@ -56,7 +56,12 @@ static class PlayerFolder
     /// </summary>
     public static IDisposable? Claim(string folder)
     {
-        try { return File.Open(Path.Combine(folder, ".in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        string mark = Path.Combine(folder, ".in-use");
+        try
+        {
+            PlayerFile.MakeWritable(mark);
+            return File.Open(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
         catch (IOException) { return null; }
     }
 

@@ -30,6 +30,14 @@ static class PlayerFile
         else File.SetUnixFileMode(path, Directory.Exists(path) ? OwnerOnly | UnixFileMode.UserExecute : OwnerOnly);
     }
 
+    /// <summary>What comes from a disc or a backup may be for reading only.</summary>
+    public static void MakeWritable(string path)
+    {
+        if (!File.Exists(path)) return;
+        try { File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete).Dispose(); }
+        catch (UnauthorizedAccessException) { KeepToOwner(path); }
+    }
+
     public static bool IsOpenToOthers(string path) => !OperatingSystem.IsWindows() && (File.GetUnixFileMode(path) & OthersRead) != 0;
 
     public static void CreateFolder(string path)

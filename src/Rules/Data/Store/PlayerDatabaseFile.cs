@@ -131,9 +131,11 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
             int number = SaveNumber.New();
             if (GoodCopy is { } kept)
             {
-                SaveNumber.Write(kept, number + SaveNumber.StepOfCopy);
-                string name = NameOfGoodCopy(number + SaveNumber.StepOfCopy);
-                File.Move(kept, name);
+                string name = NameOfGoodCopy(number + SaveNumber.StepOfCopy), unfinished = path + Unfinished;
+                PlayerFile.Copy(kept, unfinished); // it may have come from where nothing can be written
+                SaveNumber.Write(unfinished, number + SaveNumber.StepOfCopy);
+                File.Move(unfinished, name);
+                File.Delete(kept);
                 goodCopies = [name];
             }
             database.PartFromCopies(number);
