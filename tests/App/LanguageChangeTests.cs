@@ -12,6 +12,7 @@ public sealed class LanguageChangeTests
         { "late/home", "" }, { "late/home", nameof(HomeSubScreen.Loadout) }, { "late/home", nameof(HomeSubScreen.Pet) }, { "late/home", nameof(HomeSubScreen.Dungeon) },
         { "late/home", nameof(HomeSubScreen.Castle) }, { "late/home", nameof(HomeSubScreen.Shop) }, { "trials/settings", "" }, { "run/trial", "" }, { "settings/popup", "" },
         { "home/boss", "" }, { "dungeon/GoldRush", "" }, { "dungeon/TyrantDragon", "" }, { "balrog/march", "" },
+        { "fair/wheel", "" }, { "fair/tasks", "" }, { "pass/rewards", "" }, { "pass/tasks", "" }, { "fund/steps", "" }, { "talents/yard", "" }, { "dice/board", "" }, { "moles/garden", "" },
     };
 
     [Theory]
@@ -22,20 +23,47 @@ public sealed class LanguageChangeTests
         Assert.Empty(changed.Except(fresh).Except(["English"])); // the field that a player chooses with shows the choice by itself
     }
 
+    /// <summary>Popups are kept when they are closed.</summary>
+    [Theory]
+    [InlineData("blessings/visited"), InlineData("offers/pirate"), InlineData("patrol/hours")]
+    public void What_was_closed_meanwhile_speaks_it_the_next_time(string page)
+    {
+        HashSet<string> fresh = Reopen(page, "pt"), changed = Reopen(page, "en");
+        Assert.Empty(changed.Except(fresh));
+    }
+
+    static HashSet<string> Reopen(string page, string first)
+    {
+        using var session = new TemporarySession();
+        Stage stage = Begin(session, page, first);
+        Play(stage, 2);
+        PopupManager.getInstance().HideAll();
+        Play(stage, 1);
+        LocalizeText.ChangeTo("pt");
+        Screens.Open(stage, page);
+        Play(stage, 2);
+        return [.. Texts(stage.Root)];
+    }
+
     static HashSet<string> Read(string page, string tab, string first, string then)
     {
         using var session = new TemporarySession();
-        session.Calendar.Set(new(2027, 3, 10, 12, 0, 0));
-        Dice.Fix(1);
-        GamePlayerPrefs.SaveLocalize(first);
-        Stage stage = GameSession.Current.Stage;
-        Screens.Open(stage, page);
+        Stage stage = Begin(session, page, first);
         Play(stage, page == "home/boss" ? 4 : 1); // he takes his time
         if (tab != "") SceneHome.instance!.panelBottom.OnClickTab(Enum.Parse<HomeSubScreen>(tab));
         Play(stage, 1);
         LocalizeText.ChangeTo(then);
         Play(stage, LongestWait);
         return [.. Texts(stage.Root)];
+    }
+
+    static Stage Begin(TemporarySession session, string page, string language)
+    {
+        session.Calendar.Set(new(2027, 3, 10, 12, 0, 0));
+        Dice.Fix(1);
+        GamePlayerPrefs.SaveLocalize(language);
+        Screens.Open(GameSession.Current.Stage, page);
+        return GameSession.Current.Stage;
     }
 
     static void Play(Stage stage, float seconds)

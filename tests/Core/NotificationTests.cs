@@ -63,7 +63,7 @@ public sealed class NotificationTests : ScreenTest
                 foreach (object[] values in ValuesOf(plan))
                 {
                     plan.Invoke(null, values);
-                    said.UnionWith(Waiting.SelectMany(static reminder => (string[])[reminder.Title, reminder.Text]));
+                    said.UnionWith(Waiting.Select(static reminder => reminder.Say()).SelectMany(static words => (string[])[words.Title, words.Text]));
                     Waiting.Clear();
                 }
             return said;

@@ -85,7 +85,11 @@ public sealed class ArenaRuleTests : ScreenTest
     [InlineData(100, bronze_1, 20, 0), InlineData(100, gold_1, 0, 21)]
     internal void The_best_rise_and_the_last_fall(int players, RankLevelType level, int rising, int falling) => Assert.Equal(
         [.. Enumerable.Repeat(Promote, rising), .. Enumerable.Repeat(None, players - rising - falling), .. Enumerable.Repeat(Demote, falling)],
-        Enumerable.Range(1, players).Select(rank => ArenaLeague.StatusOf(rank, players, level)));
+        Enumerable.Range(1, players).Select(rank => ArenaLeague.StatusOf(new() { ranking = $"{rank}", total_point = 1 }, players, level)));
+
+    [Fact]
+    public void Who_has_not_fought_neither_rises_nor_falls() =>
+        Assert.All([1, 100], static rank => Assert.Equal(None, ArenaLeague.StatusOf(new() { ranking = $"{rank}" }, 100, silver_1)));
 
     [Theory]
     [InlineData(bronze_1, null, silver_1), InlineData(bronze_2, bronze_1, silver_2), InlineData(silver_3, bronze_3, gold_1), InlineData(challenger, gold_1, null)]

@@ -87,6 +87,24 @@ public class HeaderTests : ScreenTest
         Assert.Equal(1, offers);
     }
 
+    [Fact]
+    public void Without_a_free_use_the_header_has_a_video_for_double_speed_while_that_is_off()
+    {
+        header.Show();
+        Assert.False(header.btnX2Video.Active);
+        player.data!.list_features_unlock[nameof(GameFeature.X2Speed)] = 1;
+        header.Show();
+        Assert.False(header.btnX2Video.Active);
+        player.data.x2_speed_used_time = DBHelper.GetX2SpeedFreeCount();
+        header.Show();
+        Assert.True(header.btnX2Video.Active);
+
+        QZAdUtils.SetRemoveAds(true);
+        header.btnX2Video.Click();
+        Wait(0.1f);
+        Assert.Equal((true, false), (header.isX2Speed, header.btnX2Video.Active));
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(0.5, 10)]

@@ -61,7 +61,7 @@ static class QZGameLogCode
         daily_reward_click_home = nameof(daily_reward_click_home),
         daily_reward_claim_daily = nameof(daily_reward_claim_daily),
         daily_reward_claim_chest = nameof(daily_reward_claim_chest),
-        season_event_click_home = nameof(season_event_click_home), season_event_add_score = nameof(season_event_add_score),
+        click_btn_season_event = nameof(click_btn_season_event), season_event_click_home = nameof(season_event_click_home), season_event_add_score = nameof(season_event_add_score),
         season_event_spin = nameof(season_event_spin), season_event_purchase_click = nameof(season_event_purchase_click),
         season_event_purchase_sucess = nameof(season_event_purchase_sucess),
         season_event_claim_quest = nameof(season_event_claim_quest),

@@ -112,6 +112,7 @@ public sealed class TrialTests : RunScreenTest
         Until(() => Battle is { Mode: DungeonBattle, END_GAME: false });
         LeaveByTheGear();
         Assert.Equal(keys, kind.Keys);
+        Assert.Contains("\"run_quit\"", Reports());
     }
 
     void LeaveByTheGear()

@@ -14,7 +14,14 @@ static class LocalNotificationMgr
     static readonly TimeSpan justNow = TimeSpan.FromSeconds(10);
 
     /// <param name="Time">UTC.</param>
-    public sealed record Reminder(int Id, string Title, string Text, DateTime Time);
+    /// <param name="Key">Names its words. They are read when it is shown, for the player may have chosen another language meanwhile.</param>
+    public sealed record Reminder(int Id, string Title, string Text, DateTime Time, string Key = "")
+    {
+        public (string Title, string Text) Say() => (Word("title", Title), Word("msg", Text));
+
+        string Word(string part, string otherwise) =>
+            Key == "" ? otherwise : LanguageUtils.GetLocalizeString($"noti_{Key}_{part}", otherwise, LanguageCategory.PushNoti);
+    }
 
     public sealed class State : IDisposable
     {
@@ -41,10 +48,10 @@ static class LocalNotificationMgr
     static State Mine => GameSession.Current.Get<State>();
 
     /// <summary>It takes the place of the one that waits under the same number.</summary>
-    public static void SendNotification(int noti_id, string title, string msg, int delayMinutes)
+    public static void SendNotification(int noti_id, string title, string msg, int delayMinutes, string key = "")
     {
         Mine.Waiting.RemoveAll(each => each.Id == noti_id);
-        Mine.Waiting.Add(new(noti_id, title, msg, GameTime.UtcNow.AddMinutes(delayMinutes)));
+        Mine.Waiting.Add(new(noti_id, title, msg, GameTime.UtcNow.AddMinutes(delayMinutes), key));
         Keep();
     }
 
@@ -62,12 +69,18 @@ static class LocalNotificationMgr
         }
         Reminder[] due = [.. Mine.Waiting.Where(each => each.Time <= now)];
         if (GameSetting.getInstance().NOTIFICATION)
-            foreach (Reminder each in due) Mine.Device.Show(each.Id, each.Title, each.Text);
+            foreach (Reminder each in due) Show(each);
         Forget(due.Contains);
     }
 
     /// <summary>The player is back, and needs no reminder of what there is to see.</summary>
     public static void Withdraw() => Mine.Device.Withdraw();
+
+    static void Show(Reminder reminder)
+    {
+        var (title, text) = reminder.Say();
+        Mine.Device.Show(reminder.Id, title, text);
+    }
 
     /// <summary>The reward of a day is for whoever has not looked in on that day.</summary>
     static bool IsOfToday(Reminder reminder) => MyLocalNotificationManager.IsDaily(reminder.Id) && reminder.Time.ToLocalTime().Date == GameTime.Today;

@@ -127,9 +127,6 @@ static class MyLocalNotificationManager
         Send((NotiType)id, daysNext * Day, $"daily_reward_{reward + 1}", title, text);
     }
 
-    static void Send(NotiType id, int minutesNext, string key, string title, string text) => LocalNotificationMgr.SendNotification(
-        (int)id,
-        LanguageUtils.GetLocalizeString($"noti_{key}_title", title, LanguageCategory.PushNoti),
-        LanguageUtils.GetLocalizeString($"noti_{key}_msg", text, LanguageCategory.PushNoti),
-        minutesNext);
+    static void Send(NotiType id, int minutesNext, string key, string title, string text) =>
+        LocalNotificationMgr.SendNotification((int)id, title, text, minutesNext, key);
 }

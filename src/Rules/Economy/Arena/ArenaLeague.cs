@@ -15,12 +15,13 @@ static class ArenaLeague
     public static RankLevelType? Beside(RankLevelType level, int step) =>
         (step < 0 ? level <= Lowest : level >= Highest) ? null : (RankLevelType)Math.Clamp((int)level + step * Tiers, (int)Lowest, (int)Highest);
 
-    /// <summary>In a league too small for both zones nobody falls.</summary>
-    public static ArenaRankStatus StatusOf(int rank, int players, RankLevelType level)
+    /// <summary>In a league too small for both zones nobody falls, and who has not fought stays where he is.</summary>
+    public static ArenaRankStatus StatusOf(RankingInfo player, int players, RankLevelType level)
     {
+        int rank = player.getRank();
         int rising = Math.Max((int)(ARENA_PROMOTE_PLAYER_RANK_PERCENT * players), ARENA_MIN_PLAYERS_PROMOTE);
         int firstFalling = players - Math.Max((int)(ARENA_DEMOTE_PLAYER_RANK_PERCENT * players), ARENA_MIN_PLAYERS_DEMOTE);
-        if (rank < 1) return ArenaRankStatus.None;
+        if (rank < 1 || player.total_point <= 0) return ArenaRankStatus.None;
         if (rank <= rising && rising <= players && level != Highest) return ArenaRankStatus.Promote;
         return rank >= firstFalling && rising <= firstFalling && level != Lowest ? ArenaRankStatus.Demote : ArenaRankStatus.None;
     }

@@ -42,6 +42,15 @@ static class MasteryUtils
 
     public static bool IsMasteryUpgradeAble(MasteryType type) => PointsOf(type) > 0 && NodesOf(type).Any(static node => GetLevelUpStatus(node).can_levelup);
 
+    /// <summary>Where points go next: a node that can be had at once, or else the first that is open and not full.</summary>
+    public static DBMastery? NextOf(MasteryType type)
+    {
+        IReadOnlyList<DBMastery> nodes = NodesOf(type);
+        return nodes.FirstOrDefault(static node => GetLevelUpStatus(node).can_levelup)
+            ?? nodes.FirstOrDefault(static node => IsMasteryUnlock(node) && !IsFull(node))
+            ?? nodes.FirstOrDefault();
+    }
+
     /// <summary>Every node counts with its level.</summary>
     public static void ApplyMasteryStat(HeroMainStatModel stats)
     {

@@ -7,7 +7,7 @@ static partial class OfflineLogic
     {
         if (!DBHelper.CanClaim(quest)) return Refuse<BaseRewardResponse>();
         Player.UpdatePlayerDailyQuest(Claimed<PlayerDailyQuestModel>(quest));
-        LogClaim(QZGameLogCode.daily_claim, quest, Player.GetDailyQuestPoint(quest.variable));
+        LogClaim(QZGameLogCode.daily_claim, quest, Player.GetDailyQuestPoint(quest.variable), Word.Of<DailyQuestVariable>(quest.variable) is { } kind ? DBHelper.GetDailyQuestGoalPoint(kind) : quest.value);
         Deed.ClaimDailyQuest.Count();
         return Pay(quest.rewards.ForToday(), "claim_daily_quest_reward", QuestOf(quest.questId));
     }
@@ -17,7 +17,8 @@ static partial class OfflineLogic
     {
         if (!DBHelper.CanClaim(quest)) return Refuse<BaseRewardResponse>();
         Player.UpdatePlayerWeeklyQuest(Claimed<PlayerWeeklyQuestModel>(quest));
-        if (quest.variable != nameof(WeeklyQuestVariable.WeeklyToken)) LogClaim(QZGameLogCode.weekly_claim, quest, Player.GetWeeklyQuestPoint(quest.variable));
+        if (Word.Of<WeeklyQuestVariable>(quest.variable) is { } kind and not WeeklyQuestVariable.WeeklyToken)
+            LogClaim(QZGameLogCode.weekly_claim, quest, Player.GetWeeklyQuestPoint(quest.variable), DBHelper.GetWeeklyQuestGoalPoint(kind));
         return Pay(quest.rewards.ForToday(), "claim_weekly_quest_reward", QuestOf(quest.questId));
     }
 
@@ -25,7 +26,7 @@ static partial class OfflineLogic
     {
         if (!DBHelper.CanClaim(tier)) return Refuse<BaseRewardResponse>();
         Player.UpdateGameAchievementModel(Claimed<PlayerGameAchievementModel>(tier));
-        LogClaim(QZGameLogCode.achievement_claim, tier, Player.GetGameAchievementPoint(tier.variable));
+        LogClaim(QZGameLogCode.achievement_claim, tier, Player.GetGameAchievementPoint(tier.variable), Word.Of<GameAchievementVariable>(tier.variable) is { } kind ? DBHelper.GetGameAchievementGoalPoint(kind) : tier.value);
         return Pay(tier.rewards.ForToday(), "claim_game_achievement_reward", QuestOf(tier.questId));
     }
 
@@ -59,6 +60,7 @@ static partial class OfflineLogic
 
     static Dictionary<string, string> QuestOf(string id) => new() { ["quest_id"] = id };
 
-    static void LogClaim(string report, QuestRow quest, int score) =>
-        QZGameLog.LogEvent(report, ("quest_id", quest.questId), ("quest_type", quest.variable), ("current_score", score), ("quest_goal", quest.value));
+    /// <param name="nextGoal">Of the same counter, as in the reports of its progress.</param>
+    static void LogClaim(string report, QuestRow quest, int score, int nextGoal) =>
+        QZGameLog.LogEvent(report, ("quest_id", quest.questId), ("quest_type", quest.variable), ("current_score", score), ("quest_goal", nextGoal));
 }

@@ -26,6 +26,9 @@ sealed record HomeFeature(GameFeature Feature)
     /// <summary>It opens only once the server's clock is known.</summary>
     public bool NeedsServerTime { get; init; }
 
+    /// <summary>For reports: it stayed shut for want of a connection.</summary>
+    public Action? OnOffline { get; init; }
+
     /// <summary>The rest of the way to a feature after its place has opened, such as into one dungeon of the tab.</summary>
     public Action<GameFeature>? GoOn { get; init; }
 
@@ -100,6 +103,7 @@ sealed record HomeFeature(GameFeature Feature)
         if (NeedsServerTime && !await WaitForServerTime())
         {
             PopupMessage.ShowNoInternet();
+            OnOffline?.Invoke();
             return false;
         }
         SceneHome.instance?.NoteVisit(Feature);

@@ -10,6 +10,7 @@ static class FairHome
     {
         Open = OnclickSeasonEventBtn,
         NeedsServerTime = true,
+        OnOffline = static () => QZGameLog.LogEvent(QZGameLogCode.click_btn_season_event, ("status", "NoInternet")),
         IsThere = CanShowSeasonEventButton,
         Notice = () => Badges.NoticeIf(CheckSeasonEventAvailable() && (HasNewsAtWheel() || DBHelper.HasUnclaimedSeasonEventQuest())),
         Text = () => DBHelper.GetSeasonEventInfo() is { } fair && !IsOurOwn(fair) ? fair._EventName : HomePlace.Fair.Text,

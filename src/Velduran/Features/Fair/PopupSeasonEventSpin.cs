@@ -67,6 +67,7 @@ sealed class PopupSeasonEventSpin : SingletonPopup<PopupSeasonEventSpin>
     protected override UiNode Build()
     {
         NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, OnUpdateMoney);
+        NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, OnChangeLanguage);
         panelSpin.Add(wheel);
         panelSpin.Add(Onlooker("Prefabs/UI/Pet/fox", x: 66, looksLeft: false));
         panelSpin.Add(Onlooker("Prefabs/UI/Character/Heroes/Jester", x: 566, looksLeft: true));
@@ -136,6 +137,11 @@ sealed class PopupSeasonEventSpin : SingletonPopup<PopupSeasonEventSpin>
     void OnUpdateMoney()
     {
         if (IsShown) UpdateCounts();
+    }
+
+    void OnChangeLanguage()
+    {
+        if (IsShown) UpdateUI();
     }
 
     void CheckChancesReset()

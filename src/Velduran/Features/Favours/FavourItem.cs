@@ -16,6 +16,7 @@ sealed class FavourItem : Panel
     readonly FillBar pgLevelProgressBar = new(Style.Blue) { Size = new(140, 28), Anchor = At.Right, Letters = Theme.Amount.Sized(16) };
     readonly Button btnFirstClaim, buttonAds;
     readonly Panel panelCooldownHolder;
+    readonly Label lasts = new("", Theme.Note.Sized(16)) { Position = new(Left, 204), Width = Wide, Align = At.Middle };
 
     public FavourItem(FavourType type) : base("ui/panel_row")
     {
@@ -31,13 +32,12 @@ sealed class FavourItem : Panel
         var time = new IconText("ui/clock", "", Theme.Button.In(Theme.Gold), iconSize: 38) { Anchor = At.Middle };
         time.Label.Add(new Countdown(() => DBHelper.GetFavourTimeRemain(type).TotalSeconds) { Format = WriteTime });
         panelCooldownHolder = new("ui/panel_dark") { Size = new(Wide, 72), Content = [time] };
-        string lasts = string.Format(LanguageUtils.GetLocalizeShort("time_maintain", LanguageCategory.Favour), GameConfigManager.FAVOUR_TIME_IN_MINUTES);
         Compose(gold, flash, stage,
             new Label($"Favour/{type}_name", Theme.RowTitle.Sized(24)) { Position = new(Left, 15), Width = Wide },
             new Label($"Favour/{type}_desc", Theme.Note) { Position = new(Left, 48), Width = Wide },
             new UiNode { Position = new(Left, 77), Size = new(Wide, 38), Content = [txtPercent, pgLevelProgressBar] },
             new UiNode { Position = new(Left, 125), Content = [btnFirstClaim, buttonAds, panelCooldownHolder] },
-            new Label(lasts, Theme.Note.Sized(16)) { Position = new(Left, 204), Width = Wide, Align = At.Middle });
+            lasts);
     }
 
     public void UpdateUI()
@@ -46,6 +46,7 @@ sealed class FavourItem : Panel
         int level = DBHelper.GetGameData()!.data!.GetFavourLevel(type);
         (btnFirstClaim.Active, buttonAds.Active) = (!runs && isFree, !runs && !isFree);
         gold.Active = panelCooldownHolder.Active = runs;
+        lasts.Text = string.Format(LanguageUtils.GetLocalizeShort("time_maintain", LanguageCategory.Favour), GameConfigManager.FAVOUR_TIME_IN_MINUTES);
         stage.Show(level, runs);
         txtPercent.Text = Readable.Percent(DBHelper.GetEffectByTypeAndLevel(type, runs ? FavourUtils.RunningLevel(type) : level).Value);
 

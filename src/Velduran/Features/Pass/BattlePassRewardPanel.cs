@@ -55,7 +55,7 @@ sealed class BattlePassRewardPanel : Column
     async void ClickByPass(DBBattlePassReward next)
     {
         int price = BattlePassUtils.GetSkipPrice(next.token), index = BattlePassUtils.Levels.Count(BattlePassUtils.OnEnableReward) - 1;
-        if (!await PopupConfirmRuby.ShowAsync("", new(next.token - BattlePassUtils.Tokens, price, text_code: "buy_bp_point"))) return;
+        if (!await PopupConfirmRuby.ShowAsync(PassHeader.Token, new(next.token - BattlePassUtils.Tokens, price, text_code: "buy_bp_point"))) return;
         await RewardShower.ShowReward(Claiming.Tell(OfflineLogic.ByPassBP(index, next.token, price))?.data);
         onChanged();
     }

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>The head of the pass: the season's picture and name, the hero who waits at its end, and the way to the next level.</summary>
 sealed class PassHeader : UiNode
 {
-    const string Token = "Images/UI/BattlePass/ic_bp_token";
+    public const string Token = "Images/UI/BattlePass/ic_bp_token";
 
     /// <summary>The bar waits for the first tokens that fly to it.</summary>
     const float TokensArriveAfter = 0.8f, GrowSeconds = 0.4f;

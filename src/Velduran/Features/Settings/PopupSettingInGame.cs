@@ -46,7 +46,11 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
         if (!IsUndecided || !await AskToLeave()) return;
         Existing?.Hide();
         if (PerkRun.Current is { } run) run.Quit();
-        else (Battle?.Mode as DungeonBattle)?.RunAway();
+        else if (Battle?.Mode is DungeonBattle dungeon)
+        {
+            QZGameLog.LogRunQuit();
+            dungeon.RunAway();
+        }
     }
 
     public override void Show()

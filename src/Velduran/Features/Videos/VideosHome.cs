@@ -9,7 +9,9 @@ static class VideosHome
         IsThere = OfferAdUtils.CanShowAdOffer,
         Notice = static () => NoticeType.Ads,
         Icons = static () => [OfferAdUtils.GetCurrentAdOffer() is { } offer ? "Images/Characters/Heroes/HeroIcon/" + offer.reward_namecode : HomePlace.AdHero.Icon],
-        Text = static () => OfferAdUtils.GetSecondsLeft() is > 0 and var left ? Readable.Time(Math.Ceiling(left / 60) * 60) : HomePlace.AdHero.Text,
+        Text = static () => OfferAdUtils.GetSecondsLeft() is > 0 and var left
+            ? $"{LanguageUtils.GetLocalizeShort("btn_ad_hero", LanguageCategory.Home)}\n{Readable.Time(Math.Ceiling(left / 60) * 60)}"
+            : HomePlace.AdHero.Text,
         OpensItself = (HomeTurn.AdHeroOffer, PopupOfferAd.TriggerOffer),
     };
 

@@ -28,6 +28,13 @@ sealed class Countdown(Func<double> secondsLeft) : Component
         Look();
     }
 
+    /// <summary>One that has run out would keep its old words for ever.</summary>
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, () =>
+    {
+        shown = double.NaN;
+        Look();
+    });
+
     protected override void Enabled()
     {
         Restart();

@@ -16,7 +16,7 @@ static class PopupSamples
         ("Remark", Toast.ShowComingSoon), ("Warning", () => Toast.showToast("Default/ask_internet", 2, ToastType.Warning)),
         ("Guide", () => GuideText.ShowGuide("Default/follow_tut", "Default/loading_tip_1", 2)),
         ("Purchase", async () => Toast.showToast($"{await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", new(12_500, ruby: 120))}")),
-        ("Points", () => PopupConfirmRuby.ShowAsync("", new(30, ruby: 1500, text_code: "buy_bp_point"))),
+        ("Points", () => PopupConfirmRuby.ShowAsync(PassHeader.Token, new(30, ruby: 1500, text_code: "buy_bp_point"))),
         ("Hero", async () => Toast.showToast($"{(await PopupSelectHeroes.SelectPlayerHeroesAsync(null, type: SelectHeroesSpecialType.PatrolAssignHeroes))?.m_Name}")),
         ("Power", ChangePower), ("Wait", () => PopupLoading.ShowWithDelay("Common/loading", 2)),
         ("Task", () => MyPopup.getInstance().ShowPopupMsg("Default/notice", "Default/msg_play_previous", "Common/no", MyPopup.getInstance().Hide, "Common/yes", Work)),

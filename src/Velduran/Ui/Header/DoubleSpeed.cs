@@ -10,6 +10,8 @@ sealed class DoubleSpeed : Component
 {
     double nextBeat;
 
+    public static bool HasFreeUse => DBHelper.GetGameData()?.data is { } player && player.x2_speed_used_time < DBHelper.GetX2SpeedFreeCount();
+
     public bool IsOn { get; private set; }
 
     public Action? Updated { get; set; }
@@ -28,9 +30,10 @@ sealed class DoubleSpeed : Component
     /// <summary>False when no free use is left; then there is an offer.</summary>
     public bool UseFreeOne()
     {
-        if (DBHelper.GetGameData()?.data is not { } player || player.x2_speed_used_time >= DBHelper.GetX2SpeedFreeCount()) return false;
+        if (!HasFreeUse) return false;
         Grant();
-        QZGameLog.LogEvent("tutorial_x2", ("chapter", $"{player.current_story_mode_chapter.level}-{player.current_story_mode_chapter.chapter}"));
+        StoryModeChapterData now = DBHelper.GetGameData()!.data!.current_story_mode_chapter;
+        QZGameLog.LogEvent("tutorial_x2", ("chapter", $"{now.level}-{now.chapter}"));
         return true;
     }
 

@@ -23,8 +23,9 @@ sealed class UIHeader : Canvas
     public UIHeader() : base(nameof(UIHeader), (int)PopupOrder.UIHeader)
     {
         btnX2.OnClick = ClickSpeedX2;
+        btnX2Video.OnClick = () => GetX2SpeedAds().Forget();
         doubleSpeed.Updated = ShowSpeed;
-        besideMoney = new() { Stretch = Stretch.Width, Content = [btnAvatar, btnX2, btnSetting] };
+        besideMoney = new() { Stretch = Stretch.Width, Content = [btnAvatar, btnX2, btnX2Video, btnSetting] };
         bar = new("ui/header_bar") { Stretch = Stretch.Width, Content = [btnGold, btnRuby, besideMoney] };
         Add(bar);
         Add(doubleSpeed);
@@ -38,6 +39,9 @@ sealed class UIHeader : Canvas
 
     /// <summary>Says how long the battles will still run at double speed.</summary>
     public RoundButton btnX2 { get; } = new("btnX2", "ui/speed_x2", size: Round) { Reach = new(74, BarHeight), Anchor = At.UpperRight, Position = new(-86, 10) };
+
+    /// <summary>Stands where the time is while there is some: once the free uses are gone a video brings more, without a question.</summary>
+    public Button btnX2Video { get; } = new("btnX2Video", Style.Green, icon: "ui/ad") { Size = new(62, 44), Letters = Theme.Amount.Sized(25), Anchor = At.UpperRight, Position = new(-88, 62), Active = false };
 
     public RoundButton btnSetting { get; } = new("btnSetting", "ui/gear", size: Round) { Reach = new(76, BarHeight), Anchor = At.UpperRight, Position = new(-10, 10) };
 
@@ -153,5 +157,7 @@ sealed class UIHeader : Canvas
     {
         btnX2.Face = isX2Speed ? "ui/btn_round_gold" : "ui/btn_round";
         btnX2.Write($"{(isX2Speed ? DBHelper.GetX2SpeedTime() : "")}");
+        btnX2Video.Active = !isX2Speed && GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) && !DoubleSpeed.HasFreeUse;
+        btnX2Video.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
     }
 }

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>What is bought for rubies.</summary>
 /// <param name="quantity">How many of it; below 1 nothing is said.</param>
 /// <param name="bgColor">Tints the light behind its picture.</param>
-/// <param name="text_code">Names what is said when there is no picture; {0} is the quantity.</param>
+/// <param name="text_code">Names the question that tells the quantity, as {0}; it needs no picture.</param>
 readonly record struct ConfirmItemData(double quantity, int ruby, string bgColor = "FFFFFF", string text_code = "")
 {
     /// <summary>Names texts; without them the picture must do.</summary>
@@ -19,12 +19,15 @@ readonly record struct ConfirmItemData(double quantity, int ruby, string bgColor
 /// <summary>The question before rubies are spent: <c>if (await PopupConfirmRuby.ShowAsync("Images/Shop/gold_1", new(1000, ruby: 50))) Buy();</c></summary>
 sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
 {
+    const float LowFrame = 330, TallFrame = 540;
+
     readonly Label name = new("", Theme.Title.Sized(27)) { Stretch = Stretch.Width, Align = At.Middle };
     readonly Image item = new("ui/lock") { Size = new(140) };
     readonly Label amount = new("", Theme.Title.Sized(38).In(Theme.Gold));
     readonly Label description = new("", Theme.Warm.Sized(18)) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle };
     readonly Label left = new("", Theme.Note.Sized(20)) { Stretch = Stretch.Width, Align = At.Middle };
     readonly Label text = new("", Theme.RowTitle) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle, Margin = new(14, 0) };
+    readonly PopupFrame frame = new("Common/confirmation", width: 540, hasClose: false);
     readonly Showcase stage;
     readonly Button buy = new("btnContinue", Style.Green, "0", "icons/currency/ruby") { Size = new(220, 76), Letters = Theme.Button.Sized(26) };
 
@@ -45,15 +48,16 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
     {
         var (quantity, ruby, bgColor, text_code) = data;
         PopupConfirmRuby question = getInstance();
-        (question.name.Text, question.name.Active) = (data.Name, data.Name != "");
+        string words = text_code == "" ? data.Name : string.Format(LanguageUtils.GetLocalizeShort(text_code, LanguageCategory.BattlePass), quantity);
+        (question.name.Text, question.name.Active) = (words, words != "");
         (question.description.Text, question.description.Active) = (data.Description, data.Description != "");
         question.stage.Active = picture != "";
         if (picture != "") question.item.Show(picture);
-        question.amount.Active = quantity >= 1;
+        question.amount.Active = quantity >= 1 && text_code == "";
         question.amount.Text = (data.AreArticles ? "×" : "") + Readable.Number(quantity);
         question.stage.RaysColor = MyUtils.ParseColor(bgColor);
-        question.text.Active = picture == "";
-        if (picture == "") question.text.Text = string.Format(LanguageUtils.GetLocalizeShort(text_code, LanguageCategory.BattlePass), quantity);
+        (question.text.Text, question.text.Active) = (words, picture == "");
+        question.frame.FrameHeight = picture == "" ? LowFrame : TallFrame;
         question.buy.Text = $"{ruby:N0}";
         double rest = (DBHelper.GetGameData()?.ruby ?? 0) - ruby;
         bool canPay = rest >= 0;
@@ -62,13 +66,10 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
         return question.Ask();
     }
 
-    protected override UiNode Build() => new PopupFrame("Common/confirmation", width: 540, hasClose: false)
+    protected override UiNode Build()
     {
-        FrameHeight = 540,
-        Content =
-        [
-            stage, text, left,
-            new Row(gap: 16) { Content = [new Button("btnClose", Style.Sand, "Default/cancel") { Size = new(220, 76), Letters = Theme.Button.Sized(26), IsBack = true, OnClick = Hide }, buy] },
-        ],
-    };
+        var cancel = new Button("btnClose", Style.Sand, "Default/cancel") { Size = new(220, 76), Letters = Theme.Button.Sized(26), IsBack = true, OnClick = Hide };
+        foreach (UiNode part in (UiNode[])[stage, text, left, new Row(gap: 16) { cancel, buy }]) frame.Add(part);
+        return frame;
+    }
 }

@@ -83,7 +83,7 @@ sealed class PopupArenaLeaderboard : SingletonPopup<PopupArenaLeaderboard>
         ],
     };
 
-    ArenaRankStatus StatusOf(RankingInfo player) => ArenaLeague.StatusOf(player.getRank(), showing.Players, showing.Level);
+    ArenaRankStatus StatusOf(RankingInfo player) => ArenaLeague.StatusOf(player, showing.Players, showing.Level);
 
     void OnClickTab(int tab) => UpdateLeaderBoard(seasonOfTab[tab], RankLevelType.current, page: 1).Forget();
 

@@ -16,7 +16,8 @@ sealed class MoleScoreboard : UiNode
     readonly Label[] flyTexts = [.. Enumerable.Range(0, FlyTexts).Select(static _ => new Label("", Theme.Title.Sized(46)) { Size = flySize, Align = At.Middle, Alpha = 0 })];
     readonly Motion[] flights = new Motion[FlyTexts];
     string scoreWord = "", timeWord = "";
-    int nextText, wholeSeconds;
+    int nextText, wholeSeconds, shownScore;
+    float shownTime;
 
     public MoleScoreboard()
     {
@@ -26,15 +27,14 @@ sealed class MoleScoreboard : UiNode
 
     public void Clear()
     {
-        (scoreWord, timeWord) = (Word("score"), Word("time"));
+        ReadWords();
         ComeToRest();
         WriteScore(0);
-
-        static string Word(string name) => LanguageUtils.GetLocalizeShort(name, LanguageCategory.MiniEvent);
     }
 
     public void ShowTime(float seconds)
     {
+        shownTime = seconds;
         time.Write($"{timeWord}: <color={(seconds <= Hurry ? "red" : "white")}>{seconds:0.00}</color>");
         if ((int)seconds < wholeSeconds && seconds < Hurry) clock.Begin().ScaleTo(1.35f, 0.08f).Then.ScaleTo(1, 0.25f).InRealTime();
         wholeSeconds = (int)seconds;
@@ -53,6 +53,20 @@ sealed class MoleScoreboard : UiNode
     {
         time.Write($"{timeWord}: 0.00");
         for (int i = 0; i < FlyTexts; i++) flights[(nextText + i) % FlyTexts].Finish();
+    }
+
+    protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, () =>
+    {
+        ReadWords();
+        WriteScore(shownScore);
+        ShowTime(shownTime);
+    });
+
+    void ReadWords()
+    {
+        (scoreWord, timeWord) = (Word("score"), Word("time"));
+
+        static string Word(string name) => LanguageUtils.GetLocalizeShort(name, LanguageCategory.MiniEvent);
     }
 
     Label Fly(Vector2 from, Color color, int newScore)
@@ -74,7 +88,11 @@ sealed class MoleScoreboard : UiNode
         score.ScaleTo(1.2f, 0.3f).TintTo(text.Color, 0.1f).Then.ScaleTo(1, 0.3f).TintTo(Color.White, 0.3f).InRealTime();
     }
 
-    void WriteScore(int shown) => score.Write($"{scoreWord}: <color=#ffe15c>{shown}</color>");
+    void WriteScore(int shown)
+    {
+        shownScore = shown;
+        score.Write($"{scoreWord}: <color=#ffe15c>{shown}</color>");
+    }
 
     static Label NewLabel(string name) => new("", Theme.Title.Sized(26)) { Name = name, Size = new(160, 58), Position = new(46, 2), Pivot = At.Left };
 

@@ -43,6 +43,9 @@ sealed class MasteryTree : Scroll
         }
     }
 
+    /// <summary>Below the row that leads to it.</summary>
+    public void BringIntoSight(DBMastery node) => Offset = Math.Max(0, node.condition.group - 1) * RowsApart;
+
     public void ShowChosen(DBMastery chosen) => nodes.ForEach(node => node.IsSelected = node.dbMastery.id == chosen.id);
 
     /// <summary>The node has just gained a level. After its last, gold runs down to the locks below.</summary>

@@ -64,7 +64,7 @@ sealed class UILoadoutMastery : UiNode
         if (type != currentTab) ShowTree(type);
     }
 
-    /// <summary>From its top. Each is built when it is first wanted.</summary>
+    /// <summary>With the node that comes next. Each is built when it is first wanted.</summary>
     void ShowTree(MasteryType type)
     {
         currentTab = type;
@@ -72,8 +72,8 @@ sealed class UILoadoutMastery : UiNode
         foreach (var (kind, tree) in trees) tree.Active = kind == type;
         points.Icon.Show(IconOf(type));
         Tree.ShowLevels();
-        Tree.Offset = 0;
-        OnClickItem(MasteryUtils.NodesOf(type).FirstOrDefault());
+        OnClickItem(MasteryUtils.NextOf(type));
+        if (selected != null) Tree.BringIntoSight(selected);
     }
 
     void OnClickItem(DBMastery? node)

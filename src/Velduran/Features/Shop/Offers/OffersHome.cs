@@ -10,7 +10,7 @@ static class OffersHome
     {
         Open = static () => OfferMgr.ClickOffer(HomeOffer.Current),
         IsThere = static () => HomeOffer.Current != null,
-        Icons = static () => [HomeOffer.Current?.data.menu_icon is { Length: > 0 } hero ? "Images/Characters/Heroes/HeroIcon/" + hero : HomePlace.Offer.Icon],
+        Icons = static () => [HomeOffer.Current?.data.menu_icon is { Length: > 0 } hero && !IsAtAudition(hero) ? "Images/Characters/Heroes/HeroIcon/" + hero : HomePlace.Offer.Icon],
         Text = static () => HomeOffer.Current is { } item ? "Shop/" + item.name_code : HomePlace.Offer.Text,
         OnStart = OfferMgr.CheckNewVersionMessage,
         OpensItself = (HomeTurn.Offer, OfferMgr.TriggerOffer),
@@ -39,6 +39,9 @@ static class OffersHome
         ["no ads"] = static _ => ShowRemoveAds(timesOffered: 0),
         ["no ads cheaper"] = static _ => ShowRemoveAds(timesOffered: 9),
     });
+
+    /// <summary>His face is on that tile already.</summary>
+    static bool IsAtAudition(string hero) => VideosHome.Audition.IsOpen && OfferAdUtils.GetCurrentAdOffer()?.reward_namecode == hero;
 
     static void OnClickRemoveAds()
     {
