@@ -10,6 +10,12 @@ catch (FormatException wrong)
     return 2;
 }
 
+if (StartObstacle.Find() is { } obstacle)
+{
+    Tell(obstacle);
+    return 1;
+}
+
 string folder;
 try
 {
@@ -18,7 +24,7 @@ try
 }
 catch (Exception error) when (error is IOException or UnauthorizedAccessException)
 {
-    Tell($"{error.Message}\nStart Velduran with --data and another folder.");
+    Tell($"{error.Message}\n{SystemLanguage.Say("Start Velduran with --data and another folder.", "Abra o Velduran com --data e outra pasta.")}");
     return 1;
 }
 
@@ -32,7 +38,7 @@ try
     using IDisposable? claim = free ?? PlayerFolder.Claim(folder); // a game that is closing answers no more, and is gone by now
     if (claim == null)
     {
-        Tell("Velduran is already running with this player.");
+        Tell(SystemLanguage.Say("Velduran is already running with this player.", "O Velduran já está aberto com este jogador."));
         return 1;
     }
     using var signals = new StopSignals(); // ends after the session, which saves
@@ -42,7 +48,7 @@ try
         else GameLoop.Play(sessions, options, signals.Stop);
     }
     if (!sessions.Current.Progress.HasFailed) return 0;
-    string loss = $"{sessions.Current.Progress}\nIs the disk full, or another program using the file?";
+    string loss = $"{sessions.Current.Progress}\n{SystemLanguage.Say("Is the disk full, or another program using the file?", "O disco está cheio ou outro programa usa o arquivo?")}";
     if (signals.Stop.IsCancellationRequested) Console.Error.WriteLine(loss); // the system waits for nobody to read it
     else Tell(loss);
     return 1;
@@ -51,6 +57,12 @@ catch (UnknownScreenException wrong)
 {
     Refuse(wrong.Message);
     return 2;
+}
+catch (Exception error) when (StartObstacle.Explain(error) is { } reason)
+{
+    Log.Error("The window could not be opened", error);
+    Tell(reason);
+    return 1;
 }
 catch (Exception error)
 {

@@ -78,6 +78,19 @@ public sealed class StartTests : IDisposable
         Assert.Equal(uid, DBHelper.GetGameData()!.playerUid);
     }
 
+    [Fact]
+    public void A_first_start_that_can_store_nothing_asks_about_the_disk()
+    {
+        string obstacle = session.Save + ".new";
+        Directory.CreateDirectory(obstacle);
+        Stage.Open(new SceneSplash());
+        Answers.PlayUntilAsked();
+        Assert.Contains(KitTests.All<Label>(PopupMessage.Existing!), label => label.Text.Contains("disk full"));
+        Directory.Delete(obstacle);
+        Answers.Give("btnRight");
+        ReachHome();
+    }
+
     [Theory]
     [InlineData("is gone"), InlineData("cannot be read")]
     public void A_device_that_has_lost_its_progress_gets_it_back_from_the_server(string save)

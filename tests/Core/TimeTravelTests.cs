@@ -57,6 +57,26 @@ public sealed class TimeTravelTests : IDisposable
         Assert.Equal(kept.Select(thing => (journey, thing, before[thing])), kept.Select(thing => (journey, thing, Look()[thing])));
     }
 
+    /// <summary>As it happens after each start of a machine whose clock is only put right by the network.</summary>
+    [Theory]
+    [InlineData(-0.2)]
+    [InlineData(-2)]
+    [InlineData(-20)]
+    public void A_clock_that_is_put_right_while_the_game_runs_brings_no_time(double days)
+    {
+        SamplePlayer.At(2, 6, 1);
+        for (int times = 0; times < 2; times++)
+        {
+            DateTime before = GameTime.UtcNow;
+            session.Calendar.Skip(TimeSpan.FromDays(days));
+            Assert.Equal(before, GameTime.UtcNow, TimeSpan.FromSeconds(20));
+            session.Calendar.Skip(TimeSpan.FromHours(3)); // asleep
+            Assert.Equal(before.AddHours(3), GameTime.UtcNow, TimeSpan.FromSeconds(20));
+            session.Calendar.Skip(TimeSpan.FromDays(-days));
+            Assert.Equal(before.AddHours(3), GameTime.UtcNow, TimeSpan.FromSeconds(20));
+        }
+    }
+
     static Dictionary<string, string> Look()
     {
         HomeFeatures.CheckNewDay();

@@ -7,10 +7,7 @@ static class AfterKill
     {
         string copy = Directory.CreateTempSubdirectory("velduran-killed-").FullName;
         foreach (string file in Directory.GetFiles(running.Folder))
-        {
-            try { File.Copy(file, Path.Combine(copy, Path.GetFileName(file))); }
-            catch (FileNotFoundException) when (file.Contains(".new")) { } // finished meanwhile beside the game
-        }
+            if (!file.Contains(".new")) File.Copy(file, Path.Combine(copy, Path.GetFileName(file))); // the game writes those meanwhile, and whoever reads one is in its way
         try
         {
             return Task.Run(() => // the session of this thread stays as it is

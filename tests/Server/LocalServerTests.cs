@@ -147,6 +147,26 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void Of_all_purchases_only_payments_outlast_the_next_start()
+    {
+        DBShopItem chest = DBHelper.GetShopItemByNameCode("Chest1")!;
+        OfflineLogic.BuyShopItem(chest, new() { price_unit = "free" }, watchAds: false);
+        OfflineLogic.PurchaseShopItem(new() { transactionId = "one" }, chest);
+        Answers.PlayUntilTold();
+        Assert.Equal((2, 1), (DBHelper.GetList<DBPlayerShopItem>().Count, OnServer()));
+
+        session.Restart();
+        OfflineLogic.ForgetOldPurchases();
+        Assert.Equal(("one", 1), (Assert.Single(DBHelper.GetList<DBPlayerShopItem>()).receipt, OnServer()));
+
+        long OnServer()
+        {
+            using var file = new Database(Path.Combine(session.Folder, "server", "server.db"), forReading: true);
+            return file.Number("select count(*) from ServerRow where kind = 'purchase'");
+        }
+    }
+
+    [Fact]
     public void A_letter_that_cannot_be_read_costs_no_other()
     {
         string player = DBHelper.GetPlayerId();

@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Input;
 using StbImageSharp;
@@ -17,6 +18,9 @@ public static class Sdl
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     internal delegate int EventWatch(nint data, nint news);
+
+    /// <summary>False when its file is missing, or was built for a newer system.</summary>
+    public static bool IsThere => NativeLibrary.TryLoad(FileName, typeof(Sdl).Assembly, null, out _);
 
     /// <summary>From 0 to 1; 0 on the mains, and where the system does not say.</summary>
     public static float BatteryLevel
@@ -88,7 +92,14 @@ public static class Sdl
     }
 
     /// <summary>Waits until the player has read it; false where nothing can be shown.</summary>
-    public static bool ShowError(string title, string message) => IsDone(() => SDL_ShowSimpleMessageBox(ErrorBox, title, message, 0));
+    public static bool ShowError(string title, string message)
+    {
+        string text = OperatingSystem.IsLinux() ? InShortLines(message) : message;
+        return IsThere ? IsDone(() => SDL_ShowSimpleMessageBox(ErrorBox, title, text, 0)) : PlainDialog.Show(title, text);
+    }
+
+    /// <summary>On Linux a box becomes as wide as its longest line, however small the screen is.</summary>
+    internal static string InShortLines(string text) => Regex.Replace(text, "(?=.{81})(.{1,80}) ", "$1\n");
 
     /// <summary>Whether the system may darken the screen when nobody touches anything.</summary>
     public static void LetScreenSleep(bool may) => IsDone(() =>
@@ -164,12 +175,11 @@ public static class Sdl
         catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException) { return false; }
     }
 
-    /// <summary>On each system its file has another name.</summary>
-    static nint Find(string library, Assembly assembly, DllImportSearchPath? paths)
-    {
-        string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
-        return library == Library && NativeLibrary.TryLoad(file, assembly, paths, out nint found) ? found : 0;
-    }
+    /// <summary>On each system it has another name.</summary>
+    static string FileName => OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+
+    static nint Find(string library, Assembly assembly, DllImportSearchPath? paths) =>
+        library == Library && NativeLibrary.TryLoad(FileName, assembly, paths, out nint found) ? found : 0;
 
     [DllImport(Library)]
     static extern int SDL_GetPowerInfo(out int seconds, out int percent);

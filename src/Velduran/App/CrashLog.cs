@@ -28,8 +28,8 @@ static class CrashLog
     public static string Write(Exception error, string folder, SavedProgress? progress)
     {
         Log.Error("The game had to stop", error);
-        string file = PathIn(folder), where = File.Exists(file) ? $"What happened is written down in {file}." : "";
-        return $"Sorry, the game had to stop. {progress}\n{where}";
+        string file = PathIn(folder), where = File.Exists(file) ? SystemLanguage.Say($"What happened is written down in {file}.", $"O que aconteceu está anotado em {file}.") : "";
+        return $"{SystemLanguage.Say("Sorry, the game had to stop.", "Desculpe, o jogo teve que parar.")} {progress}\n{where}";
     }
 
     static string PathIn(string folder) => Path.Combine(folder, "crash.log");

@@ -20,20 +20,23 @@ static class PlayerFolder
         {
             string copy = CopyOf(folder);
             if (asks) File.WriteAllText(Path.Combine(copy, OriginalName), folder);
-            else warn($"Nothing can be written to {folder} ({reason}).\nThis game is kept nowhere.");
+            else warn($"{SayNotWritable(folder, reason)}\n{SystemLanguage.Say("This game is kept nowhere.", "Este jogo não será guardado.")}");
             return copy;
         }
         try
         {
             string spare = Directory.CreateTempSubdirectory("velduran-").FullName;
-            warn($"Nothing can be written to {folder} ({reason}).\nThis game is kept in {spare} and may be lost.");
+            warn($"{SayNotWritable(folder, reason)}\n{SystemLanguage.Say($"This game is kept in {spare} and may be lost.", $"Este jogo fica em {spare} e pode se perder.")}");
             return spare;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new IOException($"Nothing can be written to {folder} ({reason}).", error);
+            throw new IOException(SayNotWritable(folder, reason), error);
         }
     }
+
+    static string SayNotWritable(string folder, string reason) =>
+        SystemLanguage.Say($"Nothing can be written to {folder} ({reason}).", $"Não é possível gravar em {folder} ({reason}).");
 
     /// <summary>An empty one that goes when the program ends, so that the player of a sample never becomes the real one.</summary>
     public static string ThrowAway()

@@ -45,7 +45,7 @@ sealed record Sample(string Name, Func<IEnumerable<string>> Pages, Func<string, 
     public Node Open(string page)
     {
         string known = page == "" ? "" : Pages().FirstOrDefault(each => each.Equals(page, StringComparison.OrdinalIgnoreCase))
-            ?? throw new UnknownScreenException($"'{Name}' has no page '{page}'; it has {string.Join(", ", Pages().DefaultIfEmpty("none"))}.");
+            ?? throw new UnknownScreenException($"{SystemLanguage.Say($"'{Name}' has no page '{page}'; it has", $"'{Name}' não tem a página '{page}'; tem")} {string.Join(", ", Pages().DefaultIfEmpty("-"))}.");
         LanguageUtils.CheckLanguage(MyFirebase.GetEnableLanguages());
         if (Player != null && DBHelper.GetGameData() == null) Player();
         return Build(known);

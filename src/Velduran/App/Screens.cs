@@ -27,7 +27,7 @@ static class Screens
     }
 
     static Sample Find(string name) => Samples.SingleOrDefault(sample => sample.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-        ?? throw new UnknownScreenException($"There is no screen '{name}'; there are {string.Join(", ", scenes.Keys.Union(Samples.Select(sample => sample.Name)))}.");
+        ?? throw new UnknownScreenException($"{SystemLanguage.Say($"There is no screen '{name}'; there are", $"Não existe a tela '{name}'; existem")} {string.Join(", ", scenes.Keys.Union(Samples.Select(sample => sample.Name)))}.");
 }
 
 /// <summary>A slip of whoever typed the name, not a fault of the game; the message says which names there are.</summary>

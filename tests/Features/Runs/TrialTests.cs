@@ -58,6 +58,7 @@ public sealed class TrialTests : RunScreenTest
         Assert.Equal((level + 1, 100.0 - lot.price), (Run.Owned(Enum.Parse<PerkType>(lot.item_id))!.currentStacking, Record.ruby));
 
         WinUntil(() => IsSummaryShown);
+        Assert.Contains(KitTests.All<ItemReward>(UIMissionComplete.getInstance()), cell => cell.data is { type: RewardType.ruby, count: 200 });
         CollectAndGoHome();
         TapWhenCalm(UITrials.getInstance().Find("trial_1")!, "btnClaim");
         Assert.Equal([Claimed, Open, Locked], StatesOfFirstWorld);

@@ -61,10 +61,11 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
         long at = device.GetTimestamp();
         DateTime shown = device.GetUtcNow().UtcDateTime;
         TimeSpan passed = device.GetElapsedTime(readAt, at), jump = shown - known.shown - passed;
-        DateTime expected = known.time + passed + (jump > TimeSpan.Zero && jump <= longestPause ? jump : TimeSpan.Zero);
+        DateTime before = known.time + passed;
         (known.shown, readAt) = (shown, at);
         if (jump < -unsteadiness || jump > longestPause) known.set_at = shown;
-        return known.time = shown > expected || jump < -unsteadiness && IsBackInTime() ? shown : expected;
+        if (before - shown <= unsteadiness || jump < -unsteadiness && IsBackInTime()) return known.time = shown; // right, or right again
+        return known.time = jump > TimeSpan.Zero && jump <= longestPause ? before + jump : before;
     }
 
     /// <summary>A clock that ran ahead and was put right shows no less than before it did.</summary>

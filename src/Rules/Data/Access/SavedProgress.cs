@@ -18,9 +18,10 @@ public sealed class SavedProgress
     /// <summary>Empty when there was nothing to save.</summary>
     public override string ToString() => (HasFailed, last) switch
     {
-        (true, null) => "Your progress could not be saved.",
-        (true, _) => $"What you did after {last:HH:mm} could not be saved.",
+        (true, null) => SystemLanguage.Say("Your progress could not be saved.", "Não foi possível salvar seu progresso."),
+        (true, _) => SystemLanguage.Say($"What you did after {last:HH:mm} could not be saved.", $"O que você fez depois das {last:HH:mm} não pôde ser salvo."),
         (false, null) => "",
-        _ => isAll ? "Your progress is saved." : $"Your progress is saved up to {last:HH:mm}.",
+        _ => isAll ? SystemLanguage.Say("Your progress is saved.", "Seu progresso está salvo.")
+            : SystemLanguage.Say($"Your progress is saved up to {last:HH:mm}.", $"Seu progresso está salvo até as {last:HH:mm}."),
     };
 }

@@ -45,6 +45,7 @@ sealed partial class DBService
     public List<DBUpdateTask> GetPendingTaskByNameCode(string name_code, string type, string data, int retryCount) =>
         Where<DBUpdateTask>($"{PendingTask} and name_code = ?3 and type = ?4 and data = ?5", TaskConstant.TASK_STATUS_PENDING, retryCount, name_code, type, data);
 
+    public void DeletePurchases(IEnumerable<string>? uids) => Delete<DBPlayerShopItem>(uids);
     public void DeleteUpdateTask(DBUpdateTask task) => InOneTransaction(() => Connection.Run("delete from DBUpdateTask where id = ?", task.id!.Value));
 
     public DBPlayerStamina? getPlayerStaminaBy(int staminsId, string time_frame) =>

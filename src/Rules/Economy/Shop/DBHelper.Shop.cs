@@ -7,6 +7,8 @@ static partial class DBHelper
     static readonly RowsBy<DBShopItem, string> shopItemsByProduct = new(row => row.data.iap_id);
     static readonly RowsBy<DBMerchantShop, string> merchantStock = new(row => row.merchant_id);
 
+    public static void DeletePurchases(List<string> uids) => Delete<DBPlayerShopItem>(uids, static (database, gone) => database.DeletePurchases(gone));
+
     public static List<DBShopItem> GetListShopItems() => GetList<DBShopItem>();
     public static IReadOnlyList<DBShopItem> GetListShopItemsByCategory(string category) => shopItemsByCategory.All(category);
     public static IReadOnlyList<DBShopItem> GetListShopItemByCond(string cond) => shopItemsByCondition.All(cond);

@@ -23,6 +23,10 @@ static partial class OfflineLogic
         }
     }
 
+    /// <summary>Only a payment is ever looked for again, by its receipt. What else was bought has none.</summary>
+    public static void ForgetOldPurchases() => DBHelper.DeletePurchases(
+        [.. DBHelper.GetList<DBPlayerShopItem>().Where(static row => row is { status: Complete, receipt: "" }).Select(static row => row.uid)]);
+
     static BaseRewardResponse Deliver(PurchaseItemData purchase, string item_code, string location, float priceUsd, Func<BaseRewardResponse> handOut)
     {
         if (purchase.transactionId != "" && FindPayment(purchase, Complete) != null) return new() { success = 1 };

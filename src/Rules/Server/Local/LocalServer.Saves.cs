@@ -13,7 +13,7 @@ sealed partial class LocalServer
     static readonly (string route, string kind)[] rowRoutes =
     [
         (API_V2_UPDATE_HERO, "hero"), (API_V2_ADD_EQUIPMENT_ITEM, "item"), (API_V2_UPDATE_HERO_GLOVES, "gloves"), (API_V2_ADD_GLOVES_ITEM, "gloves"),
-        (API_V2_ADD_HELMET_ITEM, "helmet"), (API_V2_ADD_PLAYER_UPGRADE, "upgrade"), (API_V2_ADD_SHOPITEM, "purchase"), (API_V2_ADD_OFFER_ITEM, "offer"),
+        (API_V2_ADD_HELMET_ITEM, "helmet"), (API_V2_ADD_PLAYER_UPGRADE, "upgrade"), (API_V2_ADD_OFFER_ITEM, "offer"),
         (API_V2_UPDATE_PLAYER_GIFT_CODE, "gift_code"), (API_V2_UPDATE_STAMINA, "stamina"),
     ];
 
@@ -29,6 +29,11 @@ sealed partial class LocalServer
         ForPlayers(POST, API_V2_UPDATE_GAME_DATA, request => SaveFor(request.Player, "game_data", request, uid => request.Player));
         ForPlayers(POST, API_V2_UPDATE_HERO_EQUIPMENT, request => SaveFor(request.Player, "equipment", request, uid => request.Player));
         foreach ((string route, string kind) in rowRoutes) ForPlayers(POST, route, request => SaveFor(request.Player, kind, request, uid => uid));
+        ForPlayers(POST, API_V2_ADD_SHOPITEM, request =>
+        {
+            file.Run("delete from ServerRow where kind = 'purchase' and owner = ? and text like '%\"receipt\":\"\"%'", request.Player); // the game forgets them, too
+            return SaveFor(request.Player, "purchase", request, uid => uid);
+        });
         foreach ((string route, string kind) in deletingRoutes) ForPlayers(POST, route, request => Delete(kind, request));
         foreach ((string route, string kind) in wholeRoutes) ForPlayers(POST, route, request => SaveWhole(kind, request));
 

@@ -61,16 +61,19 @@ sealed partial class SceneSplash : Node
         catch (Exception error)
         {
             Log.Error("The game could not start", error);
-            PopupMessage.Show("Default/start_failed", "Default/notice", "Default/retry", Begin);
+            PopupMessage.Show(IsOfDisk(error) ? "Default/not_saved" : "Default/start_failed", "Default/notice", "Default/retry", Begin);
         }
     }
+
+    static bool IsOfDisk(Exception error) => error.GetBaseException() is IOException and not (FileNotFoundException or DirectoryNotFoundException)
+        or UnauthorizedAccessException or DatabaseException { DiskIsFull: true };
 
     void NextPhrase() => screen.UpdateProgress(LOADING_PHARASE_PERCENT[..++loading_phrase].Sum() / 100f);
 
     void InitApp()
     {
+        CheckLanguage(); // whatever goes wrong from here on is told in it
         MyFirebase.Init();
-        CheckLanguage();
         CheckFirstOpen();
         StartAttribution();
         GameConfigManager.CheckUpdateGameVersionFromGameServer();

@@ -29,6 +29,7 @@ static class StartupCheck
         Try(CheckPlayerLastConfig);
         Try(UserSegmentUtils.CheckEnterSegmentOffline);
         Try(MigrationMgr.RunMigration);
+        Try(OfflineLogic.ForgetOldPurchases);
         DeliverOpenPurchases().Forget();
         Try(OfflineLogic.ReturnStake);
         Try(BalrogRun.EndLeft);

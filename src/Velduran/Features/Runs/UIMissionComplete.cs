@@ -24,20 +24,20 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
     readonly Label txtResult = Figure(), txtKillCount = Figure(), txtGoldCount = Figure();
     readonly Label txtBestTime = new("", Theme.Title.Sized(26)) { Size = new(560, 44), Align = At.Middle };
     readonly Label txtDefeat = new("", Theme.Warm.Sized(23)) { Size = new(560, 64), Lines = 2, Align = At.Middle };
-    readonly Label txtPrize = new("Ingame/run_prize", Theme.Warm.Sized(23)) { Size = new(560, 32), Align = At.Middle };
     readonly OwnedPerks perks = new(slot: 74, showsStars: true);
-    readonly ItemReward goldItem = new(128), prizeItem = new(128);
-    readonly UiNode timeRow, killRow, goldRow, rewardHolder, buttons;
+    readonly ItemReward goldItem = new(128) { Anchor = At.Middle }, prizeItem = new(84);
+    readonly UiNode timeRow, killRow, goldRow, prizeRow, rewardHolder, buttons;
     readonly ButtonRewardedVideo btnDoubleGold;
     RunResult result = null!;
     Motion intro;
 
     public UIMissionComplete()
     {
-        timeRow = Line("ui/clock", "Ingame/run_time", txtResult);
-        killRow = Line("ui/boss_skull", "Ingame/kills", txtKillCount);
-        goldRow = Line("icons/currency/gold", "Ingame/run_gold", txtGoldCount);
-        rewardHolder = new Showcase { Size = new(520, 170), Content = [new Row(gap: 40) { Anchor = At.Middle, Content = [prizeItem, goldItem] }] };
+        timeRow = Line(Icon("ui/clock"), "Ingame/run_time", txtResult);
+        killRow = Line(Icon("ui/boss_skull"), "Ingame/kills", txtKillCount);
+        goldRow = Line(Icon("icons/currency/gold"), "Ingame/run_gold", txtGoldCount);
+        rewardHolder = new Showcase { Size = new(520, 170), Content = [goldItem] };
+        prizeRow = Line(prizeItem, "Ingame/run_prize", Figure(), height: 104);
         btnDoubleGold = new("btnDoubleGold", "clear_gold_x2", "Ingame/double_gold")
         {
             Size = new(250, 92), OnAsked = () => QZGameLog.LogEvent(QZGameLogCode.gold_mission_x2, ("bonus_gold", $"{result.Reward.gold}")), OnReward = DoubleGold,
@@ -53,7 +53,7 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
     bool IsRaid => result.Mode == GameMode.BossRaid;
 
     /// <summary>In the order of their coming.</summary>
-    IEnumerable<UiNode> Lines => new[] { txtChapter, txtDefeat, timeRow, txtBestTime, killRow, goldRow, perks, txtPrize, rewardHolder, buttons }.Where(line => line.Active);
+    IEnumerable<UiNode> Lines => new[] { txtChapter, txtDefeat, timeRow, txtBestTime, killRow, goldRow, prizeRow, perks, rewardHolder, buttons }.Where(line => line.Active);
 
     public void Show(RunResult ended)
     {
@@ -81,7 +81,7 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
             new Column(gap: 14)
             {
                 Anchor = At.Middle, Align = At.Middle,
-                Content = [m_WinPanel, m_LosePanel, txtChapter, txtDefeat, timeRow, txtBestTime, killRow, goldRow, perks, txtPrize, rewardHolder, buttons],
+                Content = [m_WinPanel, m_LosePanel, txtChapter, txtDefeat, timeRow, txtBestTime, killRow, goldRow, prizeRow, perks, rewardHolder, buttons],
             },
         ],
     };
@@ -91,10 +91,9 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
         (m_WinPanel.Active, m_LosePanel.Active) = (result.IsWin, !result.IsWin);
         (txtBestTime.Active, killRow.Active, goldRow.Active) = (IsRaid, !IsRaid, !IsRaid);
         (txtDefeat.Active, txtDefeat.Text) = (result.Defeat != "", result.Defeat);
-        txtPrize.Active = prizeItem.Active = result.Prize != null;
-        goldItem.Active = result.Reward.gold > 0;
-        rewardHolder.Active = goldItem.Active || prizeItem.Active;
-        btnDoubleGold.Active = goldItem.Active && !IsRaid;
+        prizeRow.Active = result.Prize != null;
+        rewardHolder.Active = result.Reward.gold > 0;
+        btnDoubleGold.Active = rewardHolder.Active && !IsRaid;
         txtChapter.Text = result.Title;
         txtResult.Text = MyUtils.ConvertSecondsToTime((int)result.Seconds);
         txtKillCount.Text = Readable.Number(result.Kills);
@@ -139,7 +138,7 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
     {
         if (!IsShown) return;
         UIHeader.getInstance().UpdateCountFx();
-        if (goldItem.Active) CountFXManager.getInstance().ShowFXCountRewards(goldItem, goldItem.data);
+        if (rewardHolder.Active) CountFXManager.getInstance().ShowFXCountRewards(goldItem, goldItem.data);
         Hide();
         FinishAction();
     }
@@ -158,15 +157,17 @@ sealed class UIMissionComplete : SingletonPopup<UIMissionComplete>
 
     static Label Figure() => new("", Theme.Title.Sized(28));
 
-    static Panel Line(string icon, string name, Label figure) => new("ui/panel_dark")
+    static Image Icon(string name) => new(name) { Size = new(46) };
+
+    static Panel Line(UiNode icon, string name, Label figure, float height = 72) => new("ui/panel_dark")
     {
-        Size = new(520, 72), Blocks = false,
+        Size = new(520, height), Blocks = false,
         Content =
         [
             new Row(Theme.IconGap)
             {
                 Stretch = Stretch.Both, Padding = new(20, 0, 24, 2),
-                Content = [new Image(icon) { Size = new(46) }, new Label(name, Theme.Warm.Sized(23)) { Stretch = Stretch.Width }, figure],
+                Content = [icon, new Label(name, Theme.Warm.Sized(23)) { Stretch = Stretch.Width }, figure],
             },
         ],
     };
