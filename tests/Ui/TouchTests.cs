@@ -144,7 +144,7 @@ public class TouchTests : IDisposable
     }
 
     [Fact]
-    public void The_next_of_the_same_kind_feels_quick_taps_and_what_a_closed_page_uncovers_all_but_the_first()
+    public void The_next_of_the_same_kind_feels_quick_taps_and_what_a_closed_page_uncovers_only_after_a_rest()
     {
         canvas.Add(Area("below", Vector2.Zero, new(100, 100)));
         var page = new Canvas("page", order: 5) { Area("claim", Vector2.Zero, new(100, 100)) };
@@ -161,7 +161,29 @@ public class TouchTests : IDisposable
         Rest(1);
         page.Active = false; // as late as after a flight of coins
         Rest(0.3f);
-        TapQuickly(3);
+        TapQuickly(6);
+        Assert.Equal(2, told.Count);
+        Rest(0.2f);
+        TapQuickly(2);
         Assert.Equal(["below", "below"], told[2..]);
+    }
+
+    [Fact]
+    public void A_page_that_only_wants_a_tap_takes_quick_ones_when_it_has_been_seen()
+    {
+        TouchArea open = Area("open", Vector2.Zero, new(100, 100));
+        canvas.Add(open);
+        open.OnClick = () =>
+        {
+            told.Add("open");
+            var page = new Canvas("rewards", order: 5);
+            page.Add(new TouchArea("page") { Size = new(100, 100), OnlyGoesOn = true, OnClick = () => { told.Add("go on"); page.Active = false; } });
+            stage.Scene.Add(page);
+        };
+        Rest(0.1f);
+        TapQuickly(3);
+        Assert.Equal(["open"], told);
+        TapQuickly(9);
+        Assert.Equal(["open", "go on"], told);
     }
 }

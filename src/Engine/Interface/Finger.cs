@@ -150,16 +150,21 @@ public sealed class Finger
 
     /// <summary>
     /// Nobody can mean what he has not seen. And quick taps are for what they began on: a button, page or popup that takes its
-    /// place feels them only after the finger has rested.
+    /// place feels them only after the finger has rested. Only where a tap just goes on it need not, once the page has been seen.
     /// </summary>
     bool IsMeant(TouchArea? touched, bool isInSeries)
     {
         Canvas? page = touched?.Canvas;
-        if (clock.RealNow < page?.SeenFrom || isInSeries && IsNewInSeries(touched, page)) return false;
-        bool isUncovered = isInSeries && series.Page != null && page != series.Page; // the second half of a double tap that has closed something
-        if (!isInSeries || isUncovered) series = (page, touched?.Name, clock.RealNow);
-        return !isUncovered;
+        if (clock.RealNow < page?.SeenFrom) return false;
+        if (touched is { OnlyGoesOn: true } && clock.RealNow >= page?.ShownSince + SecondsToSeeSurprise) isInSeries = false;
+        if (isInSeries && (IsNewInSeries(touched, page) || IsJustUncovered(page))) return false;
+        if (!isInSeries || page != series.Page) series = (page, touched?.Name, clock.RealNow);
+        return true;
     }
+
+    /// <summary>Whoever has closed a page with quick taps does not buy what lay beneath with the last of them.</summary>
+    bool IsJustUncovered(Canvas? page) =>
+        series.Page != null && page != series.Page && clock.RealNow < Math.Max(pageLeftAt + SeriesPause, letGoAt + SecondsToSeeAnswer);
 
     /// <summary>The next of the same name is no news: whoever claims row after row means each of them.</summary>
     bool IsNewInSeries(TouchArea? touched, Canvas? page) =>

@@ -32,6 +32,9 @@ public class TouchArea : UiNode
     /// <summary>Whether the mouse becomes a text cursor over it.</summary>
     protected internal virtual bool TakesText => false;
 
+    /// <summary>A tap on it costs nothing, and only hurries or ends what is shown.</summary>
+    public bool OnlyGoesOn { get; init; }
+
     /// <summary>Does what a tap does; tutorials and tests call it too.</summary>
     public virtual void Click() => OnClick?.Invoke();
 

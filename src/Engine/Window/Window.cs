@@ -23,7 +23,7 @@ public sealed class Window : Game
     Painter painter = null!;
     Wings? wings;
     OwnInput input = null!;
-    MouseCursor cursor = MouseCursor.Arrow;
+    MouseCursor? cursor; // not yet: those that MonoGame makes before its window show nothing
     double lastFrame;
     Action<byte[]>? photographers;
     Rectangle? place;
