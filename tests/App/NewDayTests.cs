@@ -33,7 +33,7 @@ public sealed class NewDayTests : IDisposable
         Assert.Equal(isNew ? (logins + 1, 0, 0) : (logins, 2, 2), (Player.login_day_count, Player.GetSummonAdsTime("gear"), Player.GetDailyQuestPoint("DefeatEnemy")));
         Assert.False(Ask());
 
-        session.Calendar.Skip(TimeSpan.FromDays(1));
+        session.Calendar.Pass(TimeSpan.FromDays(1));
         Assert.True(Ask());
         Assert.Equal((logins + (isNew ? 2 : 1), 0, 0), (Player.login_day_count, Player.GetSummonAdsTime("gear"), Player.GetDailyQuestPoint("DefeatEnemy")));
     }

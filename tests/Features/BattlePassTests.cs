@@ -41,7 +41,7 @@ public sealed class BattlePassTests : ScreenTest
 
     bool PassDays(double days)
     {
-        session.Calendar.Skip(TimeSpan.FromDays(days));
+        session.Calendar.Pass(TimeSpan.FromDays(days));
         return CheckAndResetBattlePass();
     }
 

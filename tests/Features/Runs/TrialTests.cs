@@ -71,7 +71,8 @@ public sealed class TrialTests : RunScreenTest
     {
         Begin(RunSample.Trial);
         WinUntil(() => Battle.IsLastWave && Battle.listAliveEnemy.Count > 0 && Choice == null);
-        Battle.listAliveEnemy[0].m_EnemyData.m_HP *= 0.355;
+        EnemyController boss = Battle.listAliveEnemy[0];
+        boss.m_EnemyData.m_HP = boss.m_HP / 0.355;
         Battle.hero.DoDie();
         Until(() => IsSummaryShown);
         Assert.Contains("Your hero fell in room 1 of 5. The boss had 36% of his health left.", KitTests.All<Label>(UIMissionComplete.getInstance()).Select(label => label.Text));
