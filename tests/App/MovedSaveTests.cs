@@ -55,13 +55,7 @@ public sealed class MovedSaveTests : IDisposable
         session.Restart();
         DBHelper.GetGameData()!.ruby++;
         DBHelper.PersitGameData();
-        DBService.getInstance().KeepGoodCopy();
-        string killed = CopyOf(session.Folder);
-        session.Restart(() =>
-        {
-            Replace(session.Folder, killed);
-            CopyOver(backup, session.Folder);
-        });
+        CopyOverKilled(backup);
 
         Assert.Equal(Here, Start("btnOverrideServer"));
         Assert.Equal("worn then", Assert.Single(DBHelper.GetListDBPlayerGloves()).uid);
@@ -105,13 +99,7 @@ public sealed class MovedSaveTests : IDisposable
         PlayHere();
         session.Restart(() => ForgetNumbers(session.Folder));
         DBHelper.PersitGameData();
-        DBService.getInstance().KeepGoodCopy();
-        string killed = CopyOf(session.Folder);
-        session.Restart(() =>
-        {
-            Replace(session.Folder, killed);
-            CopyOver(theirs, session.Folder);
-        });
+        CopyOverKilled(theirs);
 
         Assert.Equal(There, Start("btnOverrideServer"));
         Assert.Equal([Here], Beside());
@@ -217,6 +205,18 @@ public sealed class MovedSaveTests : IDisposable
     static void ForgetNumbers(string folder)
     {
         foreach (string file in Directory.GetFiles(folder, DBService.DB_FILE_NAME + "*")) SaveNumber.Write(file, 0);
+    }
+
+    /// <summary>The game is killed right after its good copy was made, and another folder comes over its own.</summary>
+    void CopyOverKilled(string folder)
+    {
+        DBService.getInstance().KeepGoodCopy();
+        string killed = CopyOf(session.Folder);
+        session.Restart(() =>
+        {
+            Replace(session.Folder, killed);
+            CopyOver(folder, session.Folder);
+        });
     }
 
     static string CopyOf(string folder)

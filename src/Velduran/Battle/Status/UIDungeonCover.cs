@@ -44,11 +44,7 @@ sealed class UIDungeonCover : Panel, IBattleListener
     }
 
     /// <summary>The button is pressed on purpose, the back key often once too much: it asks.</summary>
-    protected override bool BackPressed()
-    {
-        PopupSettingInGame.Leave().Forget();
-        return true;
-    }
+    protected override bool BackPressed() => PopupSettingInGame.AskByKey();
 
     void ShowUI(DungeonBattle dungeon)
     {

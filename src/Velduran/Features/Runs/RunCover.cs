@@ -40,11 +40,7 @@ sealed class RunCover : Panel, IBattleListener
 
     protected override void EveryFrame() => btnSpeedUp.Active = !run.m_SpeedUpAdWatched && !DBHelper.IsX2Speeding();
 
-    protected override bool BackPressed()
-    {
-        PopupSettingInGame.Leave().Forget();
-        return true;
-    }
+    protected override bool BackPressed() => PopupSettingInGame.AskByKey();
 
     void UpdateEXP() => level.Show(run.m_Level, run.CalcEXPPercent());
 

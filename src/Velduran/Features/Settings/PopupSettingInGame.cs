@@ -53,6 +53,13 @@ sealed class PopupSettingInGame : SingletonPopup<PopupSettingInGame>
         }
     }
 
+    /// <summary>True: the back key has done its work.</summary>
+    public static bool AskByKey()
+    {
+        Leave().Forget();
+        return true;
+    }
+
     public override void Show()
     {
         base.Show();
