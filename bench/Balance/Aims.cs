@@ -13,6 +13,9 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
 
     const int EndOfFirstMonth = 300;
 
+    /// <summary>What a hundred thousand sums lose of all gold when they are rounded.</summary>
+    const double Rounding = 1e-12;
+
     bool areMet = true;
 
     /// <summary>Prints each aim beside what was measured; false when one is missed.</summary>
@@ -42,7 +45,7 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
     {
         Console.WriteLine($"\n{"Aims",-58} least     most    measured");
         Each("warnings and errors", 0, 0, static player => player.Complaints.Count);
-        Each("gold that nobody can explain", 0, 1, static player => Math.Abs(player.Unexplained.Gold));
+        Each("gold that nobody can explain", 0, 1, static player => Math.Max(0, Math.Abs(player.Unexplained.Gold) - Rounding * player.Days.Values[^1].GoldEarned));
         Each("rubies that nobody can explain", 0, 0, static player => Math.Abs(player.Unexplained.Ruby));
         None("numbers that cannot be", static player => player.Impossible);
     }
