@@ -23,6 +23,7 @@ sealed class SoundDevice : IDisposable
     public SoundDevice()
     {
         listener = (news, kind, _, _, _, _) => isOutdated |= news == DefaultChanged && kind == PlaysSound;
+        if (OperatingSystem.IsLinux()) setenv("ALSOFT_DRIVERS", "pulse,", overwrite: 0); // PipeWire speaks that, too; OpenAL's own way to it ends when PipeWire restarts
         if (IsThere()) Open();
     }
 
@@ -103,6 +104,9 @@ sealed class SoundDevice : IDisposable
 
     static T? Find<T>(string function) where T : Delegate =>
         alcGetProcAddress(0, function) is not 0 and var found ? Marshal.GetDelegateForFunctionPointer<T>(found) : null;
+
+    [DllImport("libc")]
+    static extern int setenv(string name, string value, int overwrite);
 
     [DllImport("libasound.so.2")]
     static extern int snd_lib_error_set_handler(Complaint heard);
