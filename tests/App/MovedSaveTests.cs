@@ -228,6 +228,18 @@ public sealed class MovedSaveTests : IDisposable
         Assert.Empty(Directory.GetFiles(session.Folder, "*another*"));
     }
 
+    [Fact]
+    public void What_the_server_in_the_program_was_told_is_there_after_a_kill()
+    {
+        string path = Path.Combine(other, "server.db");
+        new ServerFile(path).Dispose();
+        using var file = new ServerFile(path);
+        file.InOneStep(() => file.All<ServerLetter>("")); // most requests only ask
+        file.InOneStep(() => file.Keep(new ServerLetter { id = 1, is_claimed = true }));
+        using var afterKill = new ServerFile(Path.Combine(CopyOf(other), "server.db"));
+        Assert.True(Assert.Single(afterKill.All<ServerLetter>("")).is_claimed);
+    }
+
     static void PlayHere()
     {
         OfflineMgr.InitData("").ruby = Here;
