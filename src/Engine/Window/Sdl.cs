@@ -142,6 +142,8 @@ public static class Sdl
 
     internal static bool IsOutOfSight(nint window) => (SDL_GetWindowFlags(window) & (Hidden | Minimised)) != 0;
 
+    internal static void Maximise(nint window) => SDL_MaximizeWindow(window);
+
     internal static void Raise(nint window)
     {
         if ((SDL_GetWindowFlags(window) & Minimised) != 0) SDL_RestoreWindow(window);
@@ -229,6 +231,9 @@ public static class Sdl
 
     [DllImport(Library)]
     static extern uint SDL_GetWindowFlags(nint window);
+
+    [DllImport(Library)]
+    static extern void SDL_MaximizeWindow(nint window);
 
     [DllImport(Library)]
     static extern void SDL_RestoreWindow(nint window);
