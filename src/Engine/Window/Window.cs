@@ -219,6 +219,7 @@ public sealed class Window : Game
         Vector2 readable = least.ToVector2() * Sdl.Enlargement;
         Sdl.SetLeastSize(Window.Handle, new(Math.Min((int)readable.X, WholeSize.X), Math.Min((int)readable.Y, WholeSize.Y)));
         if (File.Exists(Icon)) Sdl.SetIcon(Window.Handle, File.ReadAllBytes(Icon));
+        Sdl.TellOfMissingFocus(Window.Handle);
     }
 
     /// <summary>Only when it is shown: before, nobody knows the size of its frame.</summary>
