@@ -48,9 +48,11 @@ static partial class Usefulness
     }
 
     /// <summary>A hero who is there already leaves essences of his class, or material for the others once there is nobody left to call with them.</summary>
-    static ItemRewardData InPlaceOf(DBHeroConfig owned) => Of(alchemy_fragment) != Use.Never
+    static RewardType InPlaceOfHero => Of(alchemy_fragment) != Use.Never ? alchemy_fragment : hero_material;
+
+    static ItemRewardData InPlaceOf(DBHeroConfig owned) => InPlaceOfHero == alchemy_fragment
         ? new() { type = alchemy_fragment, e_name_code = owned.hero_class, count = DBHelper.GetConfigInt($"hero_fragment_exchange_{owned.rarity}", 200) }
-        : new() { type = hero_material, e_name_code = $"{hero_material}", count = DBHelper.GetConfigInt($"hero_material_exchange_{owned.rarity}", 100) };
+        : new() { type = hero_material, e_name_code = $"{hero_material}", count = DBHelper.GetConfigInt($"hero_material_exchange_{owned.rarity}", 120) };
 
     static void Remove(OfferData offer, ItemRewardData reward)
     {
