@@ -71,6 +71,14 @@ public sealed class UsefulnessTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_who_comes_several_times_at_once_leaves_essences_for_each_time_but_the_first()
+    {
+        BaseRewardData paid = OfflineLogic.Pay(new OfferData { heroes = { ["Ninja"] = 3, ["Witch"] = 1 } }, "test").data!;
+        Assert.Equal((1, 1, 400), (paid.heroes["Ninja"], paid.heroes["Witch"], player.GetAlchemyFragment("Assassin")));
+        Assert.Equal(400, paid.alchemy_fragments["Assassin"]);
+    }
+
+    [Fact]
     public void What_is_left_of_it_is_paid_for_once()
     {
         OfflineLogic.Pay(new OfferData { skip_ads_token = 50, hero_upgrade = 3 }, "test");
