@@ -29,6 +29,7 @@ static class ValueShaper
         {
             TypeCode.String when value.Type == JTokenType.String => value,
             TypeCode.String when IsNumber(value) => isBigNumber ? BigNumber.Write((double)value) : ((double)value).ToString(CultureInfo.InvariantCulture),
+            TypeCode.Int32 when type.IsEnum && value.Type == JTokenType.String => value,
             TypeCode.Int32 or TypeCode.Int64 when IsNumber(value) && Math.Abs((double)value - Math.Round((double)value)) < 1e-6 =>
                 (long)Math.Round((double)value),
             TypeCode.Single when IsNumber(value) => Shortest((float)value),

@@ -172,7 +172,7 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
-    public void Rows_written_on_another_thread_are_part_of_the_next_save()
+    public void Rows_that_nobody_waits_for_are_part_of_the_next_save()
     {
         OfflineMgr.InitData("");
         _ = DBHelper.SaveBaseRewardAsync(new() { equipments = [new() { uid = "used up" }], helmet = [new() { uid = "cap" }] });

@@ -100,7 +100,7 @@ static partial class DBHelper
     public static void DeletePlayerEquipmentIds(List<string> uids) =>
         Delete<DBPlayerEquipmentItem>(uids, (database, gone) => database.DeletePlayerEquipmentIds(gone));
 
-    public static Task DeletePlayerEquipmentIdsAsync(List<string> uids) => Store.WriteBeside(() => DeletePlayerEquipmentIds(uids));
+    public static Task DeletePlayerEquipmentIdsAsync(List<string> uids) => AtOnce(() => DeletePlayerEquipmentIds(uids));
 
     static EquipmentType TypeOf(DBEquipment? row) => Word.Of<EquipmentType>(row?.type) ?? EquipmentType.weapon;
 }

@@ -38,7 +38,7 @@ static partial class DBHelper
         if (added.Length > 0) Change(database => database.AddNewItems(added), Rows<T>, rows => rows.AddItems(added));
     }
 
-    public static Task AddNewItemAsync<T>(T item) where T : class, CachableObject, new() => Store.WriteBeside(() => AddNewItem(item));
+    public static Task AddNewItemAsync<T>(T item) where T : class, CachableObject, new() => AtOnce(() => AddNewItem(item));
 
     /// <summary>The list becomes the whole table.</summary>
     public static void ReplaceItems<T>(IReadOnlyCollection<T> items) where T : class, CachableObject, new()

@@ -94,7 +94,15 @@ static partial class DBHelper
         Store.SaveSoon();
     }
 
-    public static Task SaveBaseRewardAsync(BaseRewardData? data) => Store.WriteBeside(() => SaveBaseReward(data));
+    public static Task SaveBaseRewardAsync(BaseRewardData? data) => AtOnce(() => SaveBaseReward(data));
+
+    /// <summary>Rows wait in memory for the next save, so another thread would only cost time. A failure is for whoever awaits it.</summary>
+    static Task AtOnce(Action write)
+    {
+        try { write(); }
+        catch (Exception error) { return Task.FromException(error); }
+        return Task.CompletedTask;
+    }
 
     /// <summary>Forgets the player of this device; what follows, a new player or the end, is stored with it.</summary>
     public static void ClearAllPlayerData()

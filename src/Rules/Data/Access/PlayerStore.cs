@@ -19,7 +19,7 @@ sealed class PlayerStore : IDisposable
     DBGameData? live;
     bool isInFrame, isUrgent, isEnding;
     long lastTry = Environment.TickCount64, nextGoodCopy;
-    Task goodCopy = Task.CompletedTask, writesBeside = Task.CompletedTask;
+    Task goodCopy = Task.CompletedTask;
 
     /// <summary>Whatever a tap did is stored with its frame: nothing that the player has decided is ever asked again.</summary>
     public PlayerStore() => GameSession.Current.Stage.Interface.Finger.Clicked += _ => isUrgent = true;
@@ -52,9 +52,6 @@ sealed class PlayerStore : IDisposable
     /// <summary>The next <see cref="SaveWhatIsDue"/> must not wait.</summary>
     public void SaveSoon() => isUrgent = true;
 
-    /// <summary>Writes rows on another thread, in the order of the calls. No save leaves without them.</summary>
-    public Task WriteBeside(Action write) => writesBeside = writesBeside.ContinueWith(_ => write(), TaskScheduler.Default);
-
     /// <summary>Until <see cref="SaveWhatIsDue"/> the game plays a frame, and whatever that does is one deed.</summary>
     public void BeginFrame() => isInFrame = true;
 
@@ -75,7 +72,6 @@ sealed class PlayerStore : IDisposable
     /// <summary>A save that fails is told to the log and tried again; the player goes on.</summary>
     public void Save()
     {
-        Task.WaitAny(writesBeside); // a failure of theirs is for their callers
         lastTry = Environment.TickCount64;
         if (database.IsReplaced && !MakesWay()) return;
         try
@@ -97,7 +93,6 @@ sealed class PlayerStore : IDisposable
     /// <summary>Forgets the player of this device. Until the next save the old one is still on the disk.</summary>
     public void Clear()
     {
-        Task.WaitAny(writesBeside);
         goodCopy.Wait();
         database.WriteWithNextSave(static database => database.ClearAllPlayerData());
         live = null;

@@ -27,8 +27,6 @@ sealed record MainStat(HeroMainStat Stat, int Plate)
     /// <summary>The stat that such a task wants to see raised, if it is one for stats.</summary>
     public static MainStat? AskedForBy(Enum task) => Deed.StatOf(task) is { } asked ? Array.Find(All, stat => stat.Stat == asked) : null;
 
-    public string Name => LanguageUtils.GetLocalizeShort(Stat.ToString(), LanguageCategory.Stats);
-
     public int MaxLevel => DBHelper.GetMainUpgradeMaxLevel(Stat);
 
     /// <summary>Another stat must have come so far first: "ATK|120". Without such a row it is open.</summary>

@@ -64,11 +64,10 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         }
     }
 
-    /// <param name="index">The number of the step in its tutorial.</param>
-    public void ShowDelay(DBTutorialAction action, int index)
+    public void ShowDelay(DBTutorialAction action)
     {
         Clear();
-        playing = Start(action.action switch { "wait" => Rest(action), "speak" => Speak(action, index), _ => Point(action, index) });
+        playing = Start(action.action switch { "wait" => Rest(action), "speak" => Speak(action), _ => Point(action) });
     }
 
     protected override UiNode Build()
@@ -106,10 +105,10 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     }
 
     /// <summary>Until a touch tells that they were seen.</summary>
-    IEnumerator<Wait> Speak(DBTutorialAction action, int index)
+    IEnumerator<Wait> Speak(DBTutorialAction action)
     {
         yield return Wait.RealSeconds(DelaySeconds);
-        PointAt(TutorialTarget.FindInReach(action, index), action);
+        PointAt(TutorialTarget.FindInReach(action), action);
         (wasFollowed, isSpeaking) = (false, text.Active);
         double read = Clock.RealNow + ReadingSeconds, end = read + WatchingSeconds;
         yield return Wait.Until(() => wasFollowed || IsInterrupted || Clock.RealNow > read);
@@ -122,7 +121,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     }
 
     /// <summary>Until the player follows the hand; what is only to be looked at passes by itself.</summary>
-    IEnumerator<Wait> Point(DBTutorialAction action, int index)
+    IEnumerator<Wait> Point(DBTutorialAction action)
     {
         yield return Wait.RealSeconds(DelaySeconds);
         wasFollowed = false;
@@ -130,7 +129,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         {
             if (TutorialMgr.IsStepDone) break; // the player was quicker than the hand
             bool hasTime = !IsAway;
-            UiNode? found = hasTime ? TutorialTarget.FindInReach(action, index) : null;
+            UiNode? found = hasTime ? TutorialTarget.FindInReach(action) : null;
             isOnTheWay = hasTime && found == null && (found = TutorialTarget.TabTo(action)) != null;
             if (found != Target) PointAt(found, action);
             if (found != null) (missing, seen) = (0, seen + LookEvery);

@@ -37,12 +37,12 @@ static class TutorialMgr
     }
 
     /// <summary>What the running step asks for is so already.</summary>
-    public static bool IsStepDone => Now.Tutorial is { } tutorial
-        && (TutorialGoals.IsNeedless(tutorial.tutorialId, Now.Index) || TutorialTarget.IsDone(Now.Steps, Now.Index));
+    public static bool IsStepDone =>
+        Now.Tutorial != null && (TutorialGoals.IsNeedless(Now.Steps[Now.Index].data.step) || TutorialTarget.IsDone(Now.Steps, Now.Index));
 
     /// <summary>What the step after the running one asks to touch.</summary>
     public static UiNode? NextTarget =>
-        Now.Steps.ElementAtOrDefault(Now.Index + 1) is { action: "click" } next ? TutorialTarget.Find(next, Now.Index + 1) : null;
+        Now.Steps.ElementAtOrDefault(Now.Index + 1) is { action: "click" } next ? TutorialTarget.Find(next) : null;
 
     public static bool IsTutorialOpened(string tutorial_name_code) => DBHelper.IsTutorialOpened(tutorial_name_code);
 
@@ -107,11 +107,11 @@ static class TutorialMgr
         State now = Now;
         if (now.Tutorial is not { } tutorial) return;
         Log.Info($"Tutorial {tutorial.name_code}, step {now.Index}: {now.Steps[now.Index].target_name} is not there.");
-        int needed = TutorialGoals.PassReached(tutorial.tutorialId, 0), back = now.Index - 1;
-        while (back >= needed && (now.Steps[back].action != "click" || TutorialTarget.FindInReach(now.Steps[back], back) == null)) back--;
-        bool leadsBack = back >= needed && TutorialGoals.Has(tutorial.tutorialId);
+        int needed = TutorialGoals.PassReached(now.Steps, 0), back = now.Index - 1;
+        while (back >= needed && (now.Steps[back].action != "click" || TutorialTarget.FindInReach(now.Steps[back]) == null)) back--;
+        bool leadsBack = back >= needed && TutorialGoals.AreIn(now.Steps);
         now.HasGap |= !leadsBack;
-        if (++now.Detours > MostDetours) CloseTutorial(isLearnt: TutorialGoals.AreReached(tutorial.tutorialId));
+        if (++now.Detours > MostDetours) CloseTutorial(isLearnt: TutorialGoals.AreReached(now.Steps));
         else if (needed > now.Index) ShowAction(needed);
         else ShowAction(leadsBack ? back : now.Index + 1);
     }
@@ -124,23 +124,22 @@ static class TutorialMgr
     static void ShowAction(int index)
     {
         State now = Now;
-        int id = now.Tutorial!.tutorialId;
-        now.Index = index = TutorialGoals.PassReached(id, index);
+        now.Index = index = TutorialGoals.PassReached(now.Steps, index);
         if (index >= now.Steps.Count)
         {
-            QZGameLog.LogTutorialComplete(id.ToString(), 0);
-            CloseTutorial(isLearnt: !now.HasGap || TutorialGoals.AreReached(id));
+            QZGameLog.LogTutorialComplete(now.Tutorial!.tutorialId.ToString(), 0);
+            CloseTutorial(isLearnt: !now.HasGap || TutorialGoals.AreReached(now.Steps));
             return;
         }
         DBTutorialAction step = now.Steps[index];
         PopupTutorialMask mask = PopupTutorialMask.getInstance();
-        if ((step.action == "speak" || OpensByItself(id, index)) && mask.IsInterrupted)
+        if ((step.action == "speak" || OpensByItself(step.data.step)) && mask.IsInterrupted)
         {
             mask.StepAside();
             return;
         }
-        mask.IsLeading |= OpensByItself(id, index);
-        Prepare(id, index);
+        mask.IsLeading |= OpensByItself(step.data.step);
+        Prepare(step.data.step);
         if (IsStepDone)
         {
             ShowAction(index + 1);
@@ -148,25 +147,25 @@ static class TutorialMgr
         }
         if (step.target_name == "BtnAutoSkill") SceneHome.instance?.SetShowUISkill(true);
         GameSession.Current.Stage.Clock.SetSpeed(PauseReason, step.data.pause_game > 0 ? 0 : 1);
-        mask.ShowDelay(step, index);
+        mask.ShowDelay(step);
     }
 
     /// <summary>It takes the player somewhere without a tap of his.</summary>
-    static bool OpensByItself(int tutorialId, int index) => (tutorialId, index) is (24, 2) or (26, 3) or (38, 2);
+    static bool OpensByItself(TutorialStep step) => step is TutorialStep.OpenLoadout or TutorialStep.CloseDefeat or TutorialStep.SummonHelmet;
 
     /// <summary>What some steps need beyond their row.</summary>
-    static void Prepare(int tutorialId, int index)
+    static void Prepare(TutorialStep step)
     {
-        switch (tutorialId, index)
+        switch (step)
         {
-            case (1, 2): LogFirstSummon("tutorial_gear"); break;
-            case (4, 3): LogFirstSummon("tutorial_skill"); break;
-            case (11, 3): LogFirstSummon("tutorial_pet"); break;
-            case (24, 2): GameFeaturesUtils.GoToFeature(GameFeature.Loadout); break;
-            case (26, 3): SceneHome.instance?.ShowDefeat(); break;
-            case (26, 7): SceneHome.instance?.uiBattleStatus.CheckNotiAttackBoss(); break;
-            case (35, 3) or (38, 8) or (180, 3): SceneHome.instance?.panelBottom.Below<UILoadout>()?.ShowTab(GameFeature.Loadout); break;
-            case (38, 2): UIShop.Open(ShopCategory.Summon); break;
+            case TutorialStep.SummonGear: LogFirstSummon("tutorial_gear"); break;
+            case TutorialStep.SummonSkill: LogFirstSummon("tutorial_skill"); break;
+            case TutorialStep.SummonPet: LogFirstSummon("tutorial_pet"); break;
+            case TutorialStep.OpenLoadout: GameFeaturesUtils.GoToFeature(GameFeature.Loadout); break;
+            case TutorialStep.CloseDefeat: SceneHome.instance?.ShowDefeat(); break;
+            case TutorialStep.AttackBoss: SceneHome.instance?.uiBattleStatus.CheckNotiAttackBoss(); break;
+            case TutorialStep.OpenGear: SceneHome.instance?.panelBottom.Below<UILoadout>()?.ShowTab(GameFeature.Loadout); break;
+            case TutorialStep.SummonHelmet: UIShop.Open(ShopCategory.Summon); break;
         }
     }
 

@@ -18,26 +18,27 @@ static class TutorialTarget
         if (step.target_name == (OpenTab == "" ? CloseTab : OpenTab)) return true;
         if (step.action != "click") return false;
         if (step.target_name.EndsWith("btnClose", StringComparison.OrdinalIgnoreCase)) return PopupManager.getInstance().m_PopupShowCount == 0;
-        return Find(step, index) is { IsAwake: true } target && (IsChosen(target) || IsLeftBehind(target) && IsNextInReach(steps, index));
+        return Find(step) is { IsAwake: true } target && (IsChosen(target) || IsLeftBehind(target) && IsNextInReach(steps, index));
     }
 
-    /// <param name="index">The number of the step; some tutorials point at what only the game can choose.</param>
-    public static UiNode? Find(DBTutorialAction step, int index) => (step.tutorialId, index) switch
+    /// <summary>Some steps point at what only the game can choose.</summary>
+    public static UiNode? Find(DBTutorialAction step) => step.data.step switch
     {
-        (1, 11) => BestOf(PopupWeapon.Existing, ItemRarity.Common),
-        (1, 19) => BestOf(PopupArmor.Existing, ItemRarity.Common),
-        (32, 8) => BestOf(PopupWeapon.Existing, ItemRarity.Rare),
-        (24, 3) when HeroUtils.IsStrongerOneIdle => Find("Loadout_BtnHeroes"), // the sparks are better kept for him
-        (180, 5) => PopupOutfits.Existing?.FirstWon,
-        (39, 3) => PopupCollectionBook.Existing?.GetTheTutBtn(),
-        (1, 2) or (4, 3) or (11, 3) or (38, 2) when Find(step.target_name.Replace("11", "Ads")) is Button { IsOff: false } forVideo => forVideo,
+        TutorialStep.ChooseWeapon => BestOf(PopupWeapon.Existing, ItemRarity.Common),
+        TutorialStep.ChooseArmor => BestOf(PopupArmor.Existing, ItemRarity.Common),
+        TutorialStep.ChooseRareWeapon => BestOf(PopupWeapon.Existing, ItemRarity.Rare),
+        TutorialStep.LevelUpHero when HeroUtils.IsStrongerOneIdle => Find("Loadout_BtnHeroes"), // the sparks are better kept for him
+        TutorialStep.ChooseOutfit => PopupOutfits.Existing?.FirstWon,
+        TutorialStep.EnhanceBook => PopupCollectionBook.Existing?.GetTheTutBtn(),
+        TutorialStep.SummonGear or TutorialStep.SummonSkill or TutorialStep.SummonPet or TutorialStep.SummonHelmet
+            when Find(step.target_name.Replace("11", "Ads")) is Button { IsOff: false } forVideo => forVideo,
         _ => Find(step.target_name == CloseTab ? OpenTab : step.target_name),
     };
 
     /// <summary>Only what a tap would reach now. A list glides until the whole of it is seen.</summary>
-    public static UiNode? FindInReach(DBTutorialAction step, int index)
+    public static UiNode? FindInReach(DBTutorialAction step)
     {
-        if (Find(step, index) is not { IsAwake: true } target || target is Button { IsOff: true }) return null;
+        if (Find(step) is not { IsAwake: true } target || target is Button { IsOff: true }) return null;
         if (target.Above<Scroll>() is { IsMoving: false } list && !list.IsInSight(target)) list.ScrollTo(target);
         return target.IsInReach() ? target : null;
     }
@@ -72,7 +73,7 @@ static class TutorialTarget
 
     static bool IsNextInReach(List<DBTutorialAction> steps, int index) =>
         steps.FindIndex(index + 1, static step => step.action == "click") is > 0 and var next
-        && Find(steps[next], next) is { IsAwake: true } target && target.IsInReach();
+        && Find(steps[next]) is { IsAwake: true } target && target.IsInReach();
 
     static UiNode? BestOf<T>(PopupEquipment<T>? popup, ItemRarity expected) where T : PopupEquipment<T>, new() =>
         popup is { IsShown: true } ? popup.FindBestEquipmentByRarity(expected) : null;

@@ -45,8 +45,15 @@ static class Go
         DailyQuestVariable.Login or DailyQuestVariable.CompleteDailyQuests => null,
     };
 
-    /// <summary>The pass counts what the quests of the day count, under the same names.</summary>
-    public static Action? To(BattlePassQuestVariable task) => To(Enum.Parse<DailyQuestVariable>(task.ToString()));
+    public static Action? To(BattlePassQuestVariable task) => task switch
+    {
+        BattlePassQuestVariable.ClearStage or BattlePassQuestVariable.DefeatEnemy => ToBattle,
+        BattlePassQuestVariable.OpenChest => To(Summon),
+        BattlePassQuestVariable.ClearBossRaid => To(BossRaid),
+        BattlePassQuestVariable.ClearGoldRush => To(GoldRush),
+        BattlePassQuestVariable.WatchAds => ToVideos,
+        BattlePassQuestVariable.Login => null,
+    };
 
     public static Action? To(WeeklyQuestVariable task) => task switch
     {

@@ -11,7 +11,7 @@ sealed class RewardList
     /// <summary>The entries, each with its name in the player's language.</summary>
     public List<ItemRewardData> Named()
     {
-        foreach (ItemRewardData entry in entries) entry.display_name = LanguageUtils.GetLocalizeString(entry.display_name_code, entry.display_name_code);
+        foreach (ItemRewardData entry in entries) entry.display_name = entry.GetRewardName();
         return entries;
     }
 

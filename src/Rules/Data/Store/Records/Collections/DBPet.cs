@@ -5,7 +5,7 @@ sealed class DBPet : CachableObject
 {
     [Key] public int id { get; set; }
     public int version { get; set; }
-    [Code, NameOf(typeof(PetNameCode)), Text("Pet/{0}"), Text("Default/shard_{0}"), Picture("Images/UI/Pet/{0}")]
+    [Code, NameOf(typeof(PetNameCode)), Text("Pet/{0}"), Picture("Images/UI/Pet/{0}")]
     public string namecode { get; set; } = "";
     [Range(0, 7)] public int rarity { get; set; }
     public int rank { get; set; }

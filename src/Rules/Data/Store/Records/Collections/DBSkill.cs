@@ -4,7 +4,7 @@ namespace Velduran;
 sealed class DBSkill : CachableObject
 {
     [Key] public int id { get; set; }
-    [Code, NameOf(typeof(SkillNameCode)), Text("Skill/{0}"), Text("Skill/{0}_desc"), Text("Default/shard_{0}"), Picture("Images/UI/Skill/{0}")]
+    [Code, NameOf(typeof(SkillNameCode)), Text("Skill/{0}"), Text("Skill/{0}_desc"), Picture("Images/UI/Skill/{0}")]
     public string namecode { get; set; } = "";
     public string version { get; set; } = "";
     [Range(0, 7)] public int rarity { get; set; }

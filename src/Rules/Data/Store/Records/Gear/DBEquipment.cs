@@ -5,7 +5,7 @@ sealed class DBEquipment : CachableObject
 {
     [Key] public int id { get; set; }
     public int version { get; set; }
-    [Code, Text("Equipment/{0}"), Text("Equipment/{0}_desc"), Text("Default/shard_{0}")]
+    [Code, Text("Equipment/{0}"), Text("Equipment/{0}_desc")]
     [Picture("Images/UI/Gear/{type}/{0}")]
     public string name_code { get; set; } = "";
     [NameOf(typeof(EquipmentType))] public string type { get; set; } = "";

@@ -17,6 +17,8 @@ sealed class DBTutorialAction : CachableObject
 
 sealed class DBTutorialActionData
 {
+    [NameOf(typeof(TutorialStep))] public TutorialStep step { get; set; }
+    [NameOf(typeof(TutorialGoal))] public TutorialGoal goal { get; set; }
     public float time_wait { get; set; }
     public string position { get; set; } = "";
     public int show_text { get; set; }
