@@ -74,6 +74,9 @@ static partial class QZAdUtils
     /// <summary>How many there are of those that it takes: "3/1".</summary>
     public static string WriteSkipAdsToken(int needed = 1) => $"{(CheckRemoveAds() ? Constants.INFINITY_SYNTAX : GetSkipAdsToken())}/{needed}";
 
+    /// <summary>What a button shows that calls <see cref="ShowAdsAsync"/>: whoever has tokens pays one there, and sees no video.</summary>
+    public static string PriceIcon => CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
+
     public static bool CheckCanUseSkipAdsToken() => CheckCanUseSkipAdsMultiple(1);
 
     public static bool CheckCanUseSkipAdsMultiple(int times) => GetSkipAdsToken() >= times || CheckRemoveAds();

@@ -127,4 +127,18 @@ public sealed class MonopolyScreenTests : ScreenTest
         Assert.True(Tap(Popup, "btnSkip"));
         Assert.Equal((0, false), (Wallet.mini_event_token, Popup.Find("btnPlayByAd")!.Active));
     }
+    [Fact]
+    public void A_game_that_takes_a_ticket_for_its_video_shows_the_ticket()
+    {
+        Open();
+        Wallet.mini_event_token = 0;
+        DBHelper.IncreaseSkipAdsToken(Record, 1, "test");
+        Assert.Equal("icons/currency/skip_ads_token", Price());
+
+        Assert.True(Tap(Popup, "btnPlayByAd"));
+        Assert.True(Tap(Popup, "btnSkip"));
+        Assert.Equal((0, "ui/ad"), (QZAdUtils.GetSkipAdsToken(), Price()));
+
+        string Price() => Popup.Find("btnPlayByAd")!.Below<Row>()!.Children.OfType<Image>().First().Picture.Name;
+    }
 }

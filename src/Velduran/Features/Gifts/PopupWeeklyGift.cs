@@ -49,7 +49,7 @@ sealed class PopupWeeklyGift : SingletonPopup<PopupWeeklyGift>
         btnReceive.Style = isWaiting ? Style.Yellow : Style.Gray;
         btnReceive.Text = isWaiting ? "Default/claim" : "Default/ok";
         btnWatchAd.Active = isWaiting && WeeklyGiftUtils.CanDouble;
-        btnWatchAd.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
+        btnWatchAd.Icon = QZAdUtils.PriceIcon;
     }
 
     void ClickReceive(bool isDouble)

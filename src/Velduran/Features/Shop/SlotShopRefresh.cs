@@ -39,7 +39,7 @@ sealed class SlotShopRefresh : Row
     public void UpdateUI()
     {
         (forVideo.Active, forMoney.Active) = (allowsVideo(), Article != null);
-        forVideo.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
+        forVideo.Icon = QZAdUtils.PriceIcon;
         if (Article is { } item) forMoney.Text = $"{LanguageUtils.GetLocalizeShort("refresh", LanguageCategory.Alchemy)}  {PurchaseStore.GetPriceText(item)}";
     }
 }

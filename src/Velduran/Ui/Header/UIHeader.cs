@@ -158,6 +158,6 @@ sealed class UIHeader : Canvas
         btnX2.Face = isX2Speed ? "ui/btn_round_gold" : "ui/btn_round";
         btnX2.Write($"{(isX2Speed ? DBHelper.GetX2SpeedTime() : "")}");
         btnX2Video.Active = !isX2Speed && GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed) && !DoubleSpeed.HasFreeUse;
-        btnX2Video.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
+        btnX2Video.Icon = QZAdUtils.PriceIcon;
     }
 }

@@ -98,7 +98,7 @@ class ClaimRow : UiNode
         if (shown == btnWatchAds) ShowPriceOfVideo();
     }
 
-    void ShowPriceOfVideo() => btnWatchAds.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
+    void ShowPriceOfVideo() => btnWatchAds.Icon = QZAdUtils.PriceIcon;
 
     /// <summary>During a video the list may give this row another task, so it holds on to its own.</summary>
     async void ClickClaim()

@@ -31,7 +31,7 @@ sealed class ArenaRefreshButtons : Row
         forMoney.Active = !paid.Active && Offer != null;
         forVideo.IsOff = forMoney.IsOff = OfflineLogic.ArenaAdRefreshesLeft == 0;
         forRubies.IsOff = Rubies < OfflineLogic.ArenaRefreshPrice;
-        forVideo.Price.Icon = QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
+        forVideo.Price.Icon = QZAdUtils.PriceIcon;
         forVideo.Price.Text = $"{OfflineLogic.ArenaAdRefreshesLeft}/{OfflineLogic.MaxArenaAdRefreshes}";
         forRubies.Price.Text = $"×{Readable.Number(OfflineLogic.ArenaRefreshPrice)}";
         paid.Price.Text = "Arena/already_paid";

@@ -44,7 +44,7 @@ sealed partial class PopupCastleGraveyard
     {
         btnQuickMining.IsOff = !IS_AUTO_MINING && !CanMine;
         btnQuickMining.Text = IS_AUTO_MINING ? "Graveyard/stop" : "Graveyard/quick_mining";
-        btnQuickMining.Icon = IS_AUTO_MINING ? "" : !IsQuickMiningOpen ? "ui/lock" : QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
+        btnQuickMining.Icon = IS_AUTO_MINING ? "" : !IsQuickMiningOpen ? "ui/lock" : QZAdUtils.PriceIcon;
     }
 
     void OnClickQuickMining()

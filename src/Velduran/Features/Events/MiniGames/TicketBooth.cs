@@ -50,6 +50,7 @@ sealed class TicketBooth : UiNode
         play.ShowNotice(hasToken);
         price.Label.Style = price.Label.Style.AsPrice(hasToken);
         video.Active = !isPlaying && !hasToken && MiniEventUtils.VideosLeft(type) > 0;
+        video.Icon = QZAdUtils.PriceIcon;
         videosLeft.Write($"{MiniEventUtils.VideosLeft(type)}/{GameConfigManager.CF_MINI_EVENT_DAILY_PLAY_ADS}");
     }
 
@@ -57,6 +58,7 @@ sealed class TicketBooth : UiNode
     {
         IngameNotificationCenter.AddObserver(this, GameEvent.EVENT_UPDATE_MINI_EVENT_REFILL_TOKEN, OnRefillMiniEventToken);
         NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, UpdateUI);
+        NotificationCenter.AddObserver(this, NotificationKey.OnRewardedVideoStateChange, UpdateUI);
     }
 
     protected override void Enabled() => UpdateUI();

@@ -73,7 +73,7 @@ sealed class ShopSummonItem : Card
         (video.IsOff, forVideo.Active) = (left == 0, left > 0);
         video.ShowNotice(left > 0);
         forVideo.Write($"×{SummonUtils.GetCountForVideo(type)}");
-        videosLeft.Icon = left == 0 ? "ui/clock" : QZAdUtils.CheckCanUseSkipAdsToken() ? "icons/currency/skip_ads_token" : "ui/ad";
+        videosLeft.Icon = left == 0 ? "ui/clock" : QZAdUtils.PriceIcon;
         videosLeft.Text = left == 0
             ? Readable.Time(Math.Ceiling(GameUtils.GetTimeRemainToNextDay() / 60) * 60)
             : $"{left}/{GameConfigManager.CF_MAX_DAILY_SUMMON_ADS}";
