@@ -8,14 +8,14 @@ public sealed class MovedSaveTests : IDisposable
     const int Here = 111, There = 222;
 
     readonly TemporarySession session = new();
-    readonly string other = Directory.CreateTempSubdirectory("velduran-other-").FullName;
+    readonly string other = Directory.CreateTempSubdirectory("velduran-other-").FullName, copies = Directory.CreateTempSubdirectory("velduran-copies-").FullName;
 
     static Stage Stage => GameSession.Current.Stage;
 
     public void Dispose()
     {
         session.Dispose();
-        Directory.Delete(other, recursive: true);
+        foreach (string folder in (string[])[other, copies]) Directory.Delete(folder, recursive: true);
     }
 
     [Theory]
@@ -82,6 +82,65 @@ public sealed class MovedSaveTests : IDisposable
 
         Assert.Equal(There, Start("btnOverrideServer"));
         Assert.Equal([Here + 1], Beside());
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void What_comes_back_from_another_machine_just_goes_on(bool isWholeFolder)
+    {
+        PlayHere();
+        session.Restart(() =>
+        {
+            if (isWholeFolder) CopyOver(session.Folder, other);
+            else File.Copy(session.Save, Path.Combine(other, DBService.DB_FILE_NAME));
+            for (int evening = 0; evening < 2; evening++) Elsewhere(static () => DBHelper.GetGameData()!.ruby = There);
+            CopyOver(other, session.Folder);
+        });
+        Assert.Equal(There, Start(null));
+        Assert.Empty(Beside());
+        Assert.True(File.Exists(session.GoodCopy), "only one is kept");
+    }
+
+    /// <summary>As in a synchronised folder: neither holds what was played in the other, however many saves that were.</summary>
+    [Fact]
+    public void Two_games_that_went_on_from_the_same_save_are_told_apart()
+    {
+        PlayHere();
+        session.Restart(() => CopyOver(session.Folder, other));
+        DBHelper.GetGameData()!.ruby++;
+        DBHelper.PersitGameData();
+        string theirs = "";
+        Elsewhere(() =>
+        {
+            DBHelper.GetGameData()!.ruby = There;
+            for (int save = 0; save < 9; save++) DBHelper.PersitGameData();
+            theirs = CopyOf(other);
+        });
+        CopyOverKilled(theirs);
+
+        Assert.Equal(There, Start("btnOverrideServer"));
+        Assert.Equal([Here + 1], Beside());
+    }
+
+    [Fact]
+    public void Of_former_saves_the_newest_stay_and_the_furthest_of_each_player_until_he_clears_his_data()
+    {
+        PlayElsewhere();
+        PlayHere();
+        session.Restart(() => CopyOver(other, session.Folder));
+        Start("btnOverrideServer");
+        foreach (int gold in (int[])[7000, 9000, 6000, 5000, 5000, 5000])
+        {
+            DBHelper.GetGameData()!.gold = DBHelper.GetGameData()!.ruby = gold;
+            DBHelper.PersitGameData();
+            DBService.getInstance().KeepFormerSave();
+        }
+        session.Restart();
+        string player = DBHelper.GetGameData()!.playerUid;
+        Assert.Equal([Here, 5000, 5000, 5000, 9000], Beside().Order());
+
+        DBService.getInstance().ForgetFormerSavesOf(player);
+        Assert.Equal([Here], Beside());
     }
 
     /// <summary>Such saves have no numbers yet, and neither game was ever closed since.</summary>
@@ -169,6 +228,18 @@ public sealed class MovedSaveTests : IDisposable
         Assert.Empty(Directory.GetFiles(session.Folder, "*another*"));
     }
 
+    [Fact]
+    public void What_the_server_in_the_program_was_told_is_there_after_a_kill()
+    {
+        string path = Path.Combine(other, "server.db");
+        new ServerFile(path).Dispose();
+        using var file = new ServerFile(path);
+        file.InOneStep(() => file.All<ServerLetter>("")); // most requests only ask
+        file.InOneStep(() => file.Keep(new ServerLetter { id = 1, is_claimed = true }));
+        using var afterKill = new ServerFile(Path.Combine(CopyOf(other), "server.db"));
+        Assert.True(Assert.Single(afterKill.All<ServerLetter>("")).is_claimed);
+    }
+
     static void PlayHere()
     {
         OfflineMgr.InitData("").ruby = Here;
@@ -219,9 +290,9 @@ public sealed class MovedSaveTests : IDisposable
         });
     }
 
-    static string CopyOf(string folder)
+    string CopyOf(string folder)
     {
-        string copy = Directory.CreateTempSubdirectory("velduran-copy-").FullName;
+        string copy = Path.Combine(copies, $"{Directory.GetDirectories(copies).Length}");
         CopyOver(folder, copy);
         return copy;
     }

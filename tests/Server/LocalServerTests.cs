@@ -147,6 +147,20 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void What_the_server_was_told_is_there_after_a_kill()
+    {
+        session.Restart();
+        APIHelper.LoginDevice().Result(); // asks for something before anything is written
+        TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 100 } });
+        Answers.PlayUntilTold();
+        string killed = Path.Combine(session.Folder, "killed.db");
+        foreach (string part in (string[])["", "-wal"]) File.Copy(Path.Combine(session.Folder, "server", "server.db" + part), killed + part);
+
+        using var found = new ServerFile(killed);
+        Assert.Single(found.All<ServerLetter>("title = ?", "Mail/thanks_title"));
+    }
+
+    [Fact]
     public void Of_all_purchases_only_payments_outlast_the_next_start()
     {
         DBShopItem chest = DBHelper.GetShopItemByNameCode("Chest1")!;

@@ -23,8 +23,8 @@ sealed class SoundDevice : IDisposable
     public SoundDevice()
     {
         listener = (news, kind, _, _, _, _) => isOutdated |= news == DefaultChanged && kind == PlaysSound;
+        if (OperatingSystem.IsLinux()) setenv("ALSOFT_DRIVERS", "pulse,", overwrite: 0); // PipeWire speaks that, too; OpenAL's own way to it ends when PipeWire restarts
         if (IsThere()) Open();
-        else if (OperatingSystem.IsLinux()) SilenceAlsa();
     }
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
@@ -53,14 +53,14 @@ sealed class SoundDevice : IDisposable
         if (!IsOpen)
         {
             if (search.Result) Open();
-            else search = Task.Run(IsThere);
+            else Search(IsThere);
             return;
         }
         nint device = Current;
         alcGetIntegerv(device, Connected, 1, out int isConnected);
         if (isConnected != 0 && !isOutdated) return;
         isOutdated = false;
-        search = Task.Run(() => Find<OpenAgain>("alcReopenDeviceSOFT")?.Invoke(device, 0, 0) > 0);
+        Search(() => Find<OpenAgain>("alcReopenDeviceSOFT")?.Invoke(device, 0, 0) > 0);
     }
 
     public void Dispose() => Find<ListenWith>("alcEventCallbackSOFT")?.Invoke(0, 0);
@@ -74,11 +74,24 @@ sealed class SoundDevice : IDisposable
         return device != 0 && alcCloseDevice(device) != 0;
     }
 
-    /// <summary>It would tell the terminal of every search that finds nothing.</summary>
-    static void SilenceAlsa()
+    void Search(Func<bool> finds) => search = Task.Run(() =>
     {
-        try { snd_lib_error_set_handler(unheard); }
-        catch (DllNotFoundException) { } // then it says nothing
+        if (OperatingSystem.IsLinux()) RenewAlsa();
+        return finds();
+    });
+
+    /// <summary>
+    /// ALSA asks only once whether a sound server runs, and keeps the answer until a device opens. It would also tell the terminal
+    /// of every search that finds nothing.
+    /// </summary>
+    static void RenewAlsa()
+    {
+        try
+        {
+            snd_lib_error_set_handler(unheard);
+            snd_config_update_free_global();
+        }
+        catch (DllNotFoundException) { } // then nobody uses it
     }
 
     void Open()
@@ -92,8 +105,14 @@ sealed class SoundDevice : IDisposable
     static T? Find<T>(string function) where T : Delegate =>
         alcGetProcAddress(0, function) is not 0 and var found ? Marshal.GetDelegateForFunctionPointer<T>(found) : null;
 
+    [DllImport("libc")]
+    static extern int setenv(string name, string value, int overwrite);
+
     [DllImport("libasound.so.2")]
     static extern int snd_lib_error_set_handler(Complaint heard);
+
+    [DllImport("libasound.so.2")]
+    static extern int snd_config_update_free_global();
 
     [DllImport(Library)]
     static extern nint alcOpenDevice(nint name);

@@ -15,7 +15,7 @@ sealed partial class DBService : IDisposable
     [
         typeof(DBGameData), typeof(DBPlayer), typeof(DBPlayerHero), typeof(DBPlayerShopItem), typeof(DBPlayerOffer), typeof(DBUpdateTask),
         typeof(DBPlayerGiftCode), typeof(DBPlayerStamina), typeof(DBMail), typeof(DBPlayerEquipmentItem),
-        typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet),
+        typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet), typeof(EarlierSave),
     ];
 
     /// <summary>What was written since the last save. A full or failing disk takes all of it back, and it is written again.</summary>
@@ -184,6 +184,9 @@ sealed partial class DBService : IDisposable
 
     /// <summary>Another player's progress is about to take the place of this one's, which is kept beside it.</summary>
     public void KeepFormerSave() => file!.KeepFormerSave();
+
+    /// <summary>Nothing of this player lies beside the database any more.</summary>
+    public void ForgetFormerSavesOf(string playerUid) => file!.ForgetFormerSavesOf(playerUid);
 
     /// <summary>The last step of a session, after the last save and the good copy.</summary>
     public void PartFromCopies()

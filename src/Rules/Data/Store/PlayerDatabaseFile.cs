@@ -7,13 +7,13 @@ namespace Velduran;
 /// The database file of a player: put in place on the first run, brought up to the columns and the configuration of this
 /// program, and replaced by its last good copy when it is damaged.
 /// </summary>
-sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type> playerTables)
+sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type> playerTables)
 {
     const int NoEdition = -1;
     const string GoodCopyOf = ".good", Unfinished = ".new", Damaged = "damaged", Former = "before";
 
     /// <summary>A good copy is renewed long before the player's file is so many saves ahead of it.</summary>
-    const int MostSavesSinceCopy = 1_000_000;
+    const int MostSavesSinceCopy = 20_000;
 
     /// <summary>Each change looks whether the server will hear of it anyway, and thousands may wait.</summary>
     const string FindsTasks = $"create index if not exists waiting_tasks on {nameof(DBUpdateTask)} ({nameof(DBUpdateTask.name_code)}, {nameof(DBUpdateTask.data)})";
@@ -134,8 +134,9 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
                 string name = NameOfGoodCopy(number + SaveNumber.StepOfCopy), unfinished = path + Unfinished;
                 PlayerFile.Copy(kept, unfinished); // it may have come from where nothing can be written
                 SaveNumber.Write(unfinished, number + SaveNumber.StepOfCopy);
+                File.SetLastWriteTimeUtc(unfinished, File.GetLastWriteTimeUtc(kept));
                 File.Move(unfinished, name);
-                File.Delete(kept);
+                ForgetGoodCopy();
                 goodCopies = [name];
             }
             database.PartFromCopies(number);
@@ -188,12 +189,30 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
 
     string Beside(string name) => Path.Combine(Path.GetDirectoryName(path)!, Path.GetFileName(name));
 
-    /// <summary>Nothing of another save is taken for an earlier state of this one: not now, and not when this file comes to another folder.</summary>
+    /// <summary>
+    /// Nothing of another save is taken for an earlier state of this one: not now, and not when this file comes to another folder, where a game
+    /// may have gone on from the same state.
+    /// </summary>
     Database TellApart(Database database)
     {
         SetFormerSavesAside(database);
-        if (!SaveNumber.IsUnique(database.SaveNumber)) PartFromCopies(database);
+        try
+        {
+            RememberState(database);
+            PartFromCopies(database);
+            ClearOutFormerSaves();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or DatabaseException { FileIsDamaged: false })
+        {
+            Log.Warning($"The next start tells saves apart again: {error.Message}"); // a full disk, for one, keeps nobody from playing
+        }
         return database;
+    }
+
+    static void RememberState(Database database)
+    {
+        var state = new EarlierSave { number = database.SaveNumber + SaveNumber.StepOfCopy };
+        if (SaveNumber.IsUnique(state.number)) database.InOneTransaction(() => Table<EarlierSave>.Instance.Write(database, Table<EarlierSave>.Instance.InsertOrReplace, state));
     }
 
     /// <summary>A good copy that is no earlier state of this file is what somebody played here before this file came.</summary>
@@ -219,7 +238,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     {
         if (SaveNumber.Of(copy) is not { Number: var number }) return true;
         bool isNear = file.SaveNumber + SaveNumber.StepOfCopy - number is >= 0 and <= MostSavesSinceCopy;
-        if (isNear && SaveNumber.IsUnique(number)) return true;
+        if (isNear && SaveNumber.IsUnique(number) || Table<EarlierSave>.Instance.Read(file, "number = ?", number).Count > 0) return true;
         try
         {
             using var older = new Database(copy, forReading: true);
@@ -228,9 +247,10 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
             return isNear ? then.playerUid == now.playerUid && AllGold(then) <= AllGold(now) : Json.Write(then) == Json.Write(now);
         }
         catch (DatabaseException) { return true; }
-
-        static double AllGold(DBGameData record) => record.gold + (record.data?.gold_spent ?? 0);
     }
+
+    /// <summary>All that the player ever had.</summary>
+    static double AllGold(DBGameData record) => record.gold + (record.data?.gold_spent ?? 0);
 
     static string[] FindGoodCopies(string path) => Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
         ? [.. Directory.GetFiles(folder, Path.GetFileName(path) + GoodCopyOf + "*").Where(static copy => !copy.EndsWith(Unfinished)).OrderByDescending(File.GetLastWriteTimeUtc)]
@@ -392,7 +412,7 @@ sealed class PlayerDatabaseFile(string path, string packaged, IReadOnlyList<Type
     string SetAside(string why = Damaged)
     {
         string damaged = UnusedName(why);
-        foreach (string part in (string[])["", "-wal", "-shm", "-journal"])
+        foreach (string part in (string[])["", .. logs])
             if (File.Exists(path + part)) File.Move(path + part, damaged + part);
         return Path.GetFileName(damaged);
     }

@@ -53,6 +53,7 @@ static class SignOut
     /// <summary>The token goes first: left without its rows, it would bring them back from the server.</summary>
     static void ForgetPlayer()
     {
+        string player = DBHelper.GetPlayerId();
         APIHelper.ClearPlayerToken();
         DBHelper.ClearAllPlayerData();
         DBHelper.PersitGameData();
@@ -61,5 +62,6 @@ static class SignOut
         AssetBundleManager.getInstance().ClearCaches();
         GamePlayerPrefs.ClearAll();
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_CLICK_LOGOUT, 1);
+        DBService.getInstance().ForgetFormerSavesOf(player);
     }
 }

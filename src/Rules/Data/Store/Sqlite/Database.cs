@@ -96,13 +96,14 @@ sealed partial class Database : IDisposable
     /// <summary>All of it or nothing. Within another transaction it becomes a part of that one.</summary>
     public void InOneTransaction(Action work)
     {
-        bool isWhole = !HoldsBack;
+        bool isWhole = !HoldsBack, isSave = false;
         int before = raw.sqlite3_total_changes(handle);
         Run("savepoint part");
         try
         {
             work();
-            if (isWhole && raw.sqlite3_total_changes(handle) != before) CountSave();
+            isSave = isWhole && raw.sqlite3_total_changes(handle) != before;
+            if (isSave) CountSave();
             Run("release part");
         }
         catch
@@ -114,7 +115,7 @@ sealed partial class Database : IDisposable
             }
             throw;
         }
-        if (isWhole) HaveSaved();
+        if (isSave) HaveSaved();
     }
 
     /// <summary>What is written from now on counts with the next <see cref="StoreTogether"/>, or not at all. Nobody else writes meanwhile.</summary>

@@ -30,6 +30,7 @@ static class LeftLog
     {
         if (log.Length < LogHeader) return true;
         int pageSize = Number(log, 8);
+        bool hasBegunAnew = Number(log, 12) > 0;
         ReadOnlySpan<byte> salts = log.AsSpan(16, 8);
         bool isFirst = true;
         for (int frame = LogHeader; frame + FrameHeader + SaveNumber.HeaderLength <= log.Length; frame += FrameHeader + pageSize)
@@ -37,11 +38,14 @@ static class LeftLog
             if (pageSize < SaveNumber.HeaderLength || !log.AsSpan(frame + 8, 8).SequenceEqual(salts)) break; // left from before the log began anew
             if (Number(log, frame) != FirstPage) continue;
             SaveNumber logged = SaveNumber.In(log.AsSpan(frame + FrameHeader));
-            if (logged == file || isFirst && file.IsFollowedBy(logged)) return true;
+            if (logged == file || isFirst && file.IsFollowedBy(logged) && !(hasBegunAnew && IsOfEarlierGame(file, logged))) return true;
             isFirst = false;
         }
         return false;
     }
+
+    /// <summary>Older versions number no save, but each start of the game counts as a change. A log begins anew only once its start is in the file, and a backup lacks that.</summary>
+    static bool IsOfEarlierGame(SaveNumber file, SaveNumber logged) => logged.Number == file.Number && logged.Changes != file.Changes;
 
     /// <summary>The journal holds pages as they were before a save that was cut off; of that the file has all or nothing or a part.</summary>
     static bool JournalUndoes(byte[] journal, SaveNumber file)
