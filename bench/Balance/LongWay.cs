@@ -13,7 +13,7 @@ sealed class LongWay(string? album)
     /// <summary>At double speed that is as much as a frame can hold.</summary>
     const float Frame = 5 * Clock.StepLength;
 
-    static readonly int[] keptDays = [21, 45, 80, 100];
+    static readonly int[] keptDays = [1, 7, 16, 21, 45, 80, 100];
 
     public static IEnumerable<Appointment> Visits => Appointment.ForDays(MostDays).Select(static visit => visit with { Frame = Frame });
 

@@ -73,6 +73,7 @@ public sealed class MovedSaveTests : IDisposable
         }
         PlayElsewhere();
         PlayHere();
+        session.Restart();
         DBHelper.GetGameData()!.ruby++; // not stored yet
         string theirs = Path.Combine(other, DBService.DB_FILE_NAME);
         if (takesPlaceAtOnce) File.Move(theirs, session.Save, overwrite: true);
@@ -82,6 +83,8 @@ public sealed class MovedSaveTests : IDisposable
 
         Assert.Equal(There, Start("btnOverrideServer"));
         Assert.Equal([Here + 1], Beside());
+        using var before = new Database(Directory.GetFiles(session.Folder, "*.before-*")[0], forReading: true);
+        Assert.Equal(1, before.Number("select count(*) from DBPlayerHero join DBGameData using (playerUid)")); // nothing in it is of the other save
     }
 
     [Theory]

@@ -55,6 +55,17 @@ public sealed class ArenaRuleTests : ScreenTest
     }
 
     [Fact]
+    public void New_heroes_join_the_team_and_whom_the_player_left_out_stays_out()
+    {
+        Player.SaveArenaFormation(new() { [1] = "Knight" });
+        Player.arena_known_heroes = ["Knight"];
+        Assert.Equal((6, "Knight"), (DBHelper.GetArenaFormation().Count, Player.arena_formation[1]));
+
+        OfflineLogic.SaveArenaFormation([DBHelper.GetAllPlayersHeroModels().Find(static hero => hero.m_NameCode == "Witch")]);
+        Assert.Equal("Witch", DBHelper.GetArenaFormation().Single().Value);
+    }
+
+    [Fact]
     public void The_weekly_item_stays_sold_until_its_week_is_over()
     {
         Player.arena_token = 10_000;

@@ -27,7 +27,7 @@ public sealed class GrantTests : IDisposable
             pet_shard eagle: list_owned_pet.eagle =1, shard_pet.eagle =3
             skill_shard axe: list_owned_skill.axe =1, shard_skill.axe =3
             armor_shard tin_armor: list_owned_equipment.tin_armor =1, shard_equipment.tin_armor =3
-            hero Ninja: level +1
+            hero Ninja: level +1, alchemy_fragments.Assassin =400
             hero_material: hero_material +3
             hero_upgrade: hero_upgrade +3
             research_material: research_material +3

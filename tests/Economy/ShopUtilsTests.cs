@@ -114,15 +114,15 @@ public sealed class ShopUtilsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 0), InlineData(1, 2)]
-    public void A_deal_of_tokens_makes_way_when_the_videos_go_on_the_same_day_unless_it_was_taken(int bought, int tokens)
+    [InlineData(0, 0), InlineData(1, 0), InlineData(3, 2)]
+    public void A_deal_of_tokens_makes_way_when_the_videos_go_on_the_same_day_unless_it_is_sold_out(int bought, int tokens)
     {
         DBShopItem article = DBHelper.GetListShopItemsByCategory("Daily")[0];
         ShopDailyItem deal = ShopUtils.GetShopDailyItem(article);
         (deal.reward_data, deal.buy_count) = (new() { skip_ads_token = 2 }, bought);
         Assert.Same(deal, ShopUtils.GetShopDailyItem(article));
         OfflineLogic.Pay(new OfferData { remove_ads = 1 }, "test");
-        Assert.Equal(tokens, ShopUtils.GetShopDailyItem(article).reward_data.skip_ads_token);
+        Assert.Equal((tokens, bought), (ShopUtils.GetShopDailyItem(article).reward_data.skip_ads_token, ShopUtils.GetShopDailyItem(article).buy_count));
     }
 
     [Fact]

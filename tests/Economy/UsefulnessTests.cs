@@ -48,7 +48,7 @@ public sealed class UsefulnessTests : IDisposable
         DBHelper.SetSkinUnlocked(outfit);
         player.list_owned_equipment[sword] = DBHelper.GetEquipmentMaxLevelConfig();
         foreach (DBResearch level in DBHelper.GetList<DBResearch>()) player.research_level[level.type] = Math.Max(level.level, player.research_level.GetValueOrDefault(level.type));
-        Assert.Equal("Never Never Never Never Never Never Never", Told(rewards));
+        Assert.Equal("Never Now Never Never Never Never Never", Told(rewards)); // a hero who is there leaves material for the others
         Assert.Equal(Use.Now, Usefulness.Of(RewardType.shard, DBHelper.GetEquipmentByType("weapon")[0].name_code));
         Assert.Equal([Use.Never, Use.Now], new[] { "SkipAdsPack1", "StarterPack" }.Select(static article => Usefulness.Of(DBHelper.GetShopItemByNameCode(article)!)));
     }
@@ -66,8 +66,16 @@ public sealed class UsefulnessTests : IDisposable
         Assert.Equal(("200 Assassin, 240 ruby", "200 Assassin, 240 ruby"), (promised, Paid()));
 
         OfflineLogic.Pay(new OfferData { heroes = DBHelper.GetListHeroConfigs().ToDictionary(static hero => hero.hero_name_code, static _ => 1) }, "test");
-        Assert.Equal("100 hero_material, 240 ruby", Paid());
+        Assert.Equal("120 hero_material, 240 ruby", Paid());
         Assert.All(Enumerable.Range(0, 30), static _ => Assert.Equal(0, GachaManager.OpenGachaBox("GoldenChestPocket")!.skip_ads_token));
+    }
+
+    [Fact]
+    public void A_hero_who_comes_several_times_at_once_leaves_essences_for_each_time_but_the_first()
+    {
+        BaseRewardData paid = OfflineLogic.Pay(new OfferData { heroes = { ["Ninja"] = 3, ["Witch"] = 1 } }, "test").data!;
+        Assert.Equal((1, 1, 400), (paid.heroes["Ninja"], paid.heroes["Witch"], player.GetAlchemyFragment("Assassin")));
+        Assert.Equal(400, paid.alchemy_fragments["Assassin"]);
     }
 
     [Fact]
@@ -95,5 +103,14 @@ public sealed class UsefulnessTests : IDisposable
             DBHelper.CheckAlchemyNewTime();
             Assert.DoesNotContain(player.alchemy_daily_shop, static offer => offer.rewardData!.type == RewardType.hero_stone);
         }
+    }
+
+    [Fact]
+    public void The_arena_sells_nothing_for_gloves_before_there_are_any()
+    {
+        foreach (GameFeature feature in Enum.GetValues<GameFeature>())
+            if (feature != GameFeature.DungeonChallengeBalrog) player.SetUnlockedFeature(feature);
+        for (int i = 0; i < 30; i++)
+            Assert.DoesNotContain(DBHelper.GetListArenaShopModel(reset_weekly: true), static offer => offer.rewardData!.type == RewardType.gloves_material);
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
@@ -188,6 +189,35 @@ public class SceneTests : IDisposable
         Assert.Equal(4, node.Position.X, 3);
         node.Destroy();
         stage.Advance(1);
+    }
+
+    sealed class Spot : Drawable
+    {
+        public override void Draw(Painter painter) { }
+    }
+
+    [Theory]
+    [InlineData("the battlefield")]
+    [InlineData("a small world on a page")]
+    public void A_minimised_game_forgets_whom_it_no_longer_shows(string place)
+    {
+        Scenery? small = place == "the battlefield" ? null : new(pointsPerUnit: 100);
+        stage.Scene.Add(small == null ? new Node() : new Canvas("page") { small });
+        List<WeakReference> shown = [.. Enumerable.Range(0, 200).Select(_ => ShowForAMoment(small?.Floor ?? stage.Scene))];
+        GC.Collect();
+        Assert.InRange(shown.Count(static spot => spot.IsAlive), 0, 20);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference ShowForAMoment(Node floor)
+    {
+        var spot = new Spot();
+        var node = new Node { spot };
+        floor.Add(node);
+        stage.Advance(0.02f);
+        node.Destroy();
+        stage.Advance(0.02f);
+        return new(spot);
     }
 
     [Fact]

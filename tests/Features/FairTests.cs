@@ -73,8 +73,8 @@ public sealed class FairTests : ScreenTest
         Wait(7);
         Assert.False(Fair.IsShown);
         Assert.True(PopupMessage.getInstance().IsShown);
-        Assert.Equal((gold + 7000, 0, 0, 4), (Record.gold, State.season_event_token, State.get_event_chest, SeasonEventUtils.OffersLeft.Count()));
-        Assert.Equal(0, SeasonEventUtils.TakeUntoldRefund());
+        Assert.Equal((gold + SeasonEventUtils.GoldFor(7), 0, 0, 4), (Record.gold, State.season_event_token, State.get_event_chest, SeasonEventUtils.OffersLeft.Count()));
+        Assert.Equal((0, 0), SeasonEventUtils.TakeUntoldRefund());
     }
 
     [Theory]
@@ -86,7 +86,7 @@ public sealed class FairTests : ScreenTest
     {
         (State.season_event_token, State.total_spin_time) = (7, 100);
         DBHelper.PersitGameData();
-        double gold = Record.gold;
+        double gold = Record.gold, paid = SeasonEventUtils.GoldFor(7);
         DateTime next = new(2040, 3, 1, 0, 0, 1);
         if (restarts) session.Restart(() => session.Calendar.Set(next));
         else session.Calendar.Set(next);
@@ -97,18 +97,18 @@ public sealed class FairTests : ScreenTest
         for (int i = 0; i < 3; i++)
         {
             FairHome.Button.NewDay!();
-            Assert.Equal((gold + 7000, earnsFirst ? 3 : 0, why), (Record.gold, DBHelper.GetUserEventToken(), why));
+            Assert.Equal((gold + paid, earnsFirst ? 3 : 0, why), (Record.gold, DBHelper.GetUserEventToken(), why));
             DBHelper.PersitGameData();
             session.Restart();
         }
-        Assert.Equal((7, 0), (SeasonEventUtils.TakeUntoldRefund(), SeasonEventUtils.TakeUntoldRefund()));
+        Assert.Equal(((7, paid), (0, 0)), (SeasonEventUtils.TakeUntoldRefund(), SeasonEventUtils.TakeUntoldRefund()));
     }
 
     [Theory]
     [InlineData(2, 5, SeasonEventStats.ComingSoon, false, 0)]
     [InlineData(1, 5, SeasonEventStats.ComingSoon, true, 0)]
     [InlineData(-5, 5, SeasonEventStats.Available, true, 0)]
-    [InlineData(-5, -1, SeasonEventStats.End, false, 7000)]
+    [InlineData(-5, -1, SeasonEventStats.End, false, 7)]
     internal void A_servers_fair_counts_as_written(int fromDay, int toDay, SeasonEventStats state, bool hasButton, int refund)
     {
         Assert.True(MyTimeManager.m_IsSyncTimeWithServer);
@@ -116,11 +116,11 @@ public sealed class FairTests : ScreenTest
         string Day(int days) => today.Date.AddDays(days).ToString("s");
         DBHelper.SaveConfigs<DBSeasonEventConfig>([new() { id = 1, event_code = "snow", show_date = Day(fromDay - 1), start_date = Day(fromDay), end_date = Day(toDay) }]);
         State.season_event_token = 7;
-        double gold = Record.gold;
+        double gold = Record.gold + SeasonEventUtils.GoldFor(refund);
 
         FairHome.Button.NewDay!();
         FairHome.Button.NewDay!();
-        Assert.Equal((state, hasButton, gold + refund), (CheckSeasonEvent(), CanShowSeasonEventButton(), Record.gold));
+        Assert.Equal((state, hasButton, gold), (CheckSeasonEvent(), CanShowSeasonEventButton(), Record.gold));
         Assert.Equal(state == SeasonEventStats.Available, Spins());
     }
 

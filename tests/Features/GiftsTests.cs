@@ -38,7 +38,7 @@ public sealed class GiftsTests : ScreenTest
     void CloseReveal()
     {
         Assert.True(IsRevealing);
-        for (int taps = 0; taps < 2; taps++)
+        for (int taps = 0; taps < 5 && IsRevealing; taps++)
         {
             stage.Interface.GoBack();
             Wait(0.4f);
@@ -108,6 +108,23 @@ public sealed class GiftsTests : ScreenTest
         CloseReveal();
         Tap("DailyReward1");
         Assert.Equal((9, before + 50, true), (DBHelper.GetCurrentDailyRewardDay(), Record.ruby, DBHelper.IsDailyRewardClaimed(9)));
+    }
+
+    [Theory]
+    [InlineData("DailyReward2", "DailyChest2"), InlineData("DailyChest2", "DailyReward2")]
+    public void The_calendar_closes_after_its_last_gift(string first, string last)
+    {
+        Player.daily_reward_total_day = 2;
+        Player.listRewardedDailyReward[1] = true;
+        GoHome();
+        Tap("btnMenu");
+        Tap("btnDailyReward");
+        Tap(first);
+        CloseReveal();
+        Assert.True(PopupDailyReward.Existing!.IsShown);
+        Tap(last);
+        CloseReveal();
+        Assert.False(PopupDailyReward.Existing.IsShown);
     }
 
     [Fact]

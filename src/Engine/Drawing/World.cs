@@ -25,9 +25,11 @@ public sealed class World
     /// <summary>Off while a page covers the whole window.</summary>
     public bool IsShown { get; set; } = true;
 
+    /// <summary>Where nobody draws, as while the window is minimised, those who went to sleep are dropped before the list would grow.</summary>
     internal void Add(Drawable drawable)
     {
         drawable.World = this;
+        if (drawables.Count == drawables.Capacity) DropSleepers();
         drawables.Add(new(drawable, drawable.Uses, age++));
         isSorted = false;
     }
@@ -47,12 +49,11 @@ public sealed class World
         foreach (Entry entry in drawables) entry.What.Draw(painter);
     }
 
-    /// <summary>Drops who went to sleep; needed also when nobody draws.</summary>
-    internal void Tidy() => drawables.RemoveAll(static entry => entry.What.Uses != entry.Use);
+    void DropSleepers() => drawables.RemoveAll(static entry => entry.What.Uses != entry.Use);
 
     void Sort()
     {
-        Tidy();
+        DropSleepers();
         if (!isSorted) drawables.Sort(byPlace);
         isSorted = true;
     }

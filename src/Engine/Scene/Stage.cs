@@ -68,7 +68,6 @@ public sealed class Stage : IDisposable
         Motions.Advance();
         Run(lateOnes, Living.Moments.AfterFrame);
         Interface.LayOut();
-        World.Tidy();
     }
 
     /// <summary>The time since the last frame in which the game was played. If the machine has slept, that is none.</summary>

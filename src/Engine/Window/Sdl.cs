@@ -11,8 +11,9 @@ namespace Velduran.Engine;
 public static class Sdl
 {
     const string Library = "SDL2";
-    const uint ErrorBox = 0x10, Hidden = 0x8, Minimised = 0x40, UnderPointer = 0x400, RedGreenBlueAlpha = 0x16762004;
+    const uint ErrorBox = 0x10, Hidden = 0x8, Minimised = 0x40, Focused = 0x200, UnderPointer = 0x400, RedGreenBlueAlpha = 0x16762004;
     const int OnBattery = 1, UsualPixelsPerInch = 96;
+    const int WindowNews = 0x200, FocusLost = 13, NewsLength = 56, WhichWindow = 8, WhatHappened = 12; // and where the news say it
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
 
@@ -142,6 +143,18 @@ public static class Sdl
 
     internal static bool IsOutOfSight(nint window) => (SDL_GetWindowFlags(window) & (Hidden | Minimised)) != 0;
 
+    /// <summary>MonoGame takes a new window for active and hears only of changes, but not every desktop gives it the focus.</summary>
+    internal static unsafe void TellOfMissingFocus(nint window)
+    {
+        if ((SDL_GetWindowFlags(window) & Focused) != 0) return;
+        byte* news = stackalloc byte[NewsLength];
+        new Span<byte>(news, NewsLength).Clear();
+        (*(int*)news, *(uint*)(news + WhichWindow), news[WhatHappened]) = (WindowNews, SDL_GetWindowID(window), FocusLost);
+        SDL_PushEvent((nint)news);
+    }
+
+    internal static void Maximise(nint window) => SDL_MaximizeWindow(window);
+
     internal static void Raise(nint window)
     {
         if ((SDL_GetWindowFlags(window) & Minimised) != 0) SDL_RestoreWindow(window);
@@ -229,6 +242,15 @@ public static class Sdl
 
     [DllImport(Library)]
     static extern uint SDL_GetWindowFlags(nint window);
+
+    [DllImport(Library)]
+    static extern uint SDL_GetWindowID(nint window);
+
+    [DllImport(Library)]
+    static extern int SDL_PushEvent(nint news);
+
+    [DllImport(Library)]
+    static extern void SDL_MaximizeWindow(nint window);
 
     [DllImport(Library)]
     static extern void SDL_RestoreWindow(nint window);

@@ -27,7 +27,7 @@ public sealed class Window : Game
     double lastFrame;
     Action<byte[]>? photographers;
     Rectangle? place;
-    bool isClosing;
+    bool opensMaximised, isClosing;
     volatile bool isCalled;
 
     /// <param name="stage">What is shown.</param>
@@ -79,14 +79,19 @@ public sealed class Window : Game
 
     /// <summary>It stands where it was, as far as that is in sight; the first time in the middle of the screen, as high as there is room.</summary>
     /// <param name="earlier">What <see cref="Place"/> said.</param>
-    public void FitScreen(Rectangle? earlier)
+    /// <param name="isMaximised">That is where it goes back to, once it does not fill the screen any more.</param>
+    public void FitScreen(Rectangle? earlier, bool isMaximised)
     {
-        place = earlier ?? Rectangle.Empty;
+        (place, opensMaximised) = (earlier ?? Rectangle.Empty, isMaximised);
         if (earlier is { } known) Open(known.Size);
     }
 
-    /// <summary>On the screen, without its frame; none while it is minimised.</summary>
-    public Rectangle? Place => Sdl.IsOutOfSight(Window.Handle) ? null : Sdl.PlaceOf(Window.Handle);
+    /// <summary>On the screen, without its frame; none while it is minimised or fills the screen.</summary>
+    public Rectangle? Place => Sdl.IsOutOfSight(Window.Handle) || FillsScreen ? null : Sdl.PlaceOf(Window.Handle);
+
+    /// <summary>Maximised, or made as large by the desktop in another way, of which SDL may know nothing.</summary>
+    public bool FillsScreen =>
+        Sdl.PlaceOf(Window.Handle) is var now && Sdl.RoomFor(Window.Handle, now) is { } room && now.Width >= room.Width && now.Height >= room.Height;
 
     /// <summary>A PNG file, for the frame and the task bar.</summary>
     public string? Icon { get; set; }
@@ -128,6 +133,7 @@ public sealed class Window : Game
         {
             place = null;
             if (Sdl.RoomFor(Window.Handle, wanted) is { } room) TakePlace(wanted, room);
+            if (opensMaximised) Sdl.Maximise(Window.Handle);
         }
         Advancing?.Invoke();
         ArtStore.Shared.ShowWhatIsUnpacked();
@@ -213,6 +219,7 @@ public sealed class Window : Game
         Vector2 readable = least.ToVector2() * Sdl.Enlargement;
         Sdl.SetLeastSize(Window.Handle, new(Math.Min((int)readable.X, WholeSize.X), Math.Min((int)readable.Y, WholeSize.Y)));
         if (File.Exists(Icon)) Sdl.SetIcon(Window.Handle, File.ReadAllBytes(Icon));
+        Sdl.TellOfMissingFocus(Window.Handle);
     }
 
     /// <summary>Only when it is shown: before, nobody knows the size of its frame.</summary>

@@ -62,7 +62,7 @@ static class GameLoop
         };
         window.Speed = options.Speed;
         if (options.Size is { } size) window.Open(size);
-        else window.FitScreen(WindowPlace.Remembered);
+        else window.FitScreen(WindowPlace.Remembered, WindowPlace.FilledScreen);
         LostDisplay.BeforeEnd(DBHelper.SaveDeed);
         window.Advanced += () =>
         {
@@ -71,7 +71,7 @@ static class GameLoop
             if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
         };
         window.Run();
-        if (options.Size == null) WindowPlace.Remember(window.Place);
+        if (options.Size == null) WindowPlace.Remember(window.Place, window.FillsScreen);
         sessions.Current.Get<SecondStart>().Dispose(); // whoever starts the game from now on wants a new window
         TellQuit();
         if (sessions.Current.Get<DBService>().IsOpen) QZGameLog.LogEvent(QZGameLogCode.session_quit);

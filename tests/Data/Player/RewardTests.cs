@@ -71,7 +71,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void The_reveal_deals_single_shards_and_shows_gloves_and_boxes()
+    public void The_reveal_deals_single_shards_and_shows_gloves_but_no_opened_box()
     {
         var won = new BaseRewardData
         {
@@ -81,8 +81,8 @@ public sealed class RewardTests : IDisposable
         var copy = new BaseRewardData();
         copy.ImportFrom(won);
 
-        Assert.Equal([1, 1, 1, 1, 1, 2], BaseRewardData.GetListItemRewardData(copy, show_shard: true).Select(item => item.count));
-        Assert.Equal([3, 1, 1, 2], BaseRewardData.GetListItemRewardData(copy, show_shard: false).Select(item => item.count));
+        Assert.Equal([1, 1, 1, 1, 2], BaseRewardData.GetListItemRewardData(copy, show_shard: true).Select(item => item.count));
+        Assert.Equal([3, 1, 2], BaseRewardData.GetListItemRewardData(copy, show_shard: false).Select(item => item.count));
         Assert.Equal(5, copy.CountReward());
     }
 

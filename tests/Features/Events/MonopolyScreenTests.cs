@@ -96,6 +96,18 @@ public sealed class MonopolyScreenTests : ScreenTest
     }
 
     [Fact]
+    public void The_board_names_the_gold_that_is_paid_now()
+    {
+        string Words() => string.Join(' ', Popup.Below<MonopolySpinPanel>()!.Children.OfType<MonopolySlot>().Select(static slot => slot.Words.Text));
+        Open();
+        string before = Words();
+        Popup.Hide();
+        Record.data!.current_story_mode_chapter.MoveTo(1, 9, 1);
+        Open();
+        Assert.NotEqual(before, Words());
+    }
+
+    [Fact]
     public void Only_without_a_token_a_video_buys_a_roll_and_only_when_it_is_watched()
     {
         Open();

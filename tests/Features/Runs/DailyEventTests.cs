@@ -35,6 +35,18 @@ public sealed class DailyEventTests : RunScreenTest
         Assert.InRange(Run.m_CoinCollected, hour * 0.99, hour * 2);
     }
 
+    [Theory]
+    [InlineData(1, true), InlineData(0, false)]
+    public void What_is_still_free_is_offered_after_an_event(int freeMines, bool isOffered)
+    {
+        OpenHome();
+        (Record.data!.boss_raid_play_time, Record.data.gold_mine_play_time) = (1, freeMines);
+        Begin(SceneHome.DoStartBossRaid);
+        WinUntil(() => IsSummaryShown);
+        CollectAndGoHome();
+        Assert.Equal(isOffered, PopupDailyEvent.Existing is { IsShown: true });
+    }
+
     [Fact]
     public void A_paid_raid_is_begun_from_the_menu_takes_no_key_and_is_reported_as_paid()
     {

@@ -96,21 +96,25 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
         {
             string unfinished = path + Unfinished;
             File.Delete(unfinished);
-            database.Run("vacuum into ?", unfinished);
-            PlayerFile.KeepToOwner(unfinished);
-            int number;
-            using (var copy = new Database(unfinished, forReading: true))
+            try
             {
-                ReadPlayer(copy);
-                number = copy.SaveNumber;
+                database.Run("vacuum into ?", unfinished);
+                PlayerFile.KeepToOwner(unfinished);
+                int number;
+                using (var copy = new Database(unfinished, forReading: true))
+                {
+                    ReadPlayer(copy);
+                    number = copy.SaveNumber;
+                }
+                if (database.IsKept && !database.HasSaved(number)) throw DatabaseException.Damaged("Another save was read in place of the one that was played.");
+                number += SaveNumber.StepOfCopy;
+                SaveNumber.Write(unfinished, number);
+                string name = NameOfGoodCopy(number);
+                File.Move(unfinished, name, overwrite: true);
+                foreach (string older in goodCopies.Where(older => older != name)) File.Delete(older);
+                goodCopies = [name];
             }
-            if (database.IsKept && !database.HasSaved(number)) throw DatabaseException.Damaged("Another save was read in place of the one that was played.");
-            number += SaveNumber.StepOfCopy;
-            SaveNumber.Write(unfinished, number);
-            string name = NameOfGoodCopy(number);
-            File.Move(unfinished, name, overwrite: true);
-            foreach (string older in goodCopies.Where(older => older != name)) File.Delete(older);
-            goodCopies = [name];
+            finally { File.Delete(unfinished); } // one that a full disk has cut short would take the room of the next saves
         }
     }
 
@@ -131,11 +135,12 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
             int number = SaveNumber.New();
             if (GoodCopy is { } kept)
             {
-                string name = NameOfGoodCopy(number + SaveNumber.StepOfCopy), unfinished = path + Unfinished;
-                PlayerFile.Copy(kept, unfinished); // it may have come from where nothing can be written
-                SaveNumber.Write(unfinished, number + SaveNumber.StepOfCopy);
-                File.SetLastWriteTimeUtc(unfinished, File.GetLastWriteTimeUtc(kept));
-                File.Move(unfinished, name);
+                string name = NameOfGoodCopy(number + SaveNumber.StepOfCopy);
+                DateTime made = File.GetLastWriteTimeUtc(kept);
+                PlayerFile.MakeWritable(kept);
+                SaveNumber.Write(kept, number + SaveNumber.StepOfCopy);
+                File.SetLastWriteTimeUtc(kept, made);
+                File.Move(kept, name);
                 ForgetGoodCopy();
                 goodCopies = [name];
             }

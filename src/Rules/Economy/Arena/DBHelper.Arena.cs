@@ -16,13 +16,20 @@ static partial class DBHelper
     public static List<DBLeagueCycle> GetLeagueCycles() => GetList<DBLeagueCycle>();
     public static DBLeagueCycle? GetLeagueCycle(string name_code) => GetLeagueCycles().Find(cycle => cycle.name_code == name_code);
 
-    /// <summary>Heroes by their slots. One whom the player has lost leaves a gap; where nobody stands, the first six step in.</summary>
+    /// <summary>
+    /// Heroes by their slots. One whom the player has lost leaves a gap, and a new one takes the first free slot, so that nobody
+    /// who has never changed his team fights alone. Where nobody stands, the first six step in.
+    /// </summary>
     public static Dictionary<int, string> GetArenaFormation()
     {
         string[] owned = [.. GetAllPlayersHeroModels().Where(static hero => hero.m_IsUnlock).Select(static hero => hero.m_NameCode)];
-        Dictionary<int, string> stored = Gladiator.arena_formation, kept = stored.Where(slot => owned.Contains(slot.Value)).ToDictionary();
-        if (kept.Count > 0 && kept.Count == stored.Count) return stored;
-        Gladiator.SaveArenaFormation(kept.Count > 0 ? kept : owned.Take(ArenaTeamSize).Index().ToDictionary());
+        Dictionary<int, string> team = Gladiator.arena_formation.Where(slot => owned.Contains(slot.Value)).ToDictionary();
+        string[] newcomers = [.. owned.Except(team.Count > 0 ? Gladiator.arena_known_heroes : [])];
+        if (newcomers.Length == 0 && team.Count == Gladiator.arena_formation.Count) return Gladiator.arena_formation;
+        IEnumerable<int> free = Enumerable.Range(0, ArenaTeamSize).Except(team.Keys);
+        foreach ((int slot, string hero) in free.Zip(newcomers.Except(team.Values)).ToArray()) team[slot] = hero;
+        Gladiator.SaveArenaFormation(team);
+        Gladiator.arena_known_heroes = [.. owned];
         SaveGameData(GetGameData(), false);
         return Gladiator.arena_formation;
     }

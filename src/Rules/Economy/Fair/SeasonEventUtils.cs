@@ -1,11 +1,13 @@
+using System.Globalization;
+
 namespace Velduran;
 
 /// <summary>What the fair counts while it runs, what can be had there, and what becomes of its coins afterwards.</summary>
 static class SeasonEventUtils
 {
     public const string ChestBox = "SeasonEventSummerChest";
-    public const int GoldPerToken = 1000;
-    const string OfferCategory = "SeasonEventOffers", UntoldRefund = "season_event_refund_untold";
+    const int GoldPerToken = 1000, MinutesPerToken = 5;
+    const string OfferCategory = "SeasonEventOffers", UntoldRefund = "season_event_refund_untold", UntoldGold = "season_event_refund_untold_gold";
 
     public static int SpinsForChest => DBHelper.GetConfigInt("se_spin_reward_goal", 100);
 
@@ -26,6 +28,9 @@ static class SeasonEventUtils
 
     /// <summary>For reports.</summary>
     public static (string, object) CurrentDay => ("current_day", DBHelper.GetCurrentSeasonEventDay());
+
+    static (int Tokens, double Gold) Untold => UserData.GetDataInt(UntoldRefund, 0) is var tokens
+        && double.TryParse(UserData.GetDataString(UntoldGold, ""), CultureInfo.InvariantCulture, out double gold) ? (tokens, gold) : (tokens, (double)tokens * GoldPerToken);
 
     static SeasonEventData State => DBHelper.GetSeasonEventData(false);
 
@@ -93,23 +98,29 @@ static class SeasonEventUtils
     public static bool RefundIfOver() =>
         MyTimeManager.m_IsSyncTimeWithServer && SeasonEventManager.CheckSeasonEvent() == SeasonEventManager.SeasonEventStats.End && RefundUntold(Enter());
 
-    /// <summary>Turns all coins into gold, and answers how many they were.</summary>
-    public static int Refund(SeasonEventData state, string location)
+    /// <summary>What coins become that are left of a fair: some of the player's own income, and never less than a fixed amount.</summary>
+    public static double GoldFor(int tokens) => Math.Max((double)tokens * GoldPerToken, DBHelper.GetGoldOfMinutes((double)tokens * MinutesPerToken));
+
+    /// <summary>Turns all coins into gold, and answers how many they were and what they brought.</summary>
+    public static (int Tokens, double Gold) Refund(SeasonEventData state, string location)
     {
         int tokens = state.season_event_token;
-        if (tokens < 1) return 0;
+        if (tokens < 1) return default;
+        double gold = GoldFor(tokens);
         state.season_event_token = 0;
-        DBHelper.IncreaseGold(DBHelper.GetGameData(), (double)tokens * GoldPerToken, location);
+        DBHelper.IncreaseGold(DBHelper.GetGameData(), gold, location);
         DBHelper.SaveSoon();
-        return tokens;
+        return (tokens, gold);
     }
 
     /// <summary>The coins that became gold since the player was last told.</summary>
-    public static int TakeUntoldRefund()
+    public static (int Tokens, double Gold) TakeUntoldRefund()
     {
-        int tokens = UserData.GetDataInt(UntoldRefund, 0);
-        if (tokens > 0) UserData.ClearKey(UntoldRefund);
-        return tokens;
+        var untold = Untold;
+        if (untold.Tokens < 1) return default;
+        UserData.ClearKey(UntoldRefund);
+        UserData.ClearKey(UntoldGold);
+        return untold;
     }
 
     static void Close(SeasonEventData past)
@@ -121,9 +132,12 @@ static class SeasonEventUtils
 
     static bool RefundUntold(SeasonEventData state)
     {
-        int tokens = Refund(state, "refund_after_season_event");
-        if (tokens > 0) UserData.SetDataInt(UntoldRefund, UserData.GetDataInt(UntoldRefund, 0) + tokens);
-        return tokens > 0;
+        (int tokens, double gold) = Refund(state, "refund_after_season_event");
+        if (tokens < 1) return false;
+        var before = Untold;
+        UserData.SetDataInt(UntoldRefund, before.Tokens + tokens);
+        UserData.SetDataString(UntoldGold, (before.Gold + gold).ToString(CultureInfo.InvariantCulture));
+        return true;
     }
 
     static void LogTrackAddScore(SeasonEventQuestType type, int points) => QZGameLog.LogEvent(QZGameLogCode.season_event_add_score,

@@ -15,8 +15,16 @@ static partial class Usefulness
     public static OfferData ForPlayer(OfferData offer)
     {
         List<ItemRewardData> spent = offer.GetListItems().FindAll(static reward => InPlaceOf(reward) != null);
-        if (spent.Count == 0) return offer;
+        List<KeyValuePair<string, int>> doubled = [.. offer.heroes.Where(static hero => hero.Value > 1 && IsMissing(hero.Key))];
+        if (spent.Count == 0 && doubled.Count == 0) return offer;
         OfferData changed = offer.Clone();
+        foreach ((string hero, int count) in doubled) // ten crates may hold the same one twice
+        {
+            ItemRewardData again = InPlaceOf(DBHelper.GetHeroConfigByNameCode(hero)!);
+            again.count *= count - 1;
+            changed.heroes[hero] = 1;
+            Add(changed, again);
+        }
         foreach (ItemRewardData reward in spent)
         {
             Remove(changed, reward);
@@ -48,9 +56,13 @@ static partial class Usefulness
     }
 
     /// <summary>A hero who is there already leaves essences of his class, or material for the others once there is nobody left to call with them.</summary>
-    static ItemRewardData InPlaceOf(DBHeroConfig owned) => Of(alchemy_fragment) != Use.Never
+    static RewardType InPlaceOfHero => Of(alchemy_fragment) != Use.Never ? alchemy_fragment : hero_material;
+
+    static ItemRewardData InPlaceOf(DBHeroConfig owned) => InPlaceOfHero == alchemy_fragment
         ? new() { type = alchemy_fragment, e_name_code = owned.hero_class, count = DBHelper.GetConfigInt($"hero_fragment_exchange_{owned.rarity}", 200) }
-        : new() { type = hero_material, e_name_code = $"{hero_material}", count = DBHelper.GetConfigInt($"hero_material_exchange_{owned.rarity}", 100) };
+        : new() { type = hero_material, e_name_code = $"{hero_material}", count = DBHelper.GetConfigInt($"hero_material_exchange_{owned.rarity}", 120) };
+
+    static bool IsMissing(string hero) => DBHelper.GetHeroConfigByNameCode(hero) != null && DBHelper.GetDBPlayerHeroByNameCode(hero) == null;
 
     static void Remove(OfferData offer, ItemRewardData reward)
     {

@@ -87,7 +87,7 @@ static partial class Usefulness
         mini_event_token => In(Word.Of<GameFeature>(code) ?? GameFeature.SpecialEvent),
 
         hero when code is "" or "random" => Until(HasAllHeroes()),
-        hero => DBHelper.GetDBPlayerHeroByNameCode(code) == null ? Use.Now : Of(alchemy_fragment), // that is what it turns into
+        hero => DBHelper.GetDBPlayerHeroByNameCode(code) == null ? Use.Now : Of(InPlaceOfHero), // that is what it turns into
         skin when code == "" => Until(DBHelper.GetListSkinsForGachaBox().TrueForAll(static skin => DBHelper.IsSkinUnlocked(skin.name_code))),
         skin => Until(DBHelper.IsSkinUnlocked(code)),
         hero_material => Until(HasAllHeroes() && HeroesAreAt(DBHelper.GetHeroMaxLevel(new() { m_Promotion = HeroModel.HighestPromotion }), HeroModel.HighestPromotion)),

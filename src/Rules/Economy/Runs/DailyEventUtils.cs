@@ -14,6 +14,8 @@ static class DailyEventUtils
     public static int PriceOf(GameMode mode) =>
         mode == GameMode.BossRaid && PlaysLeft(mode) < PlaysOfDay(mode) ? DBHelper.GetConfigInt("boss_raid_ruby_require", 100) : 0;
 
+    public static bool HasFreePlay() => ((GameMode[])[GameMode.GoldRush, GameMode.BossRaid]).Any(static mode => CanPlay(mode) && PriceOf(mode) == 0);
+
     public static bool CheckNewDay() => GoldMineUtils.CheckGoldMineTime() | BossRaidUtils.CheckBossRaidTime();
 
     /// <summary>Once the play is used up.</summary>

@@ -24,8 +24,14 @@ static partial class ShopUtils
 
     static bool CheckShopItemDailyFree() => OnNewDay(shop_item_free_time, DBHelper.ResetShopItemFree);
 
-    public static ShopDailyItem GetShopDailyItem(DBShopItem item) =>
-        DBHelper.GetGameData()?.data?.shop_daily_item.GetValueOrDefault(item.name_code) is { } deal && !HasLostItsUse(deal) ? deal : GenNewShopDailyItem(item);
+    public static ShopDailyItem GetShopDailyItem(DBShopItem item)
+    {
+        if (DBHelper.GetGameData()?.data?.shop_daily_item.GetValueOrDefault(item.name_code) is not { } deal) return GenNewShopDailyItem(item);
+        if (deal.buy_count >= item.data.max_buy || !HasLostItsUse(deal)) return deal;
+        ShopDailyItem other = GenNewShopDailyItem(item);
+        other.buy_count = deal.buy_count;
+        return other;
+    }
 
     public static ShopDailyStatus GetShopDailyStatus(DBShopItem item)
     {
@@ -61,8 +67,8 @@ static partial class ShopUtils
         return deal;
     }
 
-    /// <summary>Since it was drawn today. What was bought of it stays counted.</summary>
-    static bool HasLostItsUse(ShopDailyItem deal) => deal.buy_count == 0 && deal.reward_data.GetListItems().Any(static reward => Usefulness.Of(reward) == Use.Never);
+    /// <summary>Since it was drawn today.</summary>
+    static bool HasLostItsUse(ShopDailyItem deal) => deal.reward_data.GetListItems().Any(static reward => Usefulness.Of(reward) == Use.Never);
 
     static bool OnNewDay(DayStamp stamp, Action reset)
     {

@@ -4,8 +4,8 @@ namespace Velduran;
 static class SlotShop
 {
     /// <summary>
-    /// True when a new day has begun. A shop that is empty is filled at any time, also while the clock is in doubt, and what could do
-    /// nothing for the player any more makes way.
+    /// True when a new day has begun. A shop that is empty is filled at any time, also while the clock is in doubt, and what the
+    /// player cannot use makes way.
     /// </summary>
     public static bool CheckNewDay<T>(ref List<T> offers, ref DateTime day, Func<List<T>> draw) where T : SlotShopModel
     {
@@ -30,11 +30,11 @@ static class SlotShop
     /// <param name="kept">Stays in its slot.</param>
     public static List<T> Draw<T>(IEnumerable<SlotShopRow> table, T? kept = null) where T : SlotShopModel, new() =>
     [
-        .. table.Where(static row => row.rewards.Count > 0 && Usefulness.Of(row.rewards[0]) != Use.Never).GroupBy(static row => row.slot).OrderBy(static rows => rows.Key)
+        .. table.Where(static row => row.rewards.Count > 0 && Usefulness.IsOfUse(row.rewards[0])).GroupBy(static row => row.slot).OrderBy(static rows => rows.Key)
             .Select(rows => rows.Key == kept?.slot ? kept : OfferOf<T>(Dice.Pick([.. rows]))),
     ];
 
-    static bool IsForNothing(SlotShopModel offer) => !offer.is_sold && offer.rewardData is { } reward && Usefulness.Of(reward) == Use.Never;
+    static bool IsForNothing(SlotShopModel offer) => !offer.is_sold && offer.rewardData is { } reward && !Usefulness.IsOfUse(reward);
 
     static T OfferOf<T>(SlotShopRow row) where T : SlotShopModel, new() => new() { slot = row.slot, price = row.price, rewardData = row.rewards[0].DrawOffer() };
 }

@@ -22,7 +22,8 @@ static class ArenaSample
 
     public static void MakePlayer()
     {
-        DBUserProperty player = SamplePlayer.At(1, 10, 10, GameFeature.Arena, GameFeature.BattlePass).data!;
+        DBUserProperty player = SamplePlayer.At(1, 10, 10, GameFeature.SummonGear, GameFeature.SummonSkill, GameFeature.SummonPet, GameFeature.BossRaid,
+            GameFeature.GoldRush, GameFeature.BattlePass, GameFeature.Arena).data!;
         string[] heroes = ["Pirate", "Ninja", "Snowy", "Witch", "Bomber", "Engineer", "Jester"];
         OfflineLogic.Pay(new OfferData { ruby = 1000, arena_token = 85, heroes = heroes.ToDictionary(static hero => hero, static _ => 1) }, "sample");
         GameUtils.CheckNewDay();

@@ -7,6 +7,6 @@ sealed class UICastleAlchemyItem()
     protected override void ShowSign()
     {
         item_count.Text = Readable.Number(Player.luminous);
-        txtTime.Text = Text("Alchemy_desc");
+        txtTime.Text = Text(AlchemyPanel.IsAnyoneLeft ? "Alchemy_desc" : "Alchemy_shop");
     }
 }

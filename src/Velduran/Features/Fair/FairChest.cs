@@ -34,7 +34,7 @@ sealed class FairChest : Panel
         bool isClaimed = state.get_event_chest > 0, isReady = SeasonEventUtils.CanClaimChest();
         hint.Text = FairHome.Words(isClaimed ? "chest_claimed" : isReady ? "chest_ready" : "chest_goal", goal);
         bar.Fill = isClaimed || isReady ? Style.Green : Style.Yellow;
-        bar.SetValue(Math.Min(state.total_spin_time, goal), goal);
+        bar.SetValue(isClaimed ? goal : Math.Min(state.total_spin_time, goal), goal);
         chest.Show($"Images/Shop/{Kind}{(isClaimed ? "_open" : "")}");
         (check.Active, rays.Active) = (isClaimed, isReady);
         button.ShowNotice(isReady);

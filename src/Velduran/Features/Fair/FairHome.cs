@@ -64,18 +64,18 @@ static class FairHome
 
     static void TellEnd()
     {
-        int tokens = SeasonEventUtils.Refund(SeasonEventUtils.Enter(), "refund_season_event_end");
+        var refund = SeasonEventUtils.Refund(SeasonEventUtils.Enter(), "refund_season_event_end");
         ShopHelper.UpdateMoney();
-        PopupMessage.Show(tokens > 0 ? RefundText(tokens) : "SeasonEvent/over_desc", Words("over_title", EventName));
+        PopupMessage.Show(refund.Tokens > 0 ? RefundText(refund) : "SeasonEvent/over_desc", Words("over_title", EventName));
     }
 
     static bool TellRefund()
     {
-        if (SeasonEventUtils.TakeUntoldRefund() is not (> 0 and var tokens)) return false;
+        if (SeasonEventUtils.TakeUntoldRefund() is not { Tokens: > 0 } refund) return false;
         ShopHelper.UpdateMoney();
-        PopupMessage.Show(RefundText(tokens), "SeasonEvent/refund_title");
+        PopupMessage.Show(RefundText(refund), "SeasonEvent/refund_title");
         return true;
     }
 
-    static string RefundText(int tokens) => Words("refund_desc", Readable.Number(tokens), Readable.Number((double)tokens * SeasonEventUtils.GoldPerToken));
+    static string RefundText((int Tokens, double Gold) refund) => Words("refund_desc", Readable.Number(refund.Tokens), Readable.Coins(refund.Gold));
 }

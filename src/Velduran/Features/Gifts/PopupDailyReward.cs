@@ -7,17 +7,14 @@ sealed class PopupDailyReward : SingletonPopup<PopupDailyReward>
 {
     readonly IconText txtCurrentDay = new("icons/features/daily_reward", "", Theme.Button, iconSize: 44);
     readonly Label txtTime = new("", Theme.Warm) { Stretch = Stretch.Width, Align = At.Right };
-    readonly ChestBar<GoalChest> loginBar = new(456, ReadChests);
+    readonly ChestBar<GoalChest> loginBar;
     readonly DayStrip days;
 
-    /// <summary>Whoever has taken the last gift need not close the page, too.</summary>
-    public PopupDailyReward() => days = new(ReadDays, cardHeight: 176)
+    public PopupDailyReward()
     {
-        OnRevealed = () =>
-        {
-            if (!DBHelper.HasDailyRewardUnclaimed()) Hide();
-        },
-    };
+        loginBar = new(456, ReadChests) { OnRevealed = HideIfEmpty };
+        days = new(ReadDays, cardHeight: 176) { OnRevealed = HideIfEmpty };
+    }
 
     static int Today => DBHelper.GetCurrentDailyRewardDay();
 
@@ -45,6 +42,12 @@ sealed class PopupDailyReward : SingletonPopup<PopupDailyReward>
         loginBar.EmptyAt = (Today - 1) / DBHelper.DaysOfChests * DBHelper.DaysOfChests;
         loginBar.UpdateUI(grows);
         days.UpdateUI();
+    }
+
+    /// <summary>Whoever has taken the last gift need not close the page, too.</summary>
+    void HideIfEmpty()
+    {
+        if (!DBHelper.HasDailyRewardUnclaimed()) Hide();
     }
 
     // Whoever reads the reports knows the two claims by each other's name.

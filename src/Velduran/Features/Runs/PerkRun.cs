@@ -58,7 +58,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         ReturnToStory();
     }
 
-    /// <summary>After the summary. The prize of a trial waits on its card.</summary>
+    /// <summary>After the summary. The prize of a trial waits on its card, and the next daily event beside the last.</summary>
     public void GoHome()
     {
         battle.Close();
@@ -66,6 +66,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         battle.After(DarkensFor, () =>
         {
             if (Room is TrialBattle && TrialUtils.HasPrizeWaiting()) UITrials.getInstance().Show();
+            else if (Room is DailyBattle && DailyEventUtils.HasFreePlay()) PopupDailyEvent.getInstance().Show();
             Close();
             ReturnToStory();
         });

@@ -126,10 +126,9 @@ static class ShopHelper
     static Task<bool> ConfirmRuby(DBShopItem item, Way way)
     {
         ShopWare ware = ShopWare.Of(item);
-        string name = "Shop/" + item.name_code;
         return PopupConfirmRuby.ShowAsync(ware.Picture, new(way.Count > 1 ? way.Count : ware.Amount, (int)way.Amount)
         {
-            Name = name, Description = ShopOpenings.IsChest(item) ? name + "_desc" : "", AreArticles = way.Count > 1,
+            Name = "Shop/" + item.name_code, Description = ShopOpenings.IsChest(item) ? ShopWare.DescriptionOf(item) : "", AreArticles = way.Count > 1,
         });
     }
 

@@ -34,6 +34,9 @@ sealed class ChestBar<TStop> : UiNode where TStop : GoalStop, new()
     /// <summary>After a claim, for what else the screen shows.</summary>
     public Action? OnChanged { get; init; }
 
+    /// <summary>After a claim, when its rewards have been shown.</summary>
+    public Action? OnRevealed { get; init; }
+
     /// <param name="grows">Points were just earned: the fill glides on.</param>
     public void UpdateUI(bool grows = false)
     {
@@ -71,5 +74,6 @@ sealed class ChestBar<TStop> : UiNode where TStop : GoalStop, new()
         UpdateUI();
         OnChanged?.Invoke();
         await RewardShower.ShowReward(paid?.data, stop.ChestToOpen);
+        OnRevealed?.Invoke();
     }
 }

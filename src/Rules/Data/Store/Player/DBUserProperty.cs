@@ -208,6 +208,7 @@ sealed partial class DBUserProperty
     public int arena_refresh_ads_count;
     public DateTime arena_last_access = GameTime.Now.AddDays(-2);
     public Dictionary<int, string> arena_formation = [];
+    public List<string> arena_known_heroes = []; // of whom the player can have decided whether they fight in the arena
     public DateTime last_arena_shop_time = GameTime.Now.AddDays(-5);
     public DateTime last_arena_special_shop_time = GameTime.Now.AddDays(-12);
     public List<ArenaShopModel> arena_daily_shop = [];

@@ -98,7 +98,7 @@ class BaseRewardData
 
     /// <summary>
     /// What the reveal shows, in this order. With <paramref name="show_shard"/> every single shard is a card of its own,
-    /// and the cards are shuffled.
+    /// and the cards are shuffled. A summon box is open by now: beside what was in it, it would look like one more.
     /// </summary>
     public static List<ItemRewardData> GetListItemRewardData(BaseRewardData? data, bool show_shard)
     {
@@ -112,9 +112,8 @@ class BaseRewardData
         list.Amounts(data,
             RewardType.hero_material, RewardType.hero_upgrade, RewardType.graveyard_shovel, RewardType.graveyard_sword,
             RewardType.graveyard_TNT, RewardType.relic_material, RewardType.trait_material, RewardType.research_material,
-            RewardType.gloves_material, RewardType.summon_box, RewardType.large_summon_box, RewardType.mega_summon_box,
-            RewardType.orange_shining_box, RewardType.summon_box_gear, RewardType.summon_box_pet, RewardType.summon_box_skill,
-            RewardType.luminous, RewardType.hero_stone, RewardType.mastery_point_common, RewardType.mastery_point_promotion);
+            RewardType.gloves_material, RewardType.orange_shining_box, RewardType.luminous, RewardType.hero_stone,
+            RewardType.mastery_point_common, RewardType.mastery_point_promotion);
         foreach (string code in data.heroes.Keys) list.Thing(RewardType.hero, code, 1, "hero_" + code);
         list.Things(RewardType.material, data.material, "m_");
         list.Amounts(data,

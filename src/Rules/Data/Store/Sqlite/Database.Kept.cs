@@ -119,18 +119,18 @@ sealed partial class Database
         finally { statement.Reset(); }
     }
 
-    /// <summary>From now on the file goes other ways than its copies, so its number is no longer near theirs. Nothing is left in the log.</summary>
+    /// <summary>From now on the file goes other ways than its copies, so its number is no longer near theirs. The next save begins a new log.</summary>
     public void PartFromCopies(int number)
     {
         SaveNumber = number;
-        EmptyLog("truncate");
+        EmptyLog();
     }
 
     /// <summary>
     /// The file gets all that lies in its log, so that it is worth copying alone. May run beside the game, which goes on saving. It goes by the
     /// names of the files, as the next start will. False if these are not the ones that are written to.
     /// </summary>
-    public bool EmptyLog(string how = "passive")
+    public bool EmptyLog()
     {
         if (IsReplaced) return false;
         if (!hasLog || Interlocked.Exchange(ref isWrittenBeside, true)) return true;
@@ -138,7 +138,7 @@ sealed partial class Database
         {
             using Database visitor = Visit(path!);
             if (!FindsLastSave(visitor)) return false;
-            visitor.Run($"pragma wal_checkpoint({how})");
+            visitor.Run("pragma wal_checkpoint(passive)"); // any other would have the game read its pages again, when the file may be another one
             return true;
         }
         finally

@@ -18,6 +18,9 @@ abstract class AlchemyPanel : UiNode
 
     protected static PopupCastleAlchemy Workshop => PopupCastleAlchemy.getInstance();
 
+    /// <summary>Whom essences could still call.</summary>
+    public static bool IsAnyoneLeft => Usefulness.Of(RewardType.alchemy_fragment) != Use.Never;
+
     public static string IconOf(HeroClass fragment) => "Images/UI/Alchemy/Fragments/fragment_" + fragment;
 
     public static int Held(HeroClass fragment) => Player.GetAlchemyFragment(fragment.ToString());
@@ -48,6 +51,9 @@ abstract class AlchemyPanel : UiNode
 
     protected static Label NewDescription(AlchemyTab tab) =>
         new($"Alchemy/desc_{tab}", Theme.RowTitle.Sized(20)) { Stretch = Stretch.Width, Align = At.Middle };
+
+    /// <summary>Of a tab that works with essences.</summary>
+    protected static void ShowPurpose(Label description, AlchemyTab tab) => description.Text = IsAnyoneLeft ? $"Alchemy/desc_{tab}" : "Alchemy/all_heroes";
 
     /// <summary>Places in it count as in a window of 640 × 1280.</summary>
     protected static UiNode NewRoom(params Node[] things) => new() { Size = Engine.Canvas.Reference, Anchor = At.Middle, Content = things };

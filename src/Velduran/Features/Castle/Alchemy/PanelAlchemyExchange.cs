@@ -12,6 +12,7 @@ sealed class PanelAlchemyExchange : AlchemyPanel
     readonly Image swap = new("alchemy/swap") { Size = new(SwapSide), Position = Around(320, 660, SwapSide) };
     readonly Rays rays = new(520, alpha: 0.7f) { Position = new(160, 30) };
     readonly Label amount = new("", Theme.Title.Sized(34)) { Stretch = Stretch.Both, Align = At.Middle };
+    readonly Label description = NewDescription(AlchemyTab.Exchange);
     readonly Label hint = new("", Theme.Note.Sized(20)) { Stretch = Stretch.Width, Align = At.Middle };
     readonly Button exchange = new("btnExchange", Style.Green, "Alchemy/swap") { Size = new(320, 92), Letters = Theme.Button.Sized(29) };
     readonly Column panelExchange;
@@ -35,7 +36,7 @@ sealed class PanelAlchemyExchange : AlchemyPanel
         Compose(
             new Area(Theme.Night * 0.3f) { Stretch = Stretch.Both },
             NewRoom(rays, slotExchange, slotWanted, swap),
-            NewFoot(NewDescription(AlchemyTab.Exchange), hint, panelExchange));
+            NewFoot(description, hint, panelExchange));
     }
 
     static int Ratio => DBHelper.GetAlchemyFragmentExchangeRatio();
@@ -55,6 +56,7 @@ sealed class PanelAlchemyExchange : AlchemyPanel
     public override void UpdateUI()
     {
         (panelExchange.Active, rays.Active) = (slotExchange.IsSet, slotWanted.IsSet);
+        ShowPurpose(description, AlchemyTab.Exchange);
         hint.Text = string.Format(Text("ratio"), Ratio);
         Want(1);
     }

@@ -11,6 +11,8 @@ sealed class PanelAlchemyFragment : AlchemyPanel
     readonly CostButton one = NewCook(1, OfflineLogic.GetCraftAlchemyFragment1), ten = NewCook(10, OfflineLogic.GetCraftAlchemyFragment10);
     readonly LogoAnim cauldron = new("alchemy/cauldron", pointsPerUnit: 166) { Position = new(320, 916) };
 
+    readonly Label description = NewDescription(AlchemyTab.Fragment);
+
     readonly Image[] bottles =
     [
         NewBottle(HeroClass.Archer, 152, 384, tilt: 16), NewBottle(HeroClass.Assassin, 258, 300, tilt: 6),
@@ -23,11 +25,12 @@ sealed class PanelAlchemyFragment : AlchemyPanel
         var info = new InfoButton("btnFragmentInfo") { OnClick = () => PopupAlchemyFragmentInfo.getInstance().Show() };
         Compose(
             NewRoom([cauldron, .. bottles]),
-            NewFoot(new Row(gap: 8) { Stretch = Stretch.Width, Padding = new(58, 0, 0, 0), Content = [NewDescription(AlchemyTab.Fragment), info] }, new Row(Theme.Gap) { one, ten }));
+            NewFoot(new Row(gap: 8) { Stretch = Stretch.Width, Padding = new(58, 0, 0, 0), Content = [description, info] }, new Row(Theme.Gap) { one, ten }));
     }
 
     public override void UpdateUI()
     {
+        ShowPurpose(description, AlchemyTab.Fragment);
         ShowCook(one, stones: 1);
         ShowCook(ten, stones: 10);
     }

@@ -27,7 +27,7 @@ sealed class MonopolySlot : Pressable
         if (Reward is { } reward)
         {
             Look.Add(icon = new(RewardLook.Of(reward).Picture) { Size = new(72), Anchor = At.Middle, Position = new(0, -14) });
-            (Words.Style, Words.Text) = (Theme.Amount.Sized(21), RewardLook.WorthOf(reward));
+            Words.Style = Theme.Amount.Sized(21);
         }
         Compose(Look);
     }
@@ -40,6 +40,12 @@ sealed class MonopolySlot : Pressable
     public Label Words { get; }
 
     ItemRewardData? Reward => type == MonopolySlotType.Reward ? MonopolyUtils.PrizeOf(number).Take(1).Shown().FirstOrDefault() : null;
+
+    /// <summary>Gold grows with the player's income.</summary>
+    public void ShowWorth()
+    {
+        if (Reward is { } reward) Words.Text = RewardLook.WorthOf(reward);
+    }
 
     /// <summary>The hero hides the prize that he stands on.</summary>
     public void SetOccupied(bool isOccupied) => icon?.Active = !isOccupied;

@@ -67,6 +67,7 @@ sealed class MonopolySpinPanel : UiNode
         StandOn(SavedSlot);
         hero.Repeat("idle");
         die.Lie(face);
+        foreach (MonopolySlot slot in slots) slot.ShowWorth();
     }
 
     protected override void Enabled()

@@ -29,7 +29,7 @@ sealed class ShopChestItem : Card, IShopItem
     public void SetShopItem(DBShopItem row)
     {
         item = row;
-        (Name, title.Text, description.Text) = (row.name_code, "Shop/" + row.name_code, $"Shop/{row.name_code}_desc");
+        (Name, title.Text, description.Text) = (row.name_code, "Shop/" + row.name_code, ShopWare.DescriptionOf(row));
         chest.m_ChestType = row.data.icon;
         ReloadShopItem();
     }

@@ -19,6 +19,10 @@ readonly record struct ShopWare(string Picture, ItemRarity Rarity, double Amount
         };
     }
 
+    /// <summary>What a chest says of itself. That of the heroes promises none once they are all there.</summary>
+    public static string DescriptionOf(DBShopItem chest) =>
+        $"Shop/{chest.name_code}_desc" + (chest.name_code == "HeroCrate" && Usefulness.Of(RewardType.hero) == Use.Never ? "_all" : "");
+
     public string AmountText => Amount > 0 ? Readable.Number(Amount - Bonus) : "";
 
     public string BonusText => Bonus > 0 ? "+" + Readable.Number(Bonus) : "";
