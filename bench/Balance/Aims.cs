@@ -37,7 +37,7 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
         Each("chapters a day, by stretches of the story", 3, 15, ahead, static stretch => stretch.ChaptersADay);
         Each("lost bosses a chapter", 0.5, 3.5, ahead, static stretch => stretch.LostAChapter);
         Each("chapters of a hundred that are won at the first try", 10, 75, ahead, static stretch => stretch.AtFirstTry * 100);
-        Each("most fights that one boss won", 3, 7, ahead, static stretch => stretch.MostLost);
+        Each("most fights that one boss won", 3, 7, ahead, static stretch => stretch.Wall.Losses);
         return areMet;
     }
 
@@ -70,7 +70,7 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
         Each("new chapters on the poorest day", 2, Always, static player => player.Days.Keys.Min(player.NewChapters));
         if (days >= 4) Each("day on which the first world is won", 2, 4, static player => player.Chapters.Count < World ? Always : player.Chapters[World - 1].Then.At.Day);
         if (days >= 7) Each("chapters after a week", 190 * 0.75, 190 * 1.25, static player => player.Days[7].At.Chapters);
-        if (days >= 30) Each("chapters after a month", 290 * 0.75, 290 * 1.25, static player => player.Days[30].At.Chapters);
+        if (days >= 30) Each("chapters after a month", 320 * 0.75, 320 * 1.25, static player => player.Days[30].At.Chapters);
         Each("grades between the gear worn and the rarest owned", 0, 0, player => Hoard.DaysToLookAt.Where(player.Days.ContainsKey).Max(day => player.Days[day].Hoard.GradesLeftAtHome));
         foreach (int day in Hoard.DaysToLookAt.Where(players[0].Days.ContainsKey))
         {

@@ -39,9 +39,9 @@ sealed class Report(IReadOnlyList<Diary> players)
 
     public void WriteRhythm()
     {
-        Console.WriteLine("\nchapters   until day  chapters a day  lost bosses a chapter  at the first try  most lost to one");
+        Console.WriteLine("\nchapters   until day  chapters a day  lost bosses a chapter  at the first try  most lost to one boss");
         foreach (Stretch stretch in Stretch.OfStory(players))
-            Console.WriteLine($"{stretch.From,3} to {stretch.To,3} {stretch.UntilDay,10} {stretch.ChaptersADay,15:0.0} {stretch.LostAChapter,22:0.0} {stretch.AtFirstTry,17:0%} {stretch.MostLost,17}");
+            Console.WriteLine($"{stretch.From,3} to {stretch.To,3} {stretch.UntilDay,10} {stretch.ChaptersADay,15:0.0} {stretch.LostAChapter,22:0.0} {stretch.AtFirstTry,17:0%} {stretch.Wall.Losses,17} in {stretch.Wall.Name}");
     }
 
     public void WriteAimsOfFirstHour()

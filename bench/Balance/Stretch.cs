@@ -29,7 +29,8 @@ sealed class Stretch
 
     public double AtFirstTry => chapters.Average(static chapter => chapter.Losses == 0 ? 1 : 0);
 
-    public int MostLost => chapters.Max(static chapter => chapter.Losses);
+    /// <summary>Whose boss won most fights against one player.</summary>
+    public Chapter Wall => chapters.MaxBy(static chapter => chapter.Losses)!;
 
     public static IEnumerable<Stretch> OfStory(IReadOnlyList<Diary> players)
     {

@@ -1,6 +1,9 @@
 namespace Velduran.Balance;
 
-/// <summary>Spends all orbs, fuses whatever three are alike, and wears and enhances the rarest helmet.</summary>
+/// <summary>
+/// Spends all orbs, fuses whatever three are alike, and enhances the rarest helmet. A new one begins at level 1, so the old one
+/// stays on until it is outdone.
+/// </summary>
 sealed class HelmetCare() : Habit(GameFeature.Helmet, Turn.Spend)
 {
     static int Price => GameConfigManager.CF_PRICE_SUMMON_HELMET_1;
@@ -10,10 +13,11 @@ sealed class HelmetCare() : Habit(GameFeature.Helmet, Turn.Spend)
         bool isSummoned = Repeat(static () => Player.helmet_summon_material >= Price && SummonUtils.Summon(SummonType.Helmet, 1, Price).success > 0);
         if (isSummoned) visit.Diary.Used(GameFeature.SummonHelmet);
         bool isFused = Repeat(Fuse);
-        if (HelmetUtils.GetOwned() is not [var best, ..]) return false;
-        bool isNew = Player.GetEquippedHelmetUid() != best.m_Uid;
-        if (isNew) OfflineLogic.DoEquipHelmet(best.m_Uid);
-        bool isEnhanced = OfflineLogic.DoEnhanceHelmetMaxLevel(best, OfflineLogic.CheckUpgradeHelmet(best)).success > 0;
+        if (HelmetUtils.GetOwned() is not [var rarest, ..]) return false;
+        bool isEnhanced = OfflineLogic.DoEnhanceHelmetMaxLevel(rarest, OfflineLogic.CheckUpgradeHelmet(rarest)).success > 0;
+        string best = HelmetUtils.GetOwned().MaxBy(static helmet => helmet.m_ATK)!.m_Uid;
+        bool isNew = Player.GetEquippedHelmetUid() != best;
+        if (isNew) OfflineLogic.DoEquipHelmet(best);
         return isSummoned || isFused || isNew || isEnhanced;
     }
 
