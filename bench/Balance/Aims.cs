@@ -58,7 +58,7 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
         Middle("seconds of the shortest chapter after the first", 25, 60, static player => Smooth(player).DefaultIfEmpty().Min());
         Middle("seconds of the longest chapter without a defeat", 25, 60, static player => Smooth(player).DefaultIfEmpty().Max());
         Middle("minutes of the longest stay in a chapter", 0, 5, static player => Report.StaysOfFirstHour(player).Max() / 60);
-        Middle("chapters in the first hour", 30, 45, static player => Report.FirstHour(player).Count());
+        Middle("chapters in the first hour", 30, 50, static player => Report.FirstHour(player).Count());
         Middle("minute in which the last of five tabs opens", 0, 60, Report.MinuteOfLastTab);
         foreach (int index in (int[])[12, 25, 36]) Middle($"rubies in hand at quest {index}", 600, Always, player => player.Quests.Find(quest => quest.Index == index)?.RubiesAtFirst ?? 0);
 

@@ -89,6 +89,31 @@ public sealed class UsefulnessTests : IDisposable
     }
 
     [Fact]
+    public void Shards_of_which_a_whole_rarity_is_complete_are_neither_sold_nor_left_as_a_treasure()
+    {
+        foreach (GameFeature feature in Enum.GetValues<GameFeature>()) player.SetUnlockedFeature(feature);
+        DBShopItem deal = DBHelper.GetShopItemByNameCode("DailyDeal4")!;
+        ShopDailyItem today = ShopUtils.GetShopDailyItem(deal);
+        Assert.Equal(Use.Now, Usefulness.Of(BoxItem.ShardWeapon, rarity: ItemRarity.Common));
+
+        Complete(upTo: ItemRarity.Rare);
+        Assert.NotSame(today, ShopUtils.GetShopDailyItem(deal));
+        Assert.Equal([Use.Never, Use.Now], new[] { ItemRarity.Common, ItemRarity.Epic }.Select(static rarity => Usefulness.Of(BoxItem.ShardWeapon, rarity: rarity)));
+        string[] boxes = ["DailyGear", "SilverChestGear", "GoldenChestGear", "DragonHoard"];
+        Assert.All(boxes.SelectMany(static box => Enumerable.Range(0, 30).Select(_ => GachaManager.OpenGachaBox(box)!.shards.Single().Value)),
+            static shard => Assert.True(shard.type is "pet" or "skill" || shard.rarity >= (int)ItemRarity.Epic));
+
+        Complete(upTo: ItemRarity.Epic);
+        Assert.False(ShopUtils.CanShowShopItem(deal));
+
+        void Complete(ItemRarity upTo)
+        {
+            foreach (DBEquipment piece in DBHelper.GetListEquipment().Where(piece => piece.rarity <= (int)upTo))
+                player.list_owned_equipment[piece.name_code] = DBHelper.GetEquipmentMaxLevelConfig();
+        }
+    }
+
+    [Fact]
     public void The_alchemist_offers_no_hero_stones_once_every_hero_is_there()
     {
         foreach (GameFeature feature in Enum.GetValues<GameFeature>()) player.SetUnlockedFeature(feature);

@@ -53,7 +53,7 @@ sealed class UpdateTaskMgr
     public void ImmediatelyRunTask(Action<bool>? callback)
     {
         taskResultCallback = callback;
-        CheckTask();
+        CheckTask().Forget();
     }
 
     /// <summary>
@@ -78,12 +78,12 @@ sealed class UpdateTaskMgr
 
     void CheckAgainAndAgain()
     {
-        CheckTask();
+        CheckTask().Forget();
         float interval = MyFirebase.GetRemoteConfigInt(MyFirebase.SYNC_DATA_INTERVAL, 2);
         CallFuncDelay.CallFunc(Math.Max(ShortestInterval, interval), false, CheckAgainAndAgain);
     }
 
-    async void CheckTask()
+    async Task CheckTask()
     {
         if (hasTaskRunning) return;
         bool? result = false;

@@ -13,7 +13,7 @@ sealed class ButtonRewardedVideo : Button
     public ButtonRewardedVideo(string name, string placement, string text) : base(name, Style.Green, text, "ui/ad")
     {
         Add(tokens);
-        OnClick = () => Ask(placement);
+        OnClick = () => Ask(placement).Forget();
     }
 
     /// <summary>For reports: once for each time that it is asked for, before anything is watched or paid.</summary>
@@ -42,7 +42,7 @@ sealed class ButtonRewardedVideo : Button
     }
 
     /// <summary>Tapping again while a video is on its way asks for nothing more.</summary>
-    async void Ask(string placement)
+    async Task Ask(string placement)
     {
         if (isAsking) return;
         isAsking = true;

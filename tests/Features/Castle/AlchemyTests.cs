@@ -119,10 +119,12 @@ public sealed class AlchemyTests : CastleScreenTest
         Assert.Null(TutorialTarget.Find("btnRefreshAd"));
         Touch("btnRefreshIAP");
         Touch("PopupMessage/btnRight");
+        Player.luminous = Player.alchemy_daily_shop[0].price;
         Touch("BtnAlchemyShopItem0");
         ReturnToWorkshop();
-        int left = 100 - Player.alchemy_daily_shop[0].price;
-        Assert.Equal((left, 2, null), (Player.luminous, Player.alchemy_refresh_shop_count, TutorialTarget.Find("BtnAlchemyShopItem0")));
+        Assert.Equal((0, 2, null), (Player.luminous, Player.alchemy_refresh_shop_count, TutorialTarget.Find("BtnAlchemyShopItem0")));
+        Touch("btnRefreshIAP");
+        Assert.Equal((Written.Of("ErrorCode/2800"), false), (Remark, PopupMessage.Existing is { IsShown: true }));
 
         session.Calendar.Skip(TimeSpan.FromHours(12));
         Wait(0.6f);
@@ -133,7 +135,7 @@ public sealed class AlchemyTests : CastleScreenTest
             Touch("Alchemy_BtnClaim", thenWait: 0.1f);
             ReturnToWorkshop();
         }
-        Assert.Equal(left + 100, AfterKill.See(session, () => Player.luminous));
+        Assert.Equal(100, AfterKill.See(session, () => Player.luminous));
     }
 
     [Fact]

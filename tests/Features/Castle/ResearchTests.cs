@@ -98,6 +98,22 @@ public sealed class ResearchTests : CastleScreenTest
         Assert.Equal((1, 6), AfterKill.See(session, () => (Player.GetResearchLevel("MonsterCommunity"), Player.quest_queue.current_progress)));
     }
 
+    [Theory]
+    [InlineData(110, 0)]
+    [InlineData(540, 13)]
+    public void Souls_that_are_missing_are_sold_for_a_study_or_two_and_not_for_the_tree(int floor, int swords)
+    {
+        Begin(souls: 0, GameFeature.Research);
+        Player.graveyard_current_level = floor;
+        foreach (ResearchType type in Enum.GetValues<ResearchType>()) Player.SetResearchLevel(type.ToString(), type < DuoBlade ? 5 : swords);
+        Enter();
+        Touch("Research_BtnStart");
+        Wait(0.5f);
+        Touch("PopupNotEnoughResource2/btnPurchase");
+        Touch("PopupMessage/btnRight");
+        Assert.InRange(Player.research_material, CastleResearchUtils.NextLevelOf(DuoBlade)!.cost, 2 * CastleResearchUtils.NextLevelOf(DuoBlade)!.cost);
+    }
+
     [Fact]
     public void Refusals_say_why_and_rubies_go_only_after_a_question()
     {

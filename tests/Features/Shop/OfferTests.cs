@@ -188,6 +188,7 @@ public sealed class OfferTests : ScreenTest
         Pass(hours * 60);
         Assert.Equal((levelThen, level == levelThen), (Player.piggy_bank_level, DBHelper.CanGetPiggyBank()));
         if (level < 5) return;
+        Assert.Null(PiggyHome.Button.Waiting);
         Press("PopupPiggyBank/btnBuy");
         Press(Yes);
         Assert.False(PiggyHome.Button.IsOpen);

@@ -27,6 +27,10 @@ static partial class DBHelper
 
     public static bool CanRefreshAlchemyShopByAd() => Alchemist.alchemy_refresh_shop_count < GetConfigInt("alchemy_shop_max_refresh_ads_daily", 1);
 
+    /// <summary>Luminous comes once a day, so whoever has spent it can buy nothing before the next, whatever the shop offers.</summary>
+    public static bool CanBuyAlchemyToday() =>
+        !Alchemist.alchemy_receive_daily_luminous || GetList<DBAlchemyShop>().Exists(static row => row.price <= Alchemist.luminous);
+
     public static List<AlchemyShopModel> GetListAlchemyShopModel() => SlotShop.Draw<AlchemyShopModel>(GetList<DBAlchemyShop>());
 
     public static int GetAlchemyDailyLuminous()

@@ -3,13 +3,13 @@ namespace Velduran;
 /// <summary>Shards of gear, pets and skills put to use.</summary>
 static partial class OfflineLogic
 {
-    static ShardCollection Pets => new(Player, EquipmentType.pet, DBHelper.GetListDBPet().Select(row => row.namecode),
+    static ShardCollection Pets => new(Player, EquipmentType.pet, DBHelper.GetListDBPet().Select(row => (row.namecode, row.rarity)),
         DBHelper.GetPetMaxLevelConfig(), ErrorCode.PET_LEVEL_MAX, ErrorCode.PET_NOTHING_TO_ENHANCE, HeroStats.UpdatePet);
 
-    static ShardCollection Skills => new(Player, EquipmentType.skill, DBHelper.GetListDBSkill().Select(row => row.namecode),
+    static ShardCollection Skills => new(Player, EquipmentType.skill, DBHelper.GetListDBSkill().Select(row => (row.namecode, row.rarity)),
         DBHelper.GetSkillMaxLevelConfig(), ErrorCode.SKILL_LEVEL_MAX, ErrorCode.SKILL_NOTHING_TO_ENHANCE, HeroStats.UpdateSkill);
 
-    static ShardCollection Gear(EquipmentType type) => new(Player, type, DBHelper.GetEquipmentByType(type.ToString()).Select(row => row.name_code),
+    static ShardCollection Gear(EquipmentType type) => new(Player, type, DBHelper.GetEquipmentByType(type.ToString()).Select(row => (row.name_code, row.rarity)),
         DBHelper.GetEquipmentMaxLevelConfig(), ErrorCode.EQUIPMENT_LEVEL_MAX, ErrorCode.EQUIPMENT_NOTHING_TO_ENHANCE, HeroStats.UpdateEquipment);
 
     public static ShardCollection CollectionOf(EquipmentType kind) => kind switch

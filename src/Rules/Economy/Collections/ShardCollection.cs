@@ -8,17 +8,27 @@ namespace Velduran;
 /// <param name="levelMax">The code for what cannot rise any more.</param>
 /// <param name="nothingToDo">The code when nothing of the kind could rise or fuse.</param>
 /// <param name="updateStats">Takes over what they add to the hero.</param>
-sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumerable<string> order, int top, int levelMax, int nothingToDo, Action updateStats)
+sealed class ShardCollection(DBUserProperty player, EquipmentType kind, IEnumerable<(string Code, int Rarity)> things, int top, int levelMax, int nothingToDo, Action updateStats)
 {
     const int ToFuse = CollectionModel.ShardsToFuse, ToRise = PlayerCollection.ShardsPerLevel;
 
-    readonly List<string> order = [.. order];
+    readonly List<int> rarities = [.. things.Select(static thing => thing.Rarity)];
+    readonly List<string> order = [.. things.Select(static thing => thing.Code)];
     readonly Dictionary<string, int> owned = OfflineLogic.CollectionOf(player, kind).owned, shards = OfflineLogic.CollectionOf(player, kind).shards;
 
-    /// <summary>Its shards still raise it, or something above it that they fuse into.</summary>
-    /// <param name="namecode">Empty for any of the kind.</param>
-    public bool CanUse(string namecode) =>
-        order.Skip(Math.Max(0, order.IndexOf(namecode))).Any(thing => owned.GetValueOrDefault(thing) < top);
+    /// <summary>
+    /// Its shards still raise it, or something above it that they fuse into. Once all of its rarity are complete, hardly anything
+    /// is left of them on the way to what is not.
+    /// </summary>
+    /// <param name="namecode">Empty for any of the rarity.</param>
+    /// <param name="rarity">Of what has no name; none for any of the kind.</param>
+    public bool CanUse(string namecode, ItemRarity? rarity)
+    {
+        int place = order.IndexOf(namecode);
+        int? grade = place >= 0 ? rarities[place] : (int?)rarity;
+        List<int> rising = [.. Enumerable.Range(0, order.Count).Where(at => owned.GetValueOrDefault(order[at]) < top)];
+        return rising.Exists(at => at >= place) && (grade == null || rising.Exists(at => rarities[at] == grade));
+    }
 
     /// <summary>As far as the shards reach. What was not owned is from now on.</summary>
     public T Enhance<T>(string namecode) where T : EnhanceResponse, new() => Counted(Rise<T>(namecode));

@@ -41,21 +41,22 @@ static partial class Usefulness
     public static Use Of(ItemRewardData reward)
     {
         if (reward is ItemRewardDataConfig row) row.Normalize();
-        return Of(reward.type, reward.e_name_code, Word.Of<EquipmentType>(reward.subValue));
+        return Of(reward.type, reward.e_name_code, Word.Of<EquipmentType>(reward.subValue), reward.rarity);
     }
 
     public static Use Of(DBGachaBox line) => Of(line, BoxesWithin);
 
-    public static Use Of(BoxItem item, string tag = "") => item switch
+    /// <param name="rarity">Of shards without a name.</param>
+    public static Use Of(BoxItem item, string tag = "", ItemRarity? rarity = null) => item switch
     {
         _ when GachaManager.AmountOf(item) is { } amount => Of(amount),
         BoxItem.Key => Of(key, tag),
         BoxItem.Hero => Of(hero, tag),
         BoxItem.Skin => Of(skin, tag),
-        BoxItem.ShardWeapon => Of(shard, tag, EquipmentType.weapon),
-        BoxItem.ShardArmor => Of(shard, tag, EquipmentType.armor),
-        BoxItem.ShardSkill => Of(shard, tag, EquipmentType.skill),
-        BoxItem.ShardPet => Of(shard, tag, EquipmentType.pet),
+        BoxItem.ShardWeapon => Of(shard, tag, EquipmentType.weapon, rarity),
+        BoxItem.ShardArmor => Of(shard, tag, EquipmentType.armor, rarity),
+        BoxItem.ShardSkill => Of(shard, tag, EquipmentType.skill, rarity),
+        BoxItem.ShardPet => Of(shard, tag, EquipmentType.pet, rarity),
         _ => Use.Now,
     };
 
@@ -77,7 +78,8 @@ static partial class Usefulness
 
     /// <param name="code">Which hero, outfit, key, shard or box; empty for any.</param>
     /// <param name="kind">Of shards.</param>
-    public static Use Of(RewardType type, string code = "", EquipmentType? kind = null) => type switch
+    /// <param name="rarity">Of shards without a name; none for any.</param>
+    public static Use Of(RewardType type, string code = "", EquipmentType? kind = null, ItemRarity? rarity = null) => type switch
     {
         skip_ads_token or remove_ads => Until(VideoState.AreRemoved),
         bp_token => In(GameFeature.BattlePass, static () => BattlePassUtils.IsAtTop),
@@ -95,7 +97,7 @@ static partial class Usefulness
         mastery_point_common => Until(MasteryUtils.NodesOf(MasteryType.Common).All(MasteryUtils.IsFull)),
         mastery_point_promotion => Until(MasteryUtils.NodesOf(MasteryType.Promotion).All(MasteryUtils.IsFull)),
 
-        shard => OfShards(kind ?? EquipmentType.weapon, code),
+        shard => OfShards(kind ?? EquipmentType.weapon, code, rarity),
         summon_box_gear => gear.Min(OfShards),
         summon_box_skill => OfShards(EquipmentType.skill),
         summon_box_pet => OfShards(EquipmentType.pet),
@@ -117,7 +119,7 @@ static partial class Usefulness
         _ => Use.Now,
     };
 
-    static Use Of(DBGachaBox line, int within) => Word.Of<BoxItem>(line.item) is { } item ? Of(item, line.tag) : OfBox(line.item, within);
+    static Use Of(DBGachaBox line, int within) => Word.Of<BoxItem>(line.item) is { } item ? Of(item, line.tag, (ItemRarity)line.rarity) : OfBox(line.item, within);
 
     static Use OfBox(string box, int within) =>
         within > 0 && DBHelper.GetListGachaBox(box) is { Count: > 0 } lines ? lines.Min(line => Of(line, within - 1)) : Use.Now;
@@ -128,11 +130,11 @@ static partial class Usefulness
     static Use In(GameFeature feature, Func<bool>? isDone = null) =>
         !GameFeaturesUtils.IsUnlockedFeature(feature) ? Use.Later : Until(isDone?.Invoke() == true);
 
-    static Use OfShards(EquipmentType kind) => OfShards(kind, "");
+    static Use OfShards(EquipmentType kind) => OfShards(kind, "", rarity: null);
 
-    static Use OfShards(EquipmentType kind, string code) => In(
+    static Use OfShards(EquipmentType kind, string code, ItemRarity? rarity) => In(
         kind switch { EquipmentType.skill => GameFeature.SummonSkill, EquipmentType.pet => GameFeature.SummonPet, _ => GameFeature.SummonGear },
-        () => !OfflineLogic.CollectionOf(kind).CanUse(code));
+        () => !OfflineLogic.CollectionOf(kind).CanUse(code, rarity));
 
     static bool HasAllHeroes() => DBHelper.GetListHeroConfigs().TrueForAll(static hero => DBHelper.GetDBPlayerHeroByNameCode(hero.hero_name_code) != null);
 

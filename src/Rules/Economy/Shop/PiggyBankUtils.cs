@@ -24,6 +24,9 @@ static class PiggyBankUtils
     /// <summary>It is full, and the player has not looked yet.</summary>
     public static bool IsNews => DBHelper.CanGetPiggyBank() && Openings == 0;
 
+    /// <summary>The last bank would call for ever whoever does not buy it, so one look is enough.</summary>
+    public static bool IsWorthALook => IsLeaving || IsNews;
+
     static IReadOnlyList<DBShopItem> Banks => DBHelper.GetListShopItemsByCategory("PiggyBank");
 
     static int Openings => GamePlayerPrefs.GetInt(PiggyBankConfig.PIGGY_DELAY);

@@ -5,13 +5,16 @@ static class TreasureUtils
 {
     const string Found = "hidden_treasure";
 
+    /// <summary>Of the shards in it.</summary>
+    const ItemRarity Rarity = ItemRarity.Common;
+
     public static DBTreasure? Waiting => DBHelper.GetItemById<DBTreasure>(UserData.GetDataString(Found, ""));
 
     static int World => DBHelper.GetGameData()!.data!.current_story_mode_chapter.world_id;
 
     /// <summary>Only what holds something in this world that the player has or will have a use for.</summary>
     static List<DBTreasure> Treasures => DBHelper.GetList<DBTreasure>()
-        .FindAll(static row => row.worlds.ElementAtOrDefault(World) > 0 && Word.Of<BoxItem>(row.item) is { } item && Usefulness.Of(item) != Use.Never);
+        .FindAll(static row => row.worlds.ElementAtOrDefault(World) > 0 && Word.Of<BoxItem>(row.item) is { } item && Usefulness.Of(item, rarity: Rarity) != Use.Never);
 
     public static void Leave(DBTreasure treasure)
     {
@@ -41,6 +44,6 @@ static class TreasureUtils
 
     /// <summary>One that has waited into a world beyond its list holds what it did in the last.</summary>
     static OfferData? OpenTreasure(DBTreasure row) => GachaManager.GetByBoxItemByName(
-        row.item, tag: "", row.worlds.Take(World + 1).LastOrDefault(static count => count > 0), rarity: 0, randomEach: false, hideEquipment: false)
+        row.item, tag: "", row.worlds.Take(World + 1).LastOrDefault(static count => count > 0), rarity: (int)Rarity, randomEach: false, hideEquipment: false)
         is { } found ? Usefulness.ForPlayer(found) : null;
 }

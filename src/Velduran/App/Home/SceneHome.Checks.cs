@@ -54,7 +54,7 @@ sealed partial class SceneHome
     public void CheckNotiFeatures()
     {
         foreach (HomeFeature entry in HomeFeatures.All) ShowPlace(entry);
-        if (!MyTimeManager.m_IsSyncTimeWithServer) CheckAgainWithServerTime();
+        if (!MyTimeManager.m_IsSyncTimeWithServer) CheckAgainWithServerTime().Forget();
     }
 
     /// <summary>Shows what is open to the player, and what waits there.</summary>
@@ -164,7 +164,7 @@ sealed partial class SceneHome
     }
 
     /// <summary>Deals and gifts go by the server's clock.</summary>
-    async void CheckAgainWithServerTime()
+    async Task CheckAgainWithServerTime()
     {
         if (await MyTimeManager.LoadServerTime() && !IsGone) CheckNotiFeatures();
     }

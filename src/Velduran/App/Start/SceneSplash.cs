@@ -35,11 +35,11 @@ sealed partial class SceneSplash : Node
     {
         if (!await HasFiles()) return;
         GamePlayerPrefs.IncreaseOpenGameCount();
-        Begin();
+        Begin().Forget();
     }
 
     /// <summary>A start that fails is told and can be tried again: the player's files are as they were.</summary>
-    async void Begin()
+    async Task Begin()
     {
         try
         {
@@ -61,7 +61,7 @@ sealed partial class SceneSplash : Node
         catch (Exception error)
         {
             Log.Error("The game could not start", error);
-            PopupMessage.Show(IsOfDisk(error) ? "Default/not_saved" : "Default/start_failed", "Default/notice", "Default/retry", Begin);
+            PopupMessage.Show(IsOfDisk(error) ? "Default/not_saved" : "Default/start_failed", "Default/notice", "Default/retry", () => Begin().Forget());
         }
     }
 

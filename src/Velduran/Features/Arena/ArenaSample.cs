@@ -5,12 +5,12 @@ static class ArenaSample
 {
     public static readonly Sample Sample = Sample.OverHome("arena", MakePlayer, new()
     {
-        ["league"] = _ => InArena(),
-        ["rivals"] = _ => InArena(static () => PopupArenaSelectOpponent.getInstance().Show()),
+        ["league"] = _ => InArena().Forget(),
+        ["rivals"] = _ => InArena(static () => PopupArenaSelectOpponent.getInstance().Show()).Forget(),
         ["review"] = _ => PopupArenaOpponentReview.getInstance().Show(ArenaPlayerData.OfPlayer(ArenaUtils.GetTeam()),
             DuelSample.Side("Nana Boom", 1, "Knight", "Vampire", "Jester", "Bomber", "Engineer", "Witch")),
         ["team"] = _ => PopupArenaReformation.getInstance().Show(onSave: null),
-        ["rewards"] = _ => InArena(static () => PopupArenaRewardInfo.getInstance().Show()),
+        ["rewards"] = _ => InArena(static () => PopupArenaRewardInfo.getInstance().Show()).Forget(),
         ["shop"] = _ =>
         {
             DBHelper.CheckArenaNewTime();
@@ -38,7 +38,7 @@ static class ArenaSample
         return true;
     }
 
-    static async void InArena(Action? then = null)
+    static async Task InArena(Action? then = null)
     {
         if (!APIHelper.IsLoggedIn() && await MeetServer() && await APIHelper.GetArenaCompetitorAsync() is [_, var rival, ..])
             await APIHelper.SaveArenaMatch(new() { competitor_uid = rival.competitor_uid, is_win = 1, point = 20 });

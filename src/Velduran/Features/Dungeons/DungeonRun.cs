@@ -51,10 +51,10 @@ sealed class DungeonRun(DungeonKind kind)
         BaseRewardData? prize = OfflineLogic.WinDungeon(kind.Mode, won.Level).data;
         prizes += kind.PrizeOf(won.Level);
         won.HasPrizeToShow = true;
-        if (DungeonUtils.IsAutoSweepOn() && won.Level < kind.MaxLevel) won.HoldBack(AskAfter, AskForNextLevel);
+        if (DungeonUtils.IsAutoSweepOn() && won.Level < kind.MaxLevel) won.HoldBack(AskAfter, () => AskForNextLevel().Forget());
         else won.Leave(DungeonBattle.BackAfterWin, ShowPrizes);
 
-        async void AskForNextLevel()
+        async Task AskForNextLevel()
         {
             won.HasPrizeToShow = !await PopupDungeonVictory.ShowAutoSweepAsync(kind, won.Level, prize);
             if (won.HasPrizeToShow) won.Leave(BackAfterPopup, ShowPrizes);
@@ -71,9 +71,9 @@ sealed class DungeonRun(DungeonKind kind)
             return;
         }
         race.HasPrizeToShow = true;
-        race.HoldBack(RevealAfter, Reveal);
+        race.HoldBack(RevealAfter, () => Reveal().Forget());
 
-        async void Reveal()
+        async Task Reveal()
         {
             await PopupRewardTyrantDragon.ShowAnimRevealAsync(treasure, race.total_dmg_boss);
             prizes = treasure.trait_material;
@@ -81,7 +81,9 @@ sealed class DungeonRun(DungeonKind kind)
         }
     }
 
-    async void ShowPrizes()
+    void ShowPrizes() => RevealPrizes().Forget();
+
+    async Task RevealPrizes()
     {
         await PopupDungeonReward.ShowAsync(kind, prizes);
         ReturnToEntry();

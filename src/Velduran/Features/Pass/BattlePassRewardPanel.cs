@@ -32,7 +32,7 @@ sealed class BattlePassRewardPanel : Column
         IReadOnlyList<DBBattlePassReward> levels = BattlePassUtils.Levels;
         track.Show(levels, reached: levels.Count(BattlePassUtils.OnEnableReward), atOnce, (row, level, delay) =>
         {
-            (row.ClaimRewardAction, row.ClickPassItem) = (ClickClaim, ClickByPass);
+            (row.ClaimRewardAction, row.ClickPassItem) = ((reward, type) => ClickClaim(reward, type).Forget(), next => ClickByPass(next).Forget());
             row.SetBP(level, delay);
         });
     }
@@ -45,14 +45,14 @@ sealed class BattlePassRewardPanel : Column
         track.JumpTo(row);
     }
 
-    async void ClickClaim(DBBattlePassReward reward, BPRewardType type)
+    async Task ClickClaim(DBBattlePassReward reward, BPRewardType type)
     {
         BaseRewardResponse? paid = Claiming.Tell(OfflineLogic.ClaimBPReward(reward, type));
         onChanged();
         await RewardShower.ShowReward(paid?.data);
     }
 
-    async void ClickByPass(DBBattlePassReward next)
+    async Task ClickByPass(DBBattlePassReward next)
     {
         int price = BattlePassUtils.GetSkipPrice(next.token), index = BattlePassUtils.Levels.Count(BattlePassUtils.OnEnableReward) - 1;
         if (!await PopupConfirmRuby.ShowAsync(PassHeader.Token, new(next.token - BattlePassUtils.Tokens, price, text_code: "buy_bp_point"))) return;

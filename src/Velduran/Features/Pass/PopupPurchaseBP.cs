@@ -45,7 +45,7 @@ sealed class PopupPurchaseBP : SingletonPopup<PopupPurchaseBP>
                 wares,
                 new Button("btnBuy" + type, isPlus ? Style.Yellow : Style.Blue, PurchaseStore.GetPriceText(pack))
                 {
-                    Stretch = Stretch.Width, Height = 76, Margin = new(0, 12, 0, 0), OnClick = () => ClickPurchase(type, pack),
+                    Stretch = Stretch.Width, Height = 76, Margin = new(0, 12, 0, 0), OnClick = () => ClickPurchase(type, pack).Forget(),
                 },
             ],
         };
@@ -55,7 +55,7 @@ sealed class PopupPurchaseBP : SingletonPopup<PopupPurchaseBP>
         };
     }
 
-    async void ClickPurchase(BPPurchaseType type, DBShopItem pack)
+    async Task ClickPurchase(BPPurchaseType type, DBShopItem pack)
     {
         if (await ShopHelper.BuyForMoney(pack, purchase => OfflineLogic.PurchaseBPPremium(type, purchase), OnPaid))
             IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_BATTLE_PASS_REWARD);

@@ -33,7 +33,7 @@ sealed class UIQuestQueue : TouchArea
     {
         base.Click();
         if (quest == null) return;
-        if (quest_complete) Claim(quest);
+        if (quest_complete) Claim(quest).Forget();
         else if (QuestQueueUtils.GetFeature(quest) is { } feature) GameFeaturesUtils.GoToFeature(feature);
         else if (WantedStat is { } wanted) stats.ScrollToItem(wanted);
     }
@@ -106,7 +106,7 @@ sealed class UIQuestQueue : TouchArea
         Scale = Vector2.One;
     }
 
-    async void Claim(DBQuestQueue done)
+    async Task Claim(DBQuestQueue done)
     {
         if (QuestQueueUtils.GetQuestReward(done) is not { } paid) return;
         SoundConfig.getInstance().PlaySoundClaimReward();

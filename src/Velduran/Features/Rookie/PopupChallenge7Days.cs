@@ -23,7 +23,7 @@ sealed class PopupChallenge7Days : SingletonPopup<PopupChallenge7Days>
         quests = new(() => RookieTasks.OfDay(current_day_tab)) { OnChanged = ShowEarned };
         btnReceiveAll = new("btnReceiveAll", Style.Green, "Common/claim_all")
         {
-            Size = new(280, 82), Margin = new(0, 2, 0, -14), OnClick = OnClickReceiveAll, OnRefused = static () => Toast.showToast("BeginnerChallenge/nothing_to_claim"),
+            Size = new(280, 82), Margin = new(0, 2, 0, -14), OnClick = () => ReceiveAll().Forget(), OnRefused = static () => Toast.showToast("BeginnerChallenge/nothing_to_claim"),
         };
         foreach (ChallengeDayTab tab in listDayTabs) tab.OnClick = () => ShowDay(tab.day);
         testButtons = new(UpdateUI, [.. listDayTabs.Select(static tab => ($"{tab.day}", (Action)(() => SetLoginDay(tab.day)))), ("+10", AddChallengePoint)]);
@@ -92,7 +92,7 @@ sealed class PopupChallenge7Days : SingletonPopup<PopupChallenge7Days>
         ShowWhatWaits();
     }
 
-    async void OnClickReceiveAll()
+    async Task ReceiveAll()
     {
         int before = DBHelper.GetChallengeToken();
         BaseRewardResponse? paid = Claiming.Tell(OfflineLogic.ClaimChallengeQuests(RookieTasks.RowsOf(current_day_tab)));

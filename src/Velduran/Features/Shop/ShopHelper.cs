@@ -14,21 +14,21 @@ static class ShopHelper
     /// <summary>An article in whatever way it can be had now.</summary>
     public static void ClickBuy(DBShopItem item) => Buy(item,
         () => StatusOf(item) is { ads_available: true } ? Way.ForVideo : Way.Price(StatusOf(item)),
-        isWatched => OfflineLogic.BuyShopItem(item, StatusOf(item), isWatched));
+        isWatched => OfflineLogic.BuyShopItem(item, StatusOf(item), isWatched)).Forget();
 
     /// <summary>A deal shows its price plainly, so nobody is asked again.</summary>
     public static void ClickBuyShopDaily(DBShopItem item) => Buy(item,
         () => ShopUtils.GetShopDailyStatus(item) is { can_buy: true } deal ? new(deal.price_unit, deal.price) : null,
-        _ => OfflineLogic.BuyShopDailyItem(item, ShopUtils.GetShopDailyStatus(item)));
+        _ => OfflineLogic.BuyShopDailyItem(item, ShopUtils.GetShopDailyStatus(item))).Forget();
 
     /// <summary>A chest for its price or key, or for a video when it has filled again.</summary>
     public static void ClickOpenChest(DBShopItem item, bool clickAds = false) => Buy(item,
         () => !clickAds ? Way.Price(StatusOf(item)) : StatusOf(item).ads_available ? Way.ForVideo : null,
-        isWatched => OfflineLogic.BuyShopItem(item, StatusOf(item), isWatched));
+        isWatched => OfflineLogic.BuyShopItem(item, StatusOf(item), isWatched)).Forget();
 
     public static void ClickOpen10Chest(DBShopItem item) => Buy(item,
         () => Way.PriceOfTen(StatusOf(item)),
-        isWatched => OfflineLogic.Buy10ShopItem(item, StatusOf(item), isWatched));
+        isWatched => OfflineLogic.Buy10ShopItem(item, StatusOf(item), isWatched)).Forget();
 
     /// <summary>An article that has a popup of its own. Only money is taken there.</summary>
     /// <param name="location">For reports.</param>
@@ -73,7 +73,7 @@ static class ShopHelper
     /// <param name="wayNow">None when it cannot be had. It is asked again once the player has decided: nobody pays another
     /// price than they saw.</param>
     /// <param name="take">Pays and hands out; true when a video was watched.</param>
-    static async void Buy(DBShopItem item, Func<Way?> wayNow, Func<bool, BaseRewardResponse> take)
+    static async Task Buy(DBShopItem item, Func<Way?> wayNow, Func<bool, BaseRewardResponse> take)
     {
         QZGameLog.LogShopItemClick(item);
         if (wayNow() is not { } way)

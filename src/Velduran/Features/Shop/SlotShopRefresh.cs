@@ -18,6 +18,7 @@ sealed class SlotShopRefresh : Row
         Compose(
             forVideo = new("btnRefreshAd", Style.Green, "Alchemy/refresh") { Size = new(width, 80), OnClick = () => Watch().Forget() },
             forMoney = new("btnRefreshIAP", Style.Purple) { Size = new(width, 80), OnClick = () => Buy().Forget() });
+        forVideo.OnRefused = forMoney.OnRefused = () => Toast.showToast(ErrorMgr.getErrorCodeString(WhyNot()));
 
         async Task Watch()
         {
@@ -34,11 +35,15 @@ sealed class SlotShopRefresh : Row
 
     public Action? OnChange { get; init; }
 
+    /// <summary>The code of what is missing while other offers would be of no use, either; 0 for nothing.</summary>
+    public Func<int> WhyNot { get; init; } = static () => 0;
+
     DBShopItem? Article => DBHelper.GetShopItemByNameCode(offer);
 
     public void UpdateUI()
     {
         (forVideo.Active, forMoney.Active) = (allowsVideo(), Article != null);
+        forVideo.IsOff = forMoney.IsOff = WhyNot() != 0;
         forVideo.Icon = QZAdUtils.PriceIcon;
         if (Article is { } item) forMoney.Text = $"{LanguageUtils.GetLocalizeShort("refresh", LanguageCategory.Alchemy)}  {PurchaseStore.GetPriceText(item)}";
     }

@@ -15,7 +15,7 @@ sealed class PopupAdRewards : SingletonPopup<PopupAdRewards>
     List<DBAdRewardsBig> prizes = [];
     int shownLevel;
 
-    public PopupAdRewards() => (bigRewards, ladder) = (new(prize => Pay(OfflineLogic.ClaimBigAdRewards(prize))), new(step => Pay(OfflineLogic.ClaimAdRewards(step))));
+    public PopupAdRewards() => (bigRewards, ladder) = (new(prize => Pay(OfflineLogic.ClaimBigAdRewards(prize)).Forget()), new(step => Pay(OfflineLogic.ClaimAdRewards(step)).Forget()));
 
     static DBShopItem? RefreshItem => DBHelper.GetShopItemByNameCode(AdRewardsManager.RefreshItem);
 
@@ -66,7 +66,7 @@ sealed class PopupAdRewards : SingletonPopup<PopupAdRewards>
     }
 
     /// <summary>The hero climbs once the player can see it.</summary>
-    async void Pay(BaseRewardResponse response)
+    async Task Pay(BaseRewardResponse response)
     {
         BaseRewardResponse? paid = Claiming.Tell(response);
         UpdateUI();

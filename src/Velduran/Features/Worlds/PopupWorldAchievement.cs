@@ -27,7 +27,7 @@ sealed class PopupWorldAchievement : SingletonPopup<PopupWorldAchievement>
 
     protected override UiNode Build()
     {
-        btnClaim.OnClick = ClickClaim;
+        btnClaim.OnClick = () => ClickClaim().Forget();
         btnClaim.OnRefused = static () => Toast.showToast(WorldUtils.NextChest == null ? "DailyQuest_Achie/world_chest_all" : "Common/not_reached");
         var rope = new Area(Theme.Plum) { Stretch = Stretch.Width, Height = 10, Margin = new(6, 23, 6, 0), Padding = new(0, 3), Content = [new Area(Theme.Cream) { Stretch = Stretch.Both }] };
         return new PopupFrame("Home/btn_world_chests")
@@ -96,7 +96,7 @@ sealed class PopupWorldAchievement : SingletonPopup<PopupWorldAchievement>
     }
 
     /// <summary>The flags move on once the reward has been seen; until then a second tap meets the same chest.</summary>
-    async void ClickClaim()
+    async Task ClickClaim()
     {
         if (currentAchie is not { } chest || !WorldUtils.CanReceiveAchievement(chest)) return;
         if (Claiming.Tell(OfflineLogic.ReceiveAchievement(chest)) is not { } paid) return;

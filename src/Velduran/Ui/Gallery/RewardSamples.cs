@@ -11,7 +11,7 @@ static class RewardSamples
         ("Few", () => RewardShower.ShowReward(Few).Forget()), ("Many", () => RewardShower.ShowReward(Many).Forget()),
         ("From a chest", () => RewardShower.ShowReward(Few, "ChestGold").Forget()),
         ("New hero", () => RewardShower.ShowReward(new() { unlock_heros = [new() { hero_name_code = "Ninja", promotion = 3 }] }, disableChest: true).Forget()),
-        ("Summon 11", () => Summon(11)), ("Summon 35", () => Summon(35)), ("Small chest", () => OpenChest("ChestGold")),
+        ("Summon 11", () => Summon(11)), ("Summon 35", () => Summon(35)), ("Small chest", () => OpenChest("ChestGold").Forget()),
         ("Level", () => PopupPlayerLevelUp.OpenAsync(12, Purse)), ("Thanks", Thank),
         ("In the world", () => PopupTooltipItemReward.ShowInfo(Purse, Vector2.Zero)),
     ];
@@ -26,11 +26,11 @@ static class RewardSamples
         return Gallery.Page(new Ribbon("Rewards"), Gallery.Trials(Trials), contents, cells);
     }
 
-    static async void OpenChest(string type)
+    static async Task OpenChest(string type)
     {
         ChestResultData held = ChestResultData.GetChestResultData(Few);
         (held.disableGoToChest, held.showBtnChange) = (false, true);
-        Toast.showToast($"{await PopupChestOpen.ShowAnimRevealAsync("rewards", held, type, OpenChest)}");
+        Toast.showToast($"{await PopupChestOpen.ShowAnimRevealAsync("rewards", held, type, static next => OpenChest(next).Forget())}");
     }
 
     static void Thank()

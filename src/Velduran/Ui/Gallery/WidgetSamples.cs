@@ -18,7 +18,7 @@ static class WidgetSamples
             Sample("One of three", new RandomImage("pets/fox", "pets/white_chicken", "characters/Witch") { Size = new(72), m_Duration = 1 }),
             Sample("Counts", count, Starter("Count", () => count.CountTo(Dice.Below(10_000), 1))),
             Sample("Comes and goes", chest, Starter("Pop", () => Pop(chest))),
-            Sample("A picture of this", Starter("Share", Share)),
+            Sample("A picture of this", Starter("Share", static () => Share().Forget())),
             Sample("Frames a second", Starter("Watch", WatchAsTester)),
             Sample("Version", new LbVersion(Theme.Body)),
             Gallery.Heading("A hero in his own clothes, and in a skin"),
@@ -41,7 +41,7 @@ static class WidgetSamples
         MyMiniProfiler.getInstance().StartCollectData();
     }
 
-    static async void Share() => await LayoutShareImage.showLayoutShare(await ScreenCapture.getInstance().CaptureScreen());
+    static async Task Share() => await LayoutShareImage.showLayoutShare(await ScreenCapture.getInstance().CaptureScreen());
 
     static Scenery Hero(string skin)
     {

@@ -14,15 +14,7 @@ sealed partial class RemoteImage(string name) : Image(name)
     /// <param name="url">Only https, since pictures can carry messages to the player.</param>
     /// <param name="minSize">Pixels that one side must have at least.</param>
     /// <param name="callback">Hears whether the picture is shown, unless another was asked for meanwhile.</param>
-    public async void LoadImageFromURL(string? url, int minSize = 0, Action<bool>? callback = null)
-    {
-        Show(name);
-        m_URL = url;
-        ImageFile? image = string.IsNullOrEmpty(url) ? null : (await ImageCacheLoader.Current.CheckCacheOrDownload(url, minSize)).Image;
-        if (m_URL != url || IsGone) return;
-        if (image != null) Picture = ArtStore.Shared.Take(image);
-        callback?.Invoke(image != null);
-    }
+    public void LoadImageFromURL(string? url, int minSize = 0, Action<bool>? callback = null) => Download(url, minSize, callback).Forget();
 
     /// <summary>Shows it if it was downloaded before; else nothing changes.</summary>
     public async Task LoadImageFromCache(string url)
@@ -43,5 +35,15 @@ sealed partial class RemoteImage(string name) : Image(name)
         m_URL = null;
         Picture = picture;
         callback?.Invoke(true);
+    }
+
+    async Task Download(string? url, int minSize, Action<bool>? callback)
+    {
+        Show(name);
+        m_URL = url;
+        ImageFile? image = string.IsNullOrEmpty(url) ? null : (await ImageCacheLoader.Current.CheckCacheOrDownload(url, minSize)).Image;
+        if (m_URL != url || IsGone) return;
+        if (image != null) Picture = ArtStore.Shared.Take(image);
+        callback?.Invoke(image != null);
     }
 }

@@ -19,8 +19,8 @@ class ClaimRow : UiNode
     public ClaimRow()
     {
         (Stretch, Height, Blocks) = (Stretch.Width, RowHeight, true);
-        btnClaim = NewButton("btnClaim", Style.Green, "Common/claim", ClickClaim);
-        btnWatchAds = NewButton("btnWatchAds", Style.Yellow, "Common/claim", ClickClaim);
+        btnClaim = NewButton("btnClaim", Style.Green, "Common/claim", () => ClickClaim().Forget());
+        btnWatchAds = NewButton("btnWatchAds", Style.Yellow, "Common/claim", () => ClickClaim().Forget());
         btnWatchAds.Letters = Theme.ButtonSmall;
         btnGoTo = NewButton("btnGoTo", Style.Blue, "Common/go", () => Shown?.GoTo?.Invoke());
         btnPremium = NewButton("btnPremium", Style.Purple, "BattlePass/premium", () => Shown?.GoPremium?.Invoke());
@@ -101,7 +101,7 @@ class ClaimRow : UiNode
     void ShowPriceOfVideo() => btnWatchAds.Icon = QZAdUtils.PriceIcon;
 
     /// <summary>During a video the list may give this row another task, so it holds on to its own.</summary>
-    async void ClickClaim()
+    async Task ClickClaim()
     {
         if (Shown is not { State: ClaimState.Ready } task) return;
         BaseRewardResponse? paid = await task.TryClaim();

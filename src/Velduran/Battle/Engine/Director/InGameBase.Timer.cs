@@ -40,7 +40,9 @@ sealed partial class InGameBase
     public float? SecondsWithBoss => director is { END_GAME: false, CurrentWave.m_WaveType: WaveType.Boss } ? (float)Clock.Now - run.m_TimeBossAppear : null;
 
     /// <summary>Once a run a video buys double speed; the battle waits while the player decides.</summary>
-    public async void OnClickSpeedUp()
+    public void OnClickSpeedUp() => OfferSpeed().Forget();
+
+    async Task OfferSpeed()
     {
         if (run.m_SpeedUpAdWatched) return;
         game.PauseGame();

@@ -11,7 +11,10 @@ sealed class PanelAlchemyItem : AlchemyPanel
 
     public PanelAlchemyItem()
     {
-        refresh = new("Alchemy_Refresh_Offer", "refresh_alchemy", DBHelper.CanRefreshAlchemyShopByAd, OfflineLogic.RefreshAlchemyShop, width: 290) { OnChange = () => Workshop.UpdateUI() };
+        refresh = new("Alchemy_Refresh_Offer", "refresh_alchemy", DBHelper.CanRefreshAlchemyShopByAd, OfflineLogic.RefreshAlchemyShop, width: 290)
+        {
+            OnChange = () => Workshop.UpdateUI(), WhyNot = static () => DBHelper.CanBuyAlchemyToday() ? 0 : ErrorCode.ALCHEMY_NOT_ENOUGH_LUMINOUS,
+        };
         var midnight = new IconText("ui/clock", "", Theme.Note.Sized(18), iconSize: 30);
         midnight.Label.Add(new Countdown(DBHelper.GetNextDayTimeRemainInSeconds) { Text = "Alchemy/new_goods_in" });
         Compose(

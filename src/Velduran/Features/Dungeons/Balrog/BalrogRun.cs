@@ -17,7 +17,7 @@ static class BalrogRun
     {
         List<HeroModel> heroes = ChallengeBalrogUtils.GetMarchingHeroes();
         var march = new ChallengeBalrogBattle(level, ChallengeBalrogUtils.GetMilestone(heroes.Count), heroes[1..]);
-        march.OnWave = wave => Spin(march, wave);
+        march.OnWave = wave => Spin(march, wave).Forget();
         march.OnDone = isWon => OnDoneChallengeBalrog(march, isWon);
         if (InGameBase.instance is { } owner && !await owner.StartBattleDungeon(march)) return false;
         DungeonUtils.OweKey(march.Mode);
@@ -28,7 +28,7 @@ static class BalrogRun
     /// <summary>For the start of the game, and before a new day brings keys: this one takes its own.</summary>
     public static void EndLeft() => GameSession.Current.Get<Untold>().Prize = OfflineLogic.EndLeftMarch();
 
-    static async void Spin(ChallengeBalrogBattle march, int wave)
+    static async Task Spin(ChallengeBalrogBattle march, int wave)
     {
         CloseExplanations();
         OfflineLogic.KeepMarch(march.Gloves, wave);
@@ -40,9 +40,9 @@ static class BalrogRun
     {
         BaseRewardData? prize = OfflineLogic.FinishChallengeBalrog(march.Gloves).data;
         IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_UI_DUNGEON);
-        march.HoldBack(march.WasLeft ? 0 : ResultAfter, ShowResult);
+        march.HoldBack(march.WasLeft ? 0 : ResultAfter, () => ShowResult().Forget());
 
-        async void ShowResult()
+        async Task ShowResult()
         {
             CloseExplanations();
             int wave = march.Battle.current_wave_index + (isWon ? 1 : 0);

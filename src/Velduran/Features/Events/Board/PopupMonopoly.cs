@@ -16,7 +16,7 @@ sealed class PopupMonopoly : PopupMiniGame<PopupMonopoly>
     {
         board = new() { OnDieRests = () => Prizes.UpdateUI(grows: true) };
         skip = new("btnSkip", Style.Blue, "MiniEvent/skip") { Position = new(190, 1156), Size = new(260, 110), Letters = Theme.Button.Sized(34), OnClick = EndReplay, Active = false };
-        cheats = new(Booth.UpdateUI, ("+10", AddSpinTurn), ("1-6", ChooseFace)) { Margin = new(200, 470, 200, 0) };
+        cheats = new(Booth.UpdateUI, ("+10", AddSpinTurn), ("1-6", () => ChooseFace().Forget())) { Margin = new(200, 470, 200, 0) };
     }
 
     bool IsReplaying
@@ -68,7 +68,7 @@ sealed class PopupMonopoly : PopupMiniGame<PopupMonopoly>
 
     static void AddSpinTurn() => DBHelper.IncreaseMiniEventToken(DBHelper.GetGameData(), MiniEventType.Monopoly, 10, "test");
 
-    async void ChooseFace()
+    async Task ChooseFace()
     {
         if (await PopupChooseDice.ChooseAsync() is { } face) Roll(MiniGameFare.Token, face);
     }

@@ -23,7 +23,7 @@ sealed class TicketBooth : UiNode
         play = new("btnPlay", Style.Yellow, playText) { Position = new(190, 0), Size = new(260, 110), Letters = Theme.Button.Sized(34), OnClick = PlayForToken, Content = [price] };
         video = new("btnPlayByAd", Style.Green, "MiniEvent/free_game", "ui/ad")
         {
-            Position = new(464, 12), Size = new(164, 90), Letters = Theme.Button.Sized(23), OnClick = PlayForVideo, Content = [videosLeft],
+            Position = new(464, 12), Size = new(164, 90), Letters = Theme.Button.Sized(23), OnClick = () => PlayForVideo().Forget(), Content = [videosLeft],
         };
         Compose(tokens, play, video);
     }
@@ -79,7 +79,7 @@ sealed class TicketBooth : UiNode
         UpdateUI();
     }
 
-    async void PlayForVideo()
+    async Task PlayForVideo()
     {
         if (isWatching) return;
         isWatching = true;

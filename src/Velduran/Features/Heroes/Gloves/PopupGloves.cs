@@ -76,12 +76,12 @@ sealed class PopupGloves : PopupOwnedGear<PopupGloves, GlovesModel>
 
     void OnClickDismantle()
     {
-        if (Selected is { } gloves) Dismantle("Loadout/dismantle_question", btnDismantle, () => OfflineLogic.DoDismantleGloves(gloves));
+        if (Selected is { } gloves) Dismantle("Loadout/dismantle_question", btnDismantle, () => OfflineLogic.DoDismantleGloves(gloves)).Forget();
     }
 
-    void OnClickDismantleAll() => Dismantle("Loadout/dismantle_all_question", btnDismantleAll, OfflineLogic.DoDismantleAllGloves);
+    void OnClickDismantleAll() => Dismantle("Loadout/dismantle_all_question", btnDismantleAll, OfflineLogic.DoDismantleAllGloves).Forget();
 
-    async void Dismantle(string question, Button button, Func<BaseResponse> rule)
+    async Task Dismantle(string question, Button button, Func<BaseResponse> rule)
     {
         if (!await PopupMessage.AskAsync(question, button.Text, yes: "Common/ok", isLoss: true) || rule() is not { success: 1 } done) return;
         CountFXManager.getInstance().StartCountFX(button, CountType.GlovesMaterial, done.resourceNeed);

@@ -74,7 +74,9 @@ sealed class UILoadoutRelic : UiNode
     }
 
     /// <summary>The relic is paid for and kept before anything is seen; the shrine shows it only after the popup.</summary>
-    async void OnClickSummonRelic()
+    void OnClickSummonRelic() => SummonRelic().Forget();
+
+    async Task SummonRelic()
     {
         if (isSummoning) return;
         isSummoning = true;

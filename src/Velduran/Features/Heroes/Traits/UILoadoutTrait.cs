@@ -79,7 +79,9 @@ sealed class UILoadoutTrait : UiNode
         UpdateUI();
     }
 
-    async void OnClickSummonTrait()
+    void OnClickSummonTrait() => SummonTrait().Forget();
+
+    async Task SummonTrait()
     {
         if (flipping > 0) return;
         if (IsAutoChanging)
@@ -99,7 +101,9 @@ sealed class UILoadoutTrait : UiNode
             });
     }
 
-    async void OnClickAutoChange()
+    void OnClickAutoChange() => AutoChange().Forget();
+
+    async Task AutoChange()
     {
         if (flipping > 0 || !btnAutoChange.IsOff && !await MayChangeFineOnes("Trait/auto_change")) return;
         ieAutoChange?.Stop();

@@ -15,7 +15,7 @@ sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
     public PopupGrowthFund() : base(PopupOrder.FullScreen)
     {
         HidesTheRest = true;
-        heads = [.. GrowthFundUtils.Tracks.Select(track => new FundHead(track, ClickPurchase))];
+        heads = [.. GrowthFundUtils.Tracks.Select(track => new FundHead(track, chosen => ClickPurchase(chosen).Forget()))];
     }
 
     static int PlayerLevel => DBHelper.GetGameData()?.level ?? 0;
@@ -68,14 +68,14 @@ sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
     {
         steps.Show(DBHelper.GetListDBGrowthFund(), reached: DBHelper.GetCurrentGrowthLevel(), atOnce, (row, step, delay) =>
         {
-            row.ClaimRewardAction = ClickClaim;
+            row.ClaimRewardAction = (step, track) => ClickClaim(step, track).Forget();
             row.SetGF(step, delay);
         });
         level.Write($"{shownLevel = PlayerLevel}");
         foreach (FundHead head in heads) head.UpdateUI();
     }
 
-    async void ClickClaim(DBGrowthFund step, GrowthFundType track)
+    async Task ClickClaim(DBGrowthFund step, GrowthFundType track)
     {
         if (Claiming.Tell(OfflineLogic.ClaimGFReward(step, track)) is not { } paid) return;
         QZGameLog.LogEvent(QZGameLogCode.growth_fund_claim, ("level", step.level), ("claim_type", track.ToString()));
@@ -83,7 +83,7 @@ sealed class PopupGrowthFund : SingletonPopup<PopupGrowthFund>
         await RewardShower.ShowReward(paid.data);
     }
 
-    async void ClickPurchase(GrowthFundType track)
+    async Task ClickPurchase(GrowthFundType track)
     {
         if (GrowthFundUtils.IsPurchasedGF(track)) return;
         (string, object)[] report = [("level", PlayerLevel), ("iap_id", GrowthFundUtils.GetGrowthFundIapId(track))];

@@ -7,7 +7,7 @@ static class PiggyHome
     {
         Open = OnClickPiggyBank,
         IsThere = static () => PiggyBankUtils.Article != null,
-        Notice = static () => Badges.NoticeIf(DBHelper.CanGetPiggyBank()),
+        Notice = static () => Badges.NoticeIf(PiggyBankUtils.IsWorthALook),
         Insists = static () => PiggyBankUtils.IsNews,
         NewDay = static () => PopupPiggyBank.Existing is not { IsShown: true } && PiggyBankUtils.CheckTime(),
         OpensItself = (HomeTurn.PiggyBank, HomeOpenPiggyBank),

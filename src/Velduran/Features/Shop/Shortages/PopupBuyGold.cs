@@ -22,11 +22,11 @@ sealed class PopupBuyGold : MissingPopup<PopupBuyGold>
         btnAds = new("btnAds", "more_gold", "Common/free")
         {
             Size = new(300, 80), OnAsked = static () => QZGameLog.LogEvent(QZGameLogCode.click_ads_buy_gold),
-            OnReward = () => Pay(OfflineLogic.BuyGoldAdPopup(gold_need), BuyGoldResult.Ads),
+            OnReward = () => Pay(OfflineLogic.BuyGoldAdPopup(gold_need), BuyGoldResult.Ads).Forget(),
         };
         btnRuby = new("btnRuby", Style.Yellow, icon: "icons/currency/ruby")
         {
-            Size = new(300, 80), OnClick = () => Pay(OfflineLogic.BuyGoldRubyPopup(ruby_need, gold_need), BuyGoldResult.Ruby),
+            Size = new(300, 80), OnClick = () => Pay(OfflineLogic.BuyGoldRubyPopup(ruby_need, gold_need), BuyGoldResult.Ruby).Forget(),
         };
         btnShop = ShopButton("btnShop", ClickShop);
     }
@@ -48,7 +48,7 @@ sealed class PopupBuyGold : MissingPopup<PopupBuyGold>
 
     internal static int RubyFor(int gold) => Math.Max(LeastRuby, gold / GoldForRuby);
 
-    async void Pay(BuyGoldPopupResponse response, BuyGoldResult way)
+    async Task Pay(BuyGoldPopupResponse response, BuyGoldResult way)
     {
         if (response.success != 1)
         {

@@ -24,11 +24,11 @@ sealed class PopupHomeAdsRuby : SingletonPopup<PopupHomeAdsRuby>
         new Label("Shop/do_you_want_watch_ad", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle },
         new ButtonRewardedVideo("btnWatch", "home_ads", "Common/free")
         {
-            Size = new(300, 80), OnAsked = static () => QZGameLog.LogEvent(QZGameLogCode.watch_home_ads_ruby), OnReward = Claim,
+            Size = new(300, 80), OnAsked = static () => QZGameLog.LogEvent(QZGameLogCode.watch_home_ads_ruby), OnReward = () => Claim().Forget(),
         },
     };
 
-    async void Claim()
+    async Task Claim()
     {
         HomeUtils.TrackRubyAdsOpen();
         Hide();

@@ -16,8 +16,8 @@ sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
     public PopupNotEnoughResource2() : base(width: 604)
     {
         goTo = new("btnGoTo", OnClickGotoGameFeature);
-        video = new("btnWatchAd", OnClickWatchAd);
-        purchase = new("btnPurchase", OnClickPurchaseIAP);
+        video = new("btnWatchAd", () => WatchAd().Forget());
+        purchase = new("btnPurchase", () => PurchaseIAP().Forget());
     }
 
     /// <param name="onFinishGoto">The player has left for the place where it is earned.</param>
@@ -69,7 +69,7 @@ sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
         onFinishGoto?.Invoke();
     }
 
-    async void OnClickWatchAd()
+    async Task WatchAd()
     {
         DailyResourceData asked = request;
         (string, object)[] lacking = [("resource_type", asked.resourceType.ToString()), ("resource_name_code", asked.resourceNameCode)];
@@ -82,7 +82,7 @@ sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
         onFinishReceiveReward?.Invoke();
     }
 
-    async void OnClickPurchaseIAP()
+    async Task PurchaseIAP()
     {
         (DailyResourceData asked, DBShopItem item) = (request, pack);
         if (await ShopHelper.BuyForMoney(item, purchase => OfflineLogic.Deliver(purchase, item, () => OfflineLogic.ClaimDailyResourceReward(asked)), onPaid: Hide))

@@ -32,7 +32,7 @@ sealed class ShopSummonItem : Card
         large = new(button + "35", Style.Purple, currency) { Size = new(192, 76), OnClick = () => DoSummon(LargeCount) };
         video = new(button + "Ads", Style.Green)
         {
-            Size = new(184, 76), OnClick = SummonAds, OnRefused = static () => Toast.showToast("Shop/no_more_videos"),
+            Size = new(184, 76), OnClick = () => SummonAds().Forget(), OnRefused = static () => Toast.showToast("Shop/no_more_videos"),
             Content = [new Row(gap: 7) { Content = [forVideo, videosLeft] }],
         };
         Content =
@@ -150,7 +150,7 @@ sealed class ShopSummonItem : Card
 
     void DoSummon(int count) => Reveal(SummonUtils.Summon(type, count, PriceOf(count)));
 
-    async void SummonAds()
+    async Task SummonAds()
     {
         if (await QZAdUtils.ShowAdsAsync("shop_summon_ads_" + type.ToString().ToLowerInvariant())) Reveal(SummonUtils.SummonForVideo(type));
         UpdateButton();

@@ -9,7 +9,7 @@ static partial class MyUtils
     static readonly EquipmentType[] materialsInOrder =
         [EquipmentType.weapon, EquipmentType.helmet, EquipmentType.armor, EquipmentType.belt, EquipmentType.boots, EquipmentType.gloves];
 
-    public static string RandomName() => Random.Shared.GetString(NameLetters, 8);
+    public static string RandomName() => string.Concat(Enumerable.Range(0, 8).Select(static _ => NameLetters[Dice.Below(NameLetters.Length)]));
 
     public static int GetMaterial(DBGameData gameData, string name_code) => gameData.data?.material.GetValueOrDefault(name_code) ?? 0;
 
