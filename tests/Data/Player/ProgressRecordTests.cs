@@ -9,12 +9,12 @@ public sealed class ProgressRecordTests : IDisposable
     public void Dispose() => session.Dispose();
 
     [Fact]
-    public void The_saved_form_keeps_its_191_names_and_is_read_back_whole()
+    public void The_saved_form_keeps_its_192_names_and_is_read_back_whole()
     {
         string text = Json.Write(new DBUserProperty());
         var saved = JObject.Parse(text);
 
-        Assert.Equal(191, saved.Count);
+        Assert.Equal(192, saved.Count);
         Assert.Equal(["clock", "custom", "daily_gift", "equipped_gloves_uid", "equipped_helmet_uid", "graveyard_data", "researching_perk", "user_property", "world_start"],
             saved.Properties().Where(member => member.Value.Type == JTokenType.Null).Select(member => member.Name).Order());
         Assert.Equal(text, Json.Write(Json.Read<DBUserProperty>(text)));
