@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -6,12 +7,10 @@ namespace Velduran;
 /// Turns the boxes of the configuration into bundles. No bundle means that there was nothing to win, which is not the same
 /// as an empty one: who is paid for a box must not hand out "none".
 /// </summary>
-static partial class GachaManager
+static class GachaManager
 {
     public const string ShiningBox = "Orange_Shining_Box";
-
     const string AnyHero = "random";
-
     const int DeepestBox = 6, Chances = 10_000;
 
     /// <summary>What is counted is called alike: "HeroMaterial" pays hero_material.</summary>
@@ -76,6 +75,32 @@ static partial class GachaManager
     /// <param name="showRandom">The pieces are only drawn when the bundle is granted.</param>
     public static OfferData RandomEquipmentType(int count, int rarity, bool showRandom) =>
         DBHelper.GetListEquipment() is { Count: > 0 } all ? Pieces(count, rarity, () => showRandom ? "" : Dice.Pick(all).name_code) : new();
+
+    public static OfferData? GetBPOffer(string bpReward)
+    {
+        string[] fields = bpReward.Split(':');
+        string name = fields[0];
+        return Word.Of<BoxItem>(name) switch
+        {
+            BoxItem.Skin => GetSkin(Text(1), Number(2), randomEach: false),
+            BoxItem.Armor or BoxItem.Gear or BoxItem.Equipment => RandomEquipmentType(Number(2), Number(1), showRandom: true),
+            BoxItem.Gold or BoxItem.Ruby or BoxItem.Material or BoxItem.Component or BoxItem.KeyGold or BoxItem.KeySilver or BoxItem.KeyWood
+                or BoxItem.EKey0 or BoxItem.EKey1 or BoxItem.EKey2 or BoxItem.EKey3 => GetByBoxItemByName(name, "", Number(1), 0, false, false),
+            _ when name == "Weapon" => RandomEquipmentType(Number(2), Number(1), showRandom: true),
+            _ => EquipmentUtils.IsEquipment(name) == null ? null : GetSpecificEquipment(name, Number(2), Number(1)),
+        };
+
+        string Text(int field) => fields.ElementAtOrDefault(field) ?? "";
+        int Number(int field) => int.TryParse(Text(field), CultureInfo.InvariantCulture, out int number) ? number : 0;
+    }
+
+    /// <summary>The sum of several, with ";" between them.</summary>
+    public static OfferData GetListBPOffer(string bpReward)
+    {
+        var sum = new OfferData();
+        foreach (string reward in bpReward.Split(';')) sum.AddOffer(GetBPOffer(reward));
+        return sum;
+    }
 
     /// <summary>Chance passes over what could do nothing for the player any more, as long as something else is left.</summary>
     static IReadOnlyList<DBGachaBox> OfUse(IReadOnlyList<DBGachaBox> lines) =>

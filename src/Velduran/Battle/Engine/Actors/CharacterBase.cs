@@ -8,12 +8,15 @@ enum PlayTeam { Team_A, Team_B }
 enum MoveDirect { Left = -1, None, Right }
 
 /// <summary>A fighter with everything that belongs to it. Its node stands where the feet are.</summary>
-abstract partial class CharacterBase : Component
+abstract class CharacterBase : Component
 {
     const float BarAboveHead = 0.12f, NumbersAboveHead = 0.4f, WordsAboveHead = 0.3f;
+    const float m_SqrMaxKnockbackRange = 1, m_MaxKnockbackSpeed = 15;
 
     protected readonly InGameManager game = InGameManager.getInstance();
     protected readonly DamHistory m_DamHistory = new();
+    Vector2 m_KnockbackStart;
+    float knockedFor;
 
     protected CharacterBase(string name, PlayTeam team, ContactLayer layer)
     {
@@ -50,6 +53,9 @@ abstract partial class CharacterBase : Component
     public bool IS_MOVING { get; private set; }
     public bool IS_ATTACKING { get; protected set; }
     public bool IS_PAUSE { get; private set; }
+
+    /// <summary>It does not steer itself meanwhile.</summary>
+    public bool IS_KNOCKING_BACK { get; private set; }
 
     /// <summary>May be chosen as a target.</summary>
     public bool CAN_FOCUS { get; set; }
@@ -89,6 +95,8 @@ abstract partial class CharacterBase : Component
 
     public void HideShadow() => Looks.HasShadow = false;
 
+    public virtual void DoEndKnockback() => (IS_KNOCKING_BACK, m_RigidBody.Velocity) = (false, default);
+
     /// <summary>Nothing that held it in its last life still does.</summary>
     protected void ResetFighter()
     {
@@ -114,4 +122,20 @@ abstract partial class CharacterBase : Component
     protected void Stand() => ApplyMoveVelocity(default);
 
     protected virtual void MovingChanged() { }
+
+    protected void StartKnockback(Vector2 force)
+    {
+        Stand();
+        (IS_KNOCKING_BACK, m_KnockbackStart, knockedFor) = (true, Node.Position, WeaponConstants.TIME_KNOCK_BACK);
+        m_RigidBody.Push(force);
+        if (m_RigidBody.Velocity.Length() > m_MaxKnockbackSpeed) m_RigidBody.Velocity = m_RigidBody.Velocity.ToUnit() * m_MaxKnockbackSpeed;
+    }
+
+    /// <summary>Once a step.</summary>
+    protected void UpdateKnockback()
+    {
+        if (!IS_KNOCKING_BACK) return;
+        if (knockedFor <= 0 || Vector2.DistanceSquared(Node.Position, m_KnockbackStart) >= m_SqrMaxKnockbackRange) DoEndKnockback();
+        knockedFor -= Clock.StepLength;
+    }
 }

@@ -4,13 +4,15 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>What everyone in a battle shares: its pace, its hero, and the numbers of its attacks.</summary>
-sealed partial class InGameManager : IRunField
+sealed class InGameManager : IRunField
 {
     const float SlowMotion = 0.15f, DoubleSpeed = 2;
 
     readonly Dictionary<int, Collider[]> colliderArrays = [];
     int m_DamInstanceID;
     DelayedCall countdown;
+
+    readonly List<ZombieTargetAttack> m_ListForcedIllusion = [];
 
     public InGameManager() => GameDataManager.getInstance().Field = this;
 
@@ -118,6 +120,37 @@ sealed partial class InGameManager : IRunField
 
     /// <summary>Anywhere in the view.</summary>
     public Vector2 GetPointInsideCamera() => m_Cam?.GetPosInsideCamera() ?? Vector2.Zero;
+
+    /// <summary>An illusion has come or gone.</summary>
+    public event Action? m_OnNotifyChangeTarget;
+
+    /// <summary>It aims at the hero, if there is one.</summary>
+    public void ChangeTargetAttack(EnemyController enemy)
+    {
+        if (m_Hero != null) enemy.m_TargetAttack = m_Hero.m_ZombieTargetAttack;
+    }
+
+    /// <summary>The nearest illusion, of equally near ones the latest; none when there is none.</summary>
+    public ZombieTargetAttack? FindTargetAttack(EnemyController enemy)
+    {
+        ZombieTargetAttack? nearest = null;
+        float least = float.PositiveInfinity;
+        foreach (ZombieTargetAttack illusion in m_ListForcedIllusion)
+        {
+            float distance = Vector2.DistanceSquared(illusion.m_BoxCollider.Node.ScenePosition, enemy.Node.ScenePosition);
+            if (distance <= least) (nearest, least) = (illusion, distance);
+        }
+        return nearest;
+    }
+
+    public void AddHeroForcedIllusion(ZombieTargetAttack illusion)
+    {
+        if (!m_ListForcedIllusion.Contains(illusion)) m_ListForcedIllusion.Add(illusion);
+    }
+
+    public void RemoveHeroForcedIllusion(ZombieTargetAttack illusion) => m_ListForcedIllusion.Remove(illusion);
+
+    public void NotifyChangeEnemiesTarget() => m_OnNotifyChangeTarget?.Invoke();
 
     void SetPause(bool on)
     {
