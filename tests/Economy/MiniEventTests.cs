@@ -79,7 +79,7 @@ public sealed class MiniEventTests : ScreenTest
         Player.mini_event_monopoly_data = new() { current_slot = 7, total_dice_point = 7 };
         Player.mini_event_whackamole_data.total_point = Player.mini_event_dizozev_data.total_point = 100;
         Assert.All(MiniEventUtils.Games, game => Assert.Equal(1, OfflineLogic.ClaimMiniEventChest(game, MiniEventUtils.ChestsOf(game).First().index).success));
-        IEnumerable<(int, int)> PointsAndClaims() => MiniEventUtils.Games.Select(game => (DBHelper.GetPlayerMiniEventRewardPoint(game), Wallet(game).reward_progress_claim.Count));
+        static IEnumerable<(int, int)> PointsAndClaims() => MiniEventUtils.Games.Select(game => (DBHelper.GetPlayerMiniEventRewardPoint(game), Wallet(game).reward_progress_claim.Count));
 
         MiniEventManager.Enter(WhackAMole);
         Pass(TimeSpan.FromDays(1));
@@ -117,7 +117,7 @@ public sealed class MiniEventTests : ScreenTest
     public void A_chest_pays_once_its_goal_is_reached_and_only_once()
     {
         double before = Record.ruby;
-        int Claim(int index) => OfflineLogic.ClaimMiniEventChest(Monopoly, index).success;
+        static int Claim(int index) => OfflineLogic.ClaimMiniEventChest(Monopoly, index).success;
         Player.mini_event_monopoly_data.total_dice_point = 3;
         Assert.Equal([0, 0, 1], [Claim(2), Claim(99), Claim(1)]);
         Assert.Equal((before + 30, 0, false), AfterKill.See(session, () => (Record.ruby, Claim(1), MiniEventUtils.CanClainAnyRewardChest(Monopoly))));

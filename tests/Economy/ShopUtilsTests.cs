@@ -174,7 +174,7 @@ public sealed class ShopUtilsTests : IDisposable
     [Fact]
     public void A_shelf_can_wait_for_a_level_and_a_package_for_the_place_where_it_is_used()
     {
-        (bool, bool) Seen() => (ShopUtils.CanShowShopCategory("Shard"), ShopUtils.CanShowShopItem(DBHelper.GetShopItemByNameCode("CastlePack")!));
+        static (bool, bool) Seen() => (ShopUtils.CanShowShopCategory("Shard"), ShopUtils.CanShowShopItem(DBHelper.GetShopItemByNameCode("CastlePack")!));
         record.level = 3;
         Assert.Equal((false, false), Seen());
         record.level = 4;

@@ -79,7 +79,7 @@ public sealed class SummonTests : IDisposable
     [Fact]
     public void A_seed_repeats_the_draws()
     {
-        string Draw(int seed)
+        static string Draw(int seed)
         {
             Dice.Fix(seed);
             return Json.Write(Summon("Gear", 3, 35, 0).data!.shards);

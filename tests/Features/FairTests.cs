@@ -113,7 +113,7 @@ public sealed class FairTests : ScreenTest
     {
         Assert.True(MyTimeManager.m_IsSyncTimeWithServer);
         GamePlayerPrefs.SetString(ServerAddress.GameServer, "https://example.org/");
-        string Day(int days) => today.Date.AddDays(days).ToString("s");
+        static string Day(int days) => today.Date.AddDays(days).ToString("s");
         DBHelper.SaveConfigs<DBSeasonEventConfig>([new() { id = 1, event_code = "snow", show_date = Day(fromDay - 1), start_date = Day(fromDay), end_date = Day(toDay) }]);
         State.season_event_token = 7;
         double gold = Record.gold + SeasonEventUtils.GoldFor(refund);

@@ -74,7 +74,7 @@ public sealed class BusNotificationsTests
                 case "GetCapabilities":
                     using (MessageWriter answer = call.CreateReplyWriter("as"))
                     {
-                        answer.WriteArray(new[] { "body", "body-markup" });
+                        answer.WriteArray((string[])["body", "body-markup"]);
                         call.Reply(answer.CreateMessage());
                     }
                     break;

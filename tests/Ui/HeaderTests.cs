@@ -164,7 +164,7 @@ public class HeaderTests : ScreenTest
     public void What_a_page_counts_itself_lands_in_the_header_again_when_that_is_closed()
     {
         header.Show();
-        UiNode? Lands() => CountFXManager.getInstance().CounterFor(CountType.Ruby);
+        static UiNode? Lands() => CountFXManager.getInstance().CounterFor(CountType.Ruby);
         PopupShopIngame.getInstance().Show();
         Assert.NotNull(Lands()?.Above<MoneyPanel>());
         PopupShopIngame.getInstance().Hide();

@@ -8,24 +8,17 @@ namespace Velduran.Engine;
 /// One moving figure. Clips play on numbered tracks, higher ones override what lower ones move; every change between
 /// clips is smoothed. The pose is only worked out when somebody looks at it.
 /// </summary>
-public sealed class Skeleton
+public sealed class Skeleton(Anatomy anatomy)
 {
     /// <summary>Seconds that a change of clips takes unless told otherwise.</summary>
     public const float UsualBlend = 0.1f;
 
     readonly List<SkeletonTrack> tracks = [];
-    Pose pose;
-    bool[] isHidden;
+    Pose pose = new(anatomy);
+    bool[] isHidden = new bool[anatomy.Parts.Count];
     Picture?[]? worn;
 
-    public Skeleton(Anatomy anatomy)
-    {
-        Anatomy = anatomy;
-        pose = new(anatomy);
-        isHidden = new bool[anatomy.Parts.Count];
-    }
-
-    public Anatomy Anatomy { get; private set; }
+    public Anatomy Anatomy { get; private set; } = anatomy;
 
     /// <summary>Multiplies the pace of all tracks; 0 freezes the figure.</summary>
     public float Speed { get; set; } = 1;

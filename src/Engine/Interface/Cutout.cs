@@ -7,16 +7,14 @@ namespace Velduran.Engine;
 /// A picture cut to a rounded rectangle, a circle, or a slice like that of a clock: icons in round slots,
 /// rays behind a prize, rings that charge.
 /// </summary>
-public class Cutout : UiNode
+/// <param name="picture">What is seen; without one it is a plain shape in the node's own colour.</param>
+public class Cutout(Picture? picture) : UiNode
 {
     const int StepsACorner = 8;
 
-    readonly Picture? picture;
+    readonly Picture? picture = picture;
     readonly Vector2[] rim = new Vector2[4 * (StepsACorner + 1) + 1];
     float radius;
-
-    /// <param name="picture">What is seen; without one it is a plain shape in the node's own colour.</param>
-    public Cutout(Picture? picture) => this.picture = picture;
 
     public Cutout(string picture) : this(ArtStore.Shared.Get(picture)) { }
 

@@ -7,11 +7,9 @@ namespace Velduran.Engine;
 /// A picture: frames and buttons stretch their middle, all others keep their proportions.
 /// With one side given, the other follows.
 /// </summary>
-public class Image : UiNode
+public class Image(Picture picture) : UiNode
 {
-    Picture picture;
-
-    public Image(Picture picture) => this.picture = picture;
+    Picture picture = picture;
 
     /// <param name="picture">A name for <see cref="ArtStore.Get"/>.</param>
     public Image(string picture) : this(ArtStore.Shared.Get(picture)) { }

@@ -40,7 +40,7 @@ public readonly struct Motion
 
     public Motion Wait(float seconds)
     {
-        if (Mine is { } mine) mine.Cursor = mine.Length = mine.Length + seconds;
+        if (Mine is { } mine) mine.Cursor = mine.Length += seconds;
         return this;
     }
 

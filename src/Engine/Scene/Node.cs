@@ -7,16 +7,14 @@ namespace Velduran.Engine;
 /// A place in the scene that carries children and abilities:
 /// <c>new Node("hero") { new Figure("Knight"), new Node("fire") { Position = new(1, 0.5f) } }</c>.
 /// </summary>
-public class Node : Living, IEnumerable
+public class Node(string name = "") : Living, IEnumerable
 {
     readonly List<Node> children = [];
     readonly List<Component> components = [];
     bool active = true, movesInSteps;
     Vector2 stepStart;
 
-    public Node(string name = "") => Name = name;
-
-    public string Name { get; set; }
+    public string Name { get; set; } = name;
 
     public Node? Parent { get; private set; }
 

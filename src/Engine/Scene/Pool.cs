@@ -52,9 +52,13 @@ public sealed class Pool(Node home, Func<Node> make)
     public void ReturnAfter(Node node, float seconds, bool inRealTime = false)
     {
         int taking = inUse.GetValueOrDefault(node);
-        Action giveBack = () => { if (inUse.GetValueOrDefault(node) == taking) Return(node); };
-        if (inRealTime) home.Stage.Timers.AfterReal(seconds, giveBack);
-        else home.Stage.Timers.After(seconds, giveBack);
+        if (inRealTime) home.Stage.Timers.AfterReal(seconds, GiveBack);
+        else home.Stage.Timers.After(seconds, GiveBack);
+
+        void GiveBack()
+        {
+            if (inUse.GetValueOrDefault(node) == taking) Return(node);
+        }
     }
 
     Node Make()

@@ -90,32 +90,32 @@ sealed partial class HeroMainStatModel
     /// <summary>Stats that no source raises are 0.</summary>
     double CalcStat(HeroMainStat stat, int level)
     {
-        switch (stat)
+        return stat switch
         {
-            case HeroMainStat.ATK: return Total(atk_total, atk_base, level * 10);
-            case HeroMainStat.HP: return Total(hp_total, hp_base, level * 10 + 100);
-            case HeroMainStat.HPRecovery: return Total(hp_recovery_total, hp_recovery_base, level * 0.7f + 6.3f);
-            case HeroMainStat.ASPD: return Total(ASPD_total, ASPD_base, fnASPD.Evaluate(level));
-            case HeroMainStat.CritDmg: return Total(crit_dmg_total, crit_dmg_base, fnCritDamage.Evaluate(level));
-            case HeroMainStat.CritChance: return fnCritChance.Evaluate(level) + crit_chance_talent.value;
-            case HeroMainStat.DoubleShotChance: return fnDoubleShotChance.Evaluate(level);
-            case HeroMainStat.TripleShotChance: return fnTripleShotChance.Evaluate(level);
-            case HeroMainStat.NormalEnemyDmg: return fnNormalEnemyDamage.Evaluate(level);
-            case HeroMainStat.ADVATK: return atk_adv_atk.value = fnADVATK.Evaluate(level);
-            case HeroMainStat.GoldObtain: return fnGoldObtain.Evaluate(GoldFactor);
-            case HeroMainStat.MovementSpeed: return movement_speed_total.CalcValue();
-            case HeroMainStat.EvasionRate: return evasion_rate_total.CalcValue();
-            case HeroMainStat.SkillCooldown: return skill_cd_reduce_total.CalcValue();
-            case HeroMainStat.PetDmg: return pet_dmg_total.CalcValue();
-            case HeroMainStat.PetATKSpeed: return pet_ASPD_total.CalcValue();
-            case HeroMainStat.SkillDmg: return skill_dmg_total.CalcValue();
-            case HeroMainStat.BossDmg: return boss_dmg_total.CalcValue();
-            case HeroMainStat.AdditionMaxShovel: return graveyard_shovel_limit_total.CalcValue();
-            case HeroMainStat.ShovelRecharge: return graveyard_shovel_charge_spd_total.CalcValue();
-            case HeroMainStat.ResearchMaterialGain: return graveyard_soul_obtain_total.CalcValue();
-            case HeroMainStat.ResearchSpeed: return research_spd_total.CalcValue();
-            default: return 0;
-        }
+            HeroMainStat.ATK => Total(atk_total, atk_base, level * 10),
+            HeroMainStat.HP => Total(hp_total, hp_base, level * 10 + 100),
+            HeroMainStat.HPRecovery => Total(hp_recovery_total, hp_recovery_base, level * 0.7f + 6.3f),
+            HeroMainStat.ASPD => Total(ASPD_total, ASPD_base, fnASPD.Evaluate(level)),
+            HeroMainStat.CritDmg => Total(crit_dmg_total, crit_dmg_base, fnCritDamage.Evaluate(level)),
+            HeroMainStat.CritChance => fnCritChance.Evaluate(level) + crit_chance_talent.value,
+            HeroMainStat.DoubleShotChance => fnDoubleShotChance.Evaluate(level),
+            HeroMainStat.TripleShotChance => fnTripleShotChance.Evaluate(level),
+            HeroMainStat.NormalEnemyDmg => fnNormalEnemyDamage.Evaluate(level),
+            HeroMainStat.ADVATK => atk_adv_atk.value = fnADVATK.Evaluate(level),
+            HeroMainStat.GoldObtain => fnGoldObtain.Evaluate(GoldFactor),
+            HeroMainStat.MovementSpeed => movement_speed_total.CalcValue(),
+            HeroMainStat.EvasionRate => evasion_rate_total.CalcValue(),
+            HeroMainStat.SkillCooldown => skill_cd_reduce_total.CalcValue(),
+            HeroMainStat.PetDmg => pet_dmg_total.CalcValue(),
+            HeroMainStat.PetATKSpeed => pet_ASPD_total.CalcValue(),
+            HeroMainStat.SkillDmg => skill_dmg_total.CalcValue(),
+            HeroMainStat.BossDmg => boss_dmg_total.CalcValue(),
+            HeroMainStat.AdditionMaxShovel => graveyard_shovel_limit_total.CalcValue(),
+            HeroMainStat.ShovelRecharge => graveyard_shovel_charge_spd_total.CalcValue(),
+            HeroMainStat.ResearchMaterialGain => graveyard_soul_obtain_total.CalcValue(),
+            HeroMainStat.ResearchSpeed => research_spd_total.CalcValue(),
+            _ => 0,
+        };
     }
 
     static double Total(MainStatModel total, MainStatModel source, double value)

@@ -96,7 +96,7 @@ sealed class BusNotifications : INotifications
         writer.WriteString(BuiltContent.PathOf("icon.png"));
         writer.WriteString(title);
         writer.WriteString(readsMarkup ? text.Replace("&", "&amp;").Replace("<", "&lt;") : text);
-        writer.WriteArray(new[] { Click, "Velduran" });
+        writer.WriteArray((string[])[Click, "Velduran"]);
         writer.WriteDictionary(new Dictionary<string, VariantValue>());
         writer.WriteInt32(AsLongAsUsual);
         return writer.CreateMessage();

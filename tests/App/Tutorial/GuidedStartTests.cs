@@ -285,7 +285,7 @@ public sealed class GuidedStartTests : IDisposable
     public void What_is_missing_is_left_out_and_the_steps_come_by_their_number()
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
-        DBTutorialAction Step(int id, string action, string target = "") =>
+        static DBTutorialAction Step(int id, string action, string target = "") =>
             new() { id = id, tutorialId = 5, action = action, target_name = target, data = new() { pause_game = id == 2 ? 1 : 0 } };
         DBHelper.SaveConfigs<DBTutorialAction>([Step(9, "click", "btnMenu"), Step(2, "click", "btnNobodyKnows"), Step(5, "dance")]);
         TutorialTrigger.TriggerGameFeatureTut(GameFeature.X2Speed);
@@ -318,7 +318,7 @@ public sealed class GuidedStartTests : IDisposable
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
         Stage.Clock.SetSpeed("no boss comes", 0);
-        bool Opens(GameFeature feature, int quest)
+        static bool Opens(GameFeature feature, int quest)
         {
             Player.quest_queue.current_quest_index = quest;
             SceneHome.instance!.CheckNewFeaturesUnlock();

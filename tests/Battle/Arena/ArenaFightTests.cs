@@ -66,7 +66,7 @@ public sealed class ArenaFightTests : ScreenTest
         Assert.Equal((rubies + 500, 10), (record.ruby, record.data!.arena_token));
         Assert.False(stage.Scene.Find("btnRestart")!.Active);
         Assert.Equal(stats, rival.hero_main_stat);
-        Assert.All([.. Arena.m_Player1.m_ListHero, .. Arena.m_Player2.m_ListHero], (HeroController hero) => Assert.Equal(0.5, hero.m_HeroData.m_CritDmg));
+        Assert.All([.. Arena.m_Player1.m_ListHero, .. Arena.m_Player2.m_ListHero], hero => Assert.Equal(0.5, hero.m_HeroData.m_CritDmg));
 
         Assert.True(Tap(PopupArenaResult.getInstance(), "btnClose"));
         Assert.Equal(ArenaOutcome.Won, outcome.Result());

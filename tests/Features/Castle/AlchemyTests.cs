@@ -81,7 +81,7 @@ public sealed class AlchemyTests : CastleScreenTest
             foreach (AlchemyShopModel offer in Player.alchemy_daily_shop.Where(offer => offer.rewardData!.type == RewardType.shard))
                 Assert.Equal((int)offer.rewardData!.rarity, OfflineLogic.BuyAlchemyShopItem(offer).data!.shards[offer.rewardData.e_name_code].rarity);
         }
-        string Shelves() => string.Join(' ', Player.alchemy_daily_shop.Select(offer => $"{offer.rewardData!.item_type}:{offer.rewardData.name_code}:{offer.is_sold}"));
+        static string Shelves() => string.Join(' ', Player.alchemy_daily_shop.Select(offer => $"{offer.rewardData!.item_type}:{offer.rewardData.name_code}:{offer.is_sold}"));
         OfflineLogic.RefreshAlchemyShop();
         Assert.Equal(Shelves(), AfterKill.See(session, Shelves));
     }
@@ -90,7 +90,7 @@ public sealed class AlchemyTests : CastleScreenTest
     public void Neither_a_refresh_nor_a_clock_set_back_gives_or_swallows_a_day()
     {
         Begin();
-        bool Claims()
+        static bool Claims()
         {
             GameUtils.CheckNewDay();
             return OfflineLogic.ReceiveDailyLuminous().success > 0;

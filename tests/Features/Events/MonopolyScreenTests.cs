@@ -75,7 +75,7 @@ public sealed class MonopolyScreenTests : ScreenTest
     public void While_the_hero_hops_the_header_keeps_the_prize_secret_and_opens_nothing()
     {
         Open();
-        string RubiesShown() => UIHeader.getInstance().btnRuby.Below<Label>()!.Text;
+        static string RubiesShown() => UIHeader.getInstance().btnRuby.Below<Label>()!.Text;
         string before = RubiesShown();
         Popup.Roll(MiniGameFare.Token, chosenFace: 6);
         Wait(1);
@@ -98,7 +98,7 @@ public sealed class MonopolyScreenTests : ScreenTest
     [Fact]
     public void The_board_names_the_gold_that_is_paid_now()
     {
-        string Words() => string.Join(' ', Popup.Below<MonopolySpinPanel>()!.Children.OfType<MonopolySlot>().Select(static slot => slot.Words.Text));
+        static string Words() => string.Join(' ', Popup.Below<MonopolySpinPanel>()!.Children.OfType<MonopolySlot>().Select(static slot => slot.Words.Text));
         Open();
         string before = Words();
         Popup.Hide();
@@ -139,6 +139,6 @@ public sealed class MonopolyScreenTests : ScreenTest
         Assert.True(Tap(Popup, "btnSkip"));
         Assert.Equal((0, "ui/ad"), (QZAdUtils.GetSkipAdsToken(), Price()));
 
-        string Price() => Popup.Find("btnPlayByAd")!.Below<Row>()!.Children.OfType<Image>().First().Picture.Name;
+        static string Price() => Popup.Find("btnPlayByAd")!.Below<Row>()!.Children.OfType<Image>().First().Picture.Name;
     }
 }

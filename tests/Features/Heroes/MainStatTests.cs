@@ -152,7 +152,7 @@ public sealed class MainStatTests : ScreenTest
     [Fact]
     public void Gold_that_changes_no_price_tag_costs_nothing()
     {
-        void Earn()
+        static void Earn()
         {
             for (int i = 0; i < 100; i++) IngameNotificationCenter.PostNotification(GameEvent.EVENT_UI_HEADER_UPDATE);
         }

@@ -16,7 +16,7 @@ public sealed class RunBoostTests : RunScreenTest
         foreach (DBAdBoost row in DBHelper.GetListAdBoost()) row.weight = row.name_code == boost ? 100 : 0;
         (Record.level, Record.data!.skip_ads_token) = (3, 1);
         Begin(RunSample.Trial);
-        (double, double, double) Stats() => (Math.Round(Hero.m_Dmg / Battle.hero.m_HeroData.m_Dmg, 3), Math.Round(Hero.m_MaxHP / Battle.hero.m_HeroData.m_MaxHP, 3),
+        static (double, double, double) Stats() => (Math.Round(Hero.m_Dmg / Battle.hero.m_HeroData.m_Dmg, 3), Math.Round(Hero.m_MaxHP / Battle.hero.m_HeroData.m_MaxHP, 3),
             Math.Round(Hero.m_CritChance - Battle.hero.m_HeroData.m_CritChance, 3));
         WinUntil(() => PopupAdBoost.Existing is { IsShown: true });
         Run.m_ListPassivePerks.Clear(); // theirs would be counted, too

@@ -29,7 +29,7 @@ public sealed class GoldBonusTests : ScreenTest
     {
         Configure(cycle: 2);
         StartupCheck.CheckNewDay();
-        Assert.Equal([true, false, true, false, true, false, false, false], Enumerable.Range(0, 8).Select(_ => Take()).ToArray());
+        Assert.Equal([true, false, true, false, true, false, false, false], [.. Enumerable.Range(0, 8).Select(_ => Take())]);
         session.Calendar.Skip(TimeSpan.FromDays(1));
         StartupCheck.CheckNewDay();
         Assert.True(Take());

@@ -8,7 +8,7 @@ namespace Velduran.Engine;
 /// A text in its box: broken into lines, made smaller when it does not fit, drawn sharp at every size.
 /// Everything is kept until the text or the box changes, and numbers can be set without making a string.
 /// </summary>
-public sealed class TextBlock
+public sealed class TextBlock(TextStyle style)
 {
     /// <summary>In parts of the letter size. Capitals and digits stand exactly in the middle of a line.</summary>
     public const float LineHeight = 1.3f, Baseline = 1.007f;
@@ -35,9 +35,7 @@ public sealed class TextBlock
     Letter[] letters = [];
     int length, count;
     float part = 1, seenScale, drawnScale;
-    TextStyle style;
-
-    public TextBlock(TextStyle style) => this.style = style;
+    TextStyle style = style;
 
     public TextStyle Style
     {

@@ -23,7 +23,7 @@ static partial class OfflineLogic
         TrackSpent(currency.ToString(), location, held, model.price);
         held -= model.price;
         model.is_sold = true;
-        if (slot != null) slot.is_sold = true;
+        slot?.is_sold = true;
         return Pay(offer, location, new()
         {
             ["namecode"] = model.rewardData!.e_name_code,

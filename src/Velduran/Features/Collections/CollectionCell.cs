@@ -1,17 +1,11 @@
 namespace Velduran;
 
 /// <summary>A thing of a collection on its plate, the same for gear, pets and skills.</summary>
-sealed class CollectionCell : BaseSlotItem
+sealed class CollectionCell(ItemCollection items, CollectionModel item, float size) : BaseSlotItem(size, items.IconPart)
 {
-    readonly ItemCollection items;
+    readonly ItemCollection items = items;
 
-    public CollectionCell(ItemCollection items, CollectionModel item, float size) : base(size, items.IconPart)
-    {
-        this.items = items;
-        Item = item;
-    }
-
-    public CollectionModel Item { get; private set; }
+    public CollectionModel Item { get; private set; } = item;
 
     /// <param name="isBetter">The player should put it on.</param>
     public void Show(CollectionModel item, bool isBetter)

@@ -22,8 +22,8 @@ sealed class UIShop : UiNode
         tabController = new("Shop/tab_summon", "Shop/tab_rubies", "Shop/tab_offers")
         {
             PagePadding = new(16, 8, 16, 14), Pages = [uiShopSummon, uiShopPackage, uiShopDailyWeekly],
+            onClickTab = _ => ShowNotices(),
         };
-        tabController.onClickTab = _ => ShowNotices();
         Add(tabController);
         tabController.ShowTab((int)first);
     }

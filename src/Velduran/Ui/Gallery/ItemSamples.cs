@@ -48,7 +48,7 @@ static class ItemSamples
 
     static UiNode Figures()
     {
-        Node Standing(string name, float x)
+        static Node Standing(string name, float x)
         {
             var figure = new Figure(name);
             figure.Skeleton.Play(0, "idle", loops: true);

@@ -3,11 +3,9 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>A word that is drawn, not written, and so has a drawing in each language: "ui/new" and "ui/new_pt".</summary>
-sealed class Stamp : Image
+sealed class Stamp(string word) : Image(word)
 {
-    readonly string word;
-
-    public Stamp(string word) : base(word) => this.word = word;
+    readonly string word = word;
 
     protected override void Created() => NotificationCenter.AddObserver(this, GameEvent.EVENT_LOCALIZE_CHANGE, Translate);
 

@@ -3,11 +3,9 @@ using Velduran.Engine;
 namespace Velduran;
 
 /// <summary>Small cards of what a box, an offer or a milestone holds; each tells what it is.</summary>
-sealed class GachaBoxItem : Grid
+sealed class GachaBoxItem(int columns = 5, float cellSize = 82) : Grid(columns, gap: 10)
 {
-    readonly float cellSize;
-
-    public GachaBoxItem(int columns = 5, float cellSize = 82) : base(columns, gap: 10) => this.cellSize = cellSize;
+    readonly float cellSize = cellSize;
 
     /// <summary>One roll of the box, as an example; nothing for boxes that are shown by a picture of their own.</summary>
     public void ShowGachaBox(string gachaBoxId)

@@ -96,7 +96,7 @@ sealed partial class Database : IDisposable
     /// <summary>All of it or nothing. Within another transaction it becomes a part of that one.</summary>
     public void InOneTransaction(Action work)
     {
-        bool isWhole = !HoldsBack, isSave = false;
+        bool isWhole = !HoldsBack, isSave;
         int before = raw.sqlite3_total_changes(handle);
         Run("savepoint part");
         try

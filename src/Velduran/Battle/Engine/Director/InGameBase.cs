@@ -50,7 +50,7 @@ sealed partial class InGameBase(BattleController director, GameCameraController 
     /// <summary>The player's current hero takes the field; the battle must be set up anew then.</summary>
     public void LoadHero()
     {
-        if (m_Hero != null) m_Hero.Node.Destroy();
+        m_Hero?.Node.Destroy();
         m_Hero = director.hero = game.m_Hero = new(run.LoadHeroData()!);
         HeroSkillController.ApplyHeroUniqueSkills(m_Hero);
         Node.Add(m_Hero.Node);

@@ -79,7 +79,7 @@ sealed partial class HeroControlEventHandler : UiNode
     /// <summary>Whose wounds are shown from now on.</summary>
     public void SetHero(HeroController hero)
     {
-        if (m_Hero != null) m_Hero.m_OnHitted -= OnHitted;
+        m_Hero?.m_OnHitted -= OnHitted;
         m_Hero = hero;
         hero.m_OnHitted += OnHitted;
         m_BloodScreen?.ResetOpacity();

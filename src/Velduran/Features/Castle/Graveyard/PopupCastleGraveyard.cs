@@ -35,7 +35,7 @@ sealed partial class PopupCastleGraveyard : SingletonPopup<PopupCastleGraveyard>
 
     static DBGameData Record => DBHelper.GetGameData()!;
 
-    protected override UiNode Build() => new UiNode
+    protected override UiNode Build() => new()
     {
         Stretch = Stretch.Both, Blocks = true,
         Content =
