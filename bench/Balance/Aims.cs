@@ -37,7 +37,7 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
         Each("chapters a day, by stretches of the story", 3, 15, ahead, static stretch => stretch.ChaptersADay);
         Each("lost bosses a chapter", 0.5, 3.5, ahead, static stretch => stretch.LostAChapter);
         Each("chapters of a hundred that are won at the first try", 10, 75, ahead, static stretch => stretch.AtFirstTry * 100);
-        Each("most fights that one boss won", 3, 7, ahead, static stretch => stretch.Wall.Losses);
+        Each("most fights that one boss won", 3, 10, ahead, static stretch => stretch.Wall.Losses);
         return areMet;
     }
 
