@@ -19,7 +19,6 @@ partial class ItemRewardDataConfig : ItemRewardData
     [NameOf(typeof(MiniEventType), When = "item_type=mini_event_token")]
     public string name_code { get; set; } = "";
 
-
     public double amount { get; set; }
 
     /// <summary>Fills what is shown from what the table says. A kind that does not exist counts as gold.</summary>
