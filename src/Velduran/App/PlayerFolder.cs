@@ -59,10 +59,17 @@ static class PlayerFolder
         string mark = Path.Combine(folder, ".in-use");
         try
         {
-            PlayerFile.MakeWritable(mark);
-            return File.Open(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            try { return Open(FileAccess.ReadWrite); }
+            catch (UnauthorizedAccessException) { return Open(FileAccess.Read); } // from a disc, or from the administrator, who may be playing
         }
         catch (IOException) { return null; }
+        catch (UnauthorizedAccessException)
+        {
+            PlayerFile.MakeWritable(mark);
+            return Open(FileAccess.ReadWrite);
+        }
+
+        FileStream Open(FileAccess access) => File.Open(mark, FileMode.OpenOrCreate, access, FileShare.None);
     }
 
     public static bool IsFree(string folder)

@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran;
 
 /// <summary>The player's files, which only their owner may read. Backups and virus scanners hold them for a moment now and then.</summary>
@@ -30,12 +32,32 @@ static class PlayerFile
         else File.SetUnixFileMode(path, Directory.Exists(path) ? OwnerOnly | UnixFileMode.UserExecute : OwnerOnly);
     }
 
-    /// <summary>What comes from a disc or a backup may be for reading only.</summary>
+    /// <summary>
+    /// What comes from a disc or a backup may be for reading only, and a game that was started as administrator leaves files that
+    /// are no longer the player's.
+    /// </summary>
     public static void MakeWritable(string path)
     {
         if (!File.Exists(path)) return;
         try { File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete).Dispose(); }
-        catch (UnauthorizedAccessException) { KeepToOwner(path); }
+        catch (UnauthorizedAccessException)
+        {
+            try { KeepToOwner(path); }
+            catch (UnauthorizedAccessException) when (!OperatingSystem.IsWindows()) { TakeOver(path); }
+        }
+    }
+
+    /// <summary>A copy takes its place. What cannot be read is set aside: it must not keep the player from starting ever again.</summary>
+    static void TakeOver(string path)
+    {
+        string aside = Path.Combine(Path.GetDirectoryName(path)!, "locked-" + Path.GetFileName(path));
+        File.Move(path, aside, overwrite: true);
+        try
+        {
+            Copy(aside, path);
+            File.Delete(aside);
+        }
+        catch (UnauthorizedAccessException error) { Log.Error($"{path} belongs to somebody else and is kept as {aside}: {error.Message}"); }
     }
 
     public static bool IsOpenToOthers(string path) => !OperatingSystem.IsWindows() && (File.GetUnixFileMode(path) & OthersRead) != 0;

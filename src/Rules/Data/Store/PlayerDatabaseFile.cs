@@ -225,7 +225,8 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     {
         FormerSave = null;
         if (!HoldsPlayer(database)) return;
-        foreach (string copy in goodCopies.Where(copy => !IsEarlierStateOf(database, copy)))
+        foreach (string copy in goodCopies) PlayerFile.MakeWritable(copy);
+        foreach (string copy in goodCopies.Where(copy => File.Exists(copy) && !IsEarlierStateOf(database, copy)))
         {
             string aside = UnusedName(Former);
             File.Move(copy, aside);
