@@ -122,12 +122,8 @@ static class PlayerFolder
         string save = SaveIn(folder);
         bool isOfOlderVersion = File.Exists(save) && PlayerFile.IsOpenToOthers(save);
         if (!isOfOlderVersion && Directory.EnumerateFileSystemEntries(folder).Any()) return;
-        try
-        {
-            PlayerFile.KeepToOwner(folder);
-            if (isOfOlderVersion) PlayerFile.KeepToOwner(save);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Info($"Others may look into {folder}: {error.Message}"); }
+        PlayerFile.KeepToOwner(folder);
+        if (isOfOlderVersion) PlayerFile.KeepToOwner(save);
     }
 
     /// <summary>What cannot be read stays out of it.</summary>

@@ -26,10 +26,15 @@ static class PlayerFile
         KeepToOwner(path);
     }
 
+    /// <summary>On a disk that other systems can read, too, everything may belong to the administrator and be open to all. It stays so.</summary>
     public static void KeepToOwner(string path)
     {
-        if (OperatingSystem.IsWindows()) File.SetAttributes(path, FileAttributes.Normal); // there the folder decides
-        else File.SetUnixFileMode(path, Directory.Exists(path) ? OwnerOnly | UnixFileMode.UserExecute : OwnerOnly);
+        try
+        {
+            if (OperatingSystem.IsWindows()) File.SetAttributes(path, FileAttributes.Normal); // there the folder decides
+            else File.SetUnixFileMode(path, Directory.Exists(path) ? OwnerOnly | UnixFileMode.UserExecute : OwnerOnly);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Info($"Others may look into {path}: {error.Message}"); }
     }
 
     /// <summary>
@@ -38,13 +43,16 @@ static class PlayerFile
     /// </summary>
     public static void MakeWritable(string path)
     {
-        if (!File.Exists(path)) return;
+        if (!File.Exists(path) || CanWrite(path)) return;
+        KeepToOwner(path);
+        if (!OperatingSystem.IsWindows() && !CanWrite(path)) TakeOver(path);
+    }
+
+    static bool CanWrite(string path)
+    {
         try { File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete).Dispose(); }
-        catch (UnauthorizedAccessException)
-        {
-            try { KeepToOwner(path); }
-            catch (UnauthorizedAccessException) when (!OperatingSystem.IsWindows()) { TakeOver(path); }
-        }
+        catch (UnauthorizedAccessException) { return false; }
+        return true;
     }
 
     /// <summary>A copy takes its place. What cannot be read is set aside: it must not keep the player from starting ever again.</summary>

@@ -139,7 +139,8 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
                 DateTime made = File.GetLastWriteTimeUtc(kept);
                 PlayerFile.MakeWritable(kept);
                 SaveNumber.Write(kept, number + SaveNumber.StepOfCopy);
-                File.SetLastWriteTimeUtc(kept, made);
+                try { File.SetLastWriteTimeUtc(kept, made); }
+                catch (UnauthorizedAccessException) { } // only its owner may, and on some disks everything is the administrator's: it then seems newer
                 File.Move(kept, name);
                 ForgetGoodCopy();
                 goodCopies = [name];
