@@ -147,6 +147,17 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_that_was_sent_while_the_clock_ran_ahead_comes_at_once()
+    {
+        TimeSpan ahead = TimeSpan.FromDays(400);
+        session.Restart(() => session.Calendar.Skip(ahead));
+        TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 300 }, delay = 1440 });
+        Answers.PlayUntilTold();
+        session.Restart(() => session.Calendar.Skip(-ahead));
+        Assert.Contains(APIHelper.GetMail().Result().reply!.data!, mail => mail.title == Written.Of("Mail/thanks_title"));
+    }
+
+    [Fact]
     public void What_the_server_was_told_is_there_after_a_kill()
     {
         session.Restart();

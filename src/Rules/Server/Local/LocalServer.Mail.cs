@@ -7,6 +7,9 @@ sealed partial class LocalServer
 {
     static readonly TimeSpan kept = TimeSpan.FromDays(30);
 
+    /// <summary>What seems to be on its way for longer was sent while the clock ran ahead, and comes at once.</summary>
+    static readonly TimeSpan longestWay = TimeSpan.FromDays(7);
+
     static readonly Dictionary<string, OfferData> shippedCodes = new()
     {
         ["SANDWICH"] = new() { ruby = 50, keys = { ["silver"] = 1 } },
@@ -67,7 +70,7 @@ sealed partial class LocalServer
             success = 1,
             data =
             [
-                .. file.All<ServerLetter>("owner = ? and is_deleted = 0 and arrives <= ?", request.Player, now).Where(letter => EndOf(letter, now) > now).Select(letter => new DBMail
+                .. file.All<ServerLetter>("owner = ? and is_deleted = 0 and (arrives <= ? or arrives > ?)", request.Player, now, now + longestWay).Where(letter => EndOf(letter, now) > now).Select(letter => new DBMail
                 {
                     id = letter.id,
                     email_type = letter.gift.Count > 0 ? MailUtils.GiftMail : 0,
