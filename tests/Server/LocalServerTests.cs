@@ -59,6 +59,7 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal(league, board.ranking.Single().name_code);
         Assert.Equal(Enumerable.Range(1, board.serverRanking!.Count), board.serverRanking.Select(player => player.getRank()));
         Assert.All(board.serverRanking.Zip(board.serverRanking.Skip(1)), pair => Assert.True(pair.First.getTotalPower() >= pair.Second.getTotalPower()));
+        Assert.Distinct(board.serverRanking.Select(player => player.username));
         Assert.Equal(isMine, board.playerRanking.SingleOrDefault() is { username: "Guest" } me && me.getTotalPower() == 10_000);
     }
 
