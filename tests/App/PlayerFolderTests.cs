@@ -116,6 +116,20 @@ public sealed class PlayerFolderTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_came_for_reading_only_takes_what_the_server_in_the_program_keeps()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Assert.Skip("There a folder is never for reading only.");
+            return;
+        }
+        string server = Directory.CreateDirectory(Path.Combine(session.Folder, "server")).FullName;
+        File.SetUnixFileMode(server, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        Assert.NotNull(APIService.getInstance());
+        Assert.True(File.GetUnixFileMode(server).HasFlag(UnixFileMode.UserWrite));
+    }
+
+    [Fact]
     public void A_second_start_calls_the_running_game()
     {
         int calls = 0;

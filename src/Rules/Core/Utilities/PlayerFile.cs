@@ -76,6 +76,12 @@ static class PlayerFile
         else Directory.CreateDirectory(path, OwnerOnly | UnixFileMode.UserExecute);
     }
 
+    /// <summary>As <see cref="MakeWritable"/>, for a folder of the game's own.</summary>
+    public static void MakeFolderWritable(string path)
+    {
+        if (!OperatingSystem.IsWindows() && !File.GetUnixFileMode(path).HasFlag(UnixFileMode.UserWrite)) KeepToOwner(path);
+    }
+
     public static void WhenFree(Action use, TimeSpan patience) => WhenFree(() => { use(); return true; }, patience);
 
     /// <summary>Tries again until it works or the time is over; then it fails as the last try did.</summary>
