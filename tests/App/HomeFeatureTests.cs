@@ -251,6 +251,15 @@ public sealed class HomeFeatureTests : ScreenTest
         Wait(0.6f);
         Assert.True(PopupMainMenu.Existing.IsShown);
 
+        Assert.True(Tap("btnMail"));
+        Wait(1);
+        Click((UiNode)PopupUserInfo.Existing!.Find("btnClose")!);
+        Wait(0.4f);
+        Click(PopupMainMenu.Existing.TileOf(HomePlace.Mail)); // he knows the menu, and is quick
+        Assert.True(PopupUserInfo.Existing.IsShown);
+        stage.Interface.GoBack();
+        Wait(0.6f);
+
         Assert.True(Tap("btnMail") && GameFeaturesUtils.GoToFeature(Shop));
         Wait(0.6f);
         stage.Interface.GoBack();
@@ -262,6 +271,15 @@ public sealed class HomeFeatureTests : ScreenTest
         stage.Interface.GoBack();
         Wait(0.6f);
         Assert.True(PopupSpecialEvent.Existing!.IsShown);
+
+        void Click(UiNode node)
+        {
+            foreach (bool isDown in (bool[])[true, false])
+            {
+                Finger.See(node.Place.Apply(node.Size / 2), isDown);
+                Wait(0.02f);
+            }
+        }
     }
 
     [Fact]

@@ -3,7 +3,8 @@ namespace Velduran;
 /// <summary>Knows which popups are open. The home screen listens to it: it opens things by itself only when none is left.</summary>
 sealed class PopupManager
 {
-    const float ComesBackAfter = 0.1f;
+    /// <summary>So soon that the finger takes it for the answer to the tap that closed the last one, and need not wait until it was seen.</summary>
+    const float ComesBackAfter = 0.05f;
 
     readonly List<Popup> open = [];
     Popup? wayBack;
