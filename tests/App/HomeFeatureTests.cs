@@ -251,14 +251,18 @@ public sealed class HomeFeatureTests : ScreenTest
         Wait(0.6f);
         Assert.True(PopupMainMenu.Existing.IsShown);
 
-        Assert.True(Tap("btnMail"));
-        Wait(1);
-        Click((UiNode)PopupUserInfo.Existing!.Find("btnClose")!);
-        Wait(0.4f);
-        Click(PopupMainMenu.Existing.TileOf(HomePlace.Mail)); // he knows the menu, and is quick
-        Assert.True(PopupUserInfo.Existing.IsShown);
-        stage.Interface.GoBack();
-        Wait(0.6f);
+        Action[] waysToClose = [() => Click((UiNode)PopupUserInfo.Existing!.Find("btnClose")!), () => Finger.See(Finger.Place, isDown: false, backPressed: true)];
+        foreach (Action close in waysToClose)
+        {
+            Assert.True(Tap("btnMail"));
+            Wait(1);
+            close();
+            Wait(0.4f);
+            Click(PopupMainMenu.Existing.TileOf(HomePlace.Mail)); // he knows the menu, and is quick
+            Assert.True(PopupUserInfo.Existing!.IsShown);
+            stage.Interface.GoBack();
+            Wait(0.6f);
+        }
 
         Assert.True(Tap("btnMail") && GameFeaturesUtils.GoToFeature(Shop));
         Wait(0.6f);

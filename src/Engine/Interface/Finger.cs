@@ -14,7 +14,7 @@ public sealed class Finger
     /// <summary>Points around the last touch that count as the same place.</summary>
     const float SamePlace = 60;
 
-    /// <summary>What answers a touch was expected, and is seen at a glance; what comes by itself is not.</summary>
+    /// <summary>What answers a touch or the back key was expected, and is seen at a glance; what comes by itself is not.</summary>
     const double AnswersWithin = 0.1, SecondsToSeeAnswer = 0.25, SecondsToSeeSurprise = 0.7;
 
     readonly Interface ui;
@@ -24,7 +24,7 @@ public sealed class Finger
     TouchArea? held, lit;
     (Canvas? Page, string? Name, double Since) series;
     Vector2 start;
-    double pressTime, letGoAt = double.NegativeInfinity, pageLeftAt = double.NegativeInfinity;
+    double pressTime, letGoAt = double.NegativeInfinity, wentBackAt = double.NegativeInfinity, pageLeftAt = double.NegativeInfinity;
     float wheel;
     bool isDragging, isTaken, wantsBack;
 
@@ -82,7 +82,8 @@ public sealed class Finger
     }
 
     /// <summary>How long the player needs to see what appears now.</summary>
-    internal double SecondsToSeeNews => !IsDown && RestsFor < AnswersWithin ? SecondsToSeeAnswer : SecondsToSeeSurprise;
+    internal double SecondsToSeeNews =>
+        !IsDown && clock.RealNow - Math.Max(letGoAt, wentBackAt) < AnswersWithin ? SecondsToSeeAnswer : SecondsToSeeSurprise;
 
     /// <summary>A page is not seen any more. What it has covered is news to a finger that was on it.</summary>
     internal void Leave(Canvas page)
@@ -105,7 +106,11 @@ public sealed class Finger
         if (turned != 0)
             foreach (TouchArea area in FindBeneath(Place))
                 if (area.Wheeled(turned)) break;
-        if (goesBack) ui.GoBack();
+        if (goesBack)
+        {
+            wentBackAt = clock.RealNow;
+            ui.GoBack();
+        }
         TouchArea? pointedAt = Hovers && !IsDown ? FindBeneath(Place).FirstOrDefault() : null;
         PointsAtText = pointedAt is { TakesText: true };
         LightUp(pointedAt is { LightsUp: true } ? pointedAt : null);
