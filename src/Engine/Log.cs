@@ -21,7 +21,7 @@ public static class Log
     static void ToConsole(string line)
     {
         try { Console.Error.WriteLine(line); }
-        catch (IOException) { } // the terminal was closed, and the game still has to save
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { } // the terminal was closed or never there, and the game still has to save
     }
 
     static void Complain(string line)

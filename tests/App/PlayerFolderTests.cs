@@ -107,6 +107,28 @@ public sealed class PlayerFolderTests : IDisposable
         Assert.Equal(isPrivate, !File.GetUnixFileMode(folder).HasFlag(UnixFileMode.OtherRead));
     }
 
+    /// <summary>As on a disk that is shared with another system, where everything belongs to the administrator.</summary>
+    [Fact]
+    public void A_file_whose_rights_cannot_be_changed_is_used_as_it_is()
+    {
+        if (!OperatingSystem.IsLinux()) Assert.Skip("No such file is at hand.");
+        PlayerFile.KeepToOwner("/proc/self/comm");
+    }
+
+    [Fact]
+    public void A_folder_that_came_for_reading_only_takes_what_the_server_in_the_program_keeps()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Assert.Skip("There a folder is never for reading only.");
+            return;
+        }
+        string server = Directory.CreateDirectory(Path.Combine(session.Folder, "server")).FullName;
+        File.SetUnixFileMode(server, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        Assert.NotNull(APIService.getInstance());
+        Assert.True(File.GetUnixFileMode(server).HasFlag(UnixFileMode.UserWrite));
+    }
+
     [Fact]
     public void A_second_start_calls_the_running_game()
     {

@@ -161,6 +161,7 @@ public sealed class StartTests : IDisposable
         });
         ReachHome();
         Assert.Equal(850, DBHelper.GetGameData()!.ruby);
+        Assert.Single(Directory.GetFiles(session.Folder, "*.before-*")); // what was played here meanwhile
     }
 
     static void HasNoOtherChoice() => Assert.False(PopupMessage.Existing!.Find("btnLeft")!.Active);

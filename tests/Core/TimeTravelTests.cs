@@ -144,6 +144,7 @@ public sealed class TimeZoneTests : IDisposable
         CastleGraveyardUtils.SaveLastGraveyardActiveItemTime(CastleGraveyardItemType.Shovel, GameTime.Now);
         ArenaUtils.SaveLastArenaTicketTime(GameTime.Now);
         UserData.SetDate("day", GameTime.Today);
+        DBHelper.GetPlayerDailyGift();
         UserData.SetDataString("older", "07/10/2031 09:00:00");
         DBHelper.PersitGameData();
         session.Restart(() =>
@@ -157,6 +158,7 @@ public sealed class TimeZoneTests : IDisposable
         Assert.Equal(8 * 3600 / CastleGraveyardUtils.GetShovelRechargeTime(), player.graveyard_shovel);
         Assert.Equal(Math.Min(DBHelper.GetDailyArenaTicketConfig(), 8 * 60 / DBHelper.GetConfigInt("arena_ticket_recharge_time", 120)), player.arena_ticket);
         Assert.Equal((new DateTime(2031, 7, 10), new DateTime(2031, 7, 10, 9, 0, 0)), (UserData.GetDate("day"), UserData.GetDate("older")));
+        Assert.Equal(0, WeeklyGiftUtils.Today);
     }
 
     static void FlyTo(string? zone)

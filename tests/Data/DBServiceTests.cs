@@ -193,6 +193,21 @@ public sealed class DBServiceTests : IDisposable
     }
 
     [Fact]
+    public void What_a_kill_has_left_of_a_copy_keeps_nobody_from_the_last_good_one()
+    {
+        DBService.getInstance().AddNewItem(new DBPlayer { uid = "me", username = "Guest" });
+        DBService.getInstance().KeepGoodCopy();
+        session.Restart(() =>
+        {
+            System.IO.File.Delete(File);
+            byte[] journalOfNewFile = new byte[512];
+            Convert.FromHexString("D9D505F920A163D7" + "000000000000000000000000" + "0000020000001000").CopyTo(journalOfNewFile, 0);
+            System.IO.File.WriteAllBytes(File + ".new-journal", journalOfNewFile);
+        });
+        Assert.Equal("Guest", DBService.getInstance().GetPlayer("me")?.username);
+    }
+
+    [Fact]
     public void While_the_file_cannot_be_opened_the_game_goes_on_and_may_try_again()
     {
         Directory.CreateDirectory(File);

@@ -131,6 +131,21 @@ public sealed class UsefulnessTests : IDisposable
     }
 
     [Fact]
+    public void The_item_of_the_week_makes_way_once_the_player_can_use_it_no_more()
+    {
+        foreach (GameFeature feature in Enum.GetValues<GameFeature>()) player.SetUnlockedFeature(feature);
+        DBHelper.CheckArenaNewTime();
+        player.arena_daily_shop[0].rewardData = DBHelper.GetListDBArenaShop().First(static row => row.rewards[0].item_type == "pet_shard").rewards[0].DrawOffer();
+        foreach (DBPet pet in DBHelper.GetListDBPet()) player.list_owned_pet[pet.namecode] = DBHelper.GetPetMaxLevelConfig();
+
+        DBHelper.CheckArenaNewTime();
+        List<ArenaShopModel> offers = player.arena_daily_shop;
+        Assert.All(offers, static offer => Assert.True(Usefulness.IsOfUse(offer.rewardData!)));
+        DBHelper.CheckArenaNewTime();
+        Assert.Same(offers, player.arena_daily_shop);
+    }
+
+    [Fact]
     public void The_arena_sells_nothing_for_gloves_before_there_are_any()
     {
         foreach (GameFeature feature in Enum.GetValues<GameFeature>())

@@ -59,6 +59,7 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal(league, board.ranking.Single().name_code);
         Assert.Equal(Enumerable.Range(1, board.serverRanking!.Count), board.serverRanking.Select(player => player.getRank()));
         Assert.All(board.serverRanking.Zip(board.serverRanking.Skip(1)), pair => Assert.True(pair.First.getTotalPower() >= pair.Second.getTotalPower()));
+        Assert.Distinct(board.serverRanking.Select(player => player.username));
         Assert.Equal(isMine, board.playerRanking.SingleOrDefault() is { username: "Guest" } me && me.getTotalPower() == 10_000);
     }
 
@@ -144,6 +145,17 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal(1, MailUtils.Claim(left).success);
         Assert.True(APIHelper.ClaimMail(left.id).Result().ok);
         Assert.Empty(APIHelper.GetMail().Result().reply!.data!);
+    }
+
+    [Fact]
+    public void A_letter_that_was_sent_while_the_clock_ran_ahead_comes_at_once()
+    {
+        TimeSpan ahead = TimeSpan.FromDays(400);
+        session.Restart(() => session.Calendar.Skip(ahead));
+        TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 300 }, delay = 1440 });
+        Answers.PlayUntilTold();
+        session.Restart(() => session.Calendar.Skip(-ahead));
+        Assert.Contains(APIHelper.GetMail().Result().reply!.data!, mail => mail.title == Written.Of("Mail/thanks_title"));
     }
 
     [Fact]

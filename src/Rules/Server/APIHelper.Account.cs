@@ -61,7 +61,7 @@ static partial class APIHelper
         bool isAnother = save.player!.uid != DBHelper.GetPlayerId();
         bool stored = StoreTogether(() =>
         {
-            if (isAnother && DBHelper.GetGameData() != null) DBService.getInstance().KeepFormerSave();
+            if (DBHelper.GetGameData() != null) DBService.getInstance().KeepFormerSave();
             if (isAnother) DBHelper.ClearAllPlayerData();
             StoreRows(save);
             GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_SIGNING_IN, save.player.uid);

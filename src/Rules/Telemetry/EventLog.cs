@@ -45,6 +45,7 @@ class EventLog : IDisposable
             try
             {
                 if (new FileInfo(path) is { Exists: true, Length: > LargestFile }) File.Move(path, path + ".old", overwrite: true);
+                PlayerFile.MakeWritable(path);
                 using StreamWriter file = File.AppendText(path);
                 while (lines.Reader.TryRead(out string? line)) file.WriteLine(line);
             }

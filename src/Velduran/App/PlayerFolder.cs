@@ -59,10 +59,17 @@ static class PlayerFolder
         string mark = Path.Combine(folder, ".in-use");
         try
         {
-            PlayerFile.MakeWritable(mark);
-            return File.Open(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            try { return Open(FileAccess.ReadWrite); }
+            catch (UnauthorizedAccessException) { return Open(FileAccess.Read); } // from a disc, or from the administrator, who may be playing
         }
         catch (IOException) { return null; }
+        catch (UnauthorizedAccessException)
+        {
+            PlayerFile.MakeWritable(mark);
+            return Open(FileAccess.ReadWrite);
+        }
+
+        FileStream Open(FileAccess access) => File.Open(mark, FileMode.OpenOrCreate, access, FileShare.None);
     }
 
     public static bool IsFree(string folder)
@@ -115,12 +122,8 @@ static class PlayerFolder
         string save = SaveIn(folder);
         bool isOfOlderVersion = File.Exists(save) && PlayerFile.IsOpenToOthers(save);
         if (!isOfOlderVersion && Directory.EnumerateFileSystemEntries(folder).Any()) return;
-        try
-        {
-            PlayerFile.KeepToOwner(folder);
-            if (isOfOlderVersion) PlayerFile.KeepToOwner(save);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Info($"Others may look into {folder}: {error.Message}"); }
+        PlayerFile.KeepToOwner(folder);
+        if (isOfOlderVersion) PlayerFile.KeepToOwner(save);
     }
 
     /// <summary>What cannot be read stays out of it.</summary>

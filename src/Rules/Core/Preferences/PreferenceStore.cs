@@ -90,6 +90,7 @@ sealed class PreferenceStore : IDisposable
 
     Dictionary<string, object> Read()
     {
+        PlayerFile.MakeWritable(path);
         if (!File.Exists(path)) return [];
         try
         {

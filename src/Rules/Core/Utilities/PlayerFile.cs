@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran;
 
 /// <summary>The player's files, which only their owner may read. Backups and virus scanners hold them for a moment now and then.</summary>
@@ -24,18 +26,46 @@ static class PlayerFile
         KeepToOwner(path);
     }
 
+    /// <summary>On a disk that other systems can read, too, everything may belong to the administrator and be open to all. It stays so.</summary>
     public static void KeepToOwner(string path)
     {
-        if (OperatingSystem.IsWindows()) File.SetAttributes(path, FileAttributes.Normal); // there the folder decides
-        else File.SetUnixFileMode(path, Directory.Exists(path) ? OwnerOnly | UnixFileMode.UserExecute : OwnerOnly);
+        try
+        {
+            if (OperatingSystem.IsWindows()) File.SetAttributes(path, FileAttributes.Normal); // there the folder decides
+            else File.SetUnixFileMode(path, Directory.Exists(path) ? OwnerOnly | UnixFileMode.UserExecute : OwnerOnly);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Info($"Others may look into {path}: {error.Message}"); }
     }
 
-    /// <summary>What comes from a disc or a backup may be for reading only.</summary>
+    /// <summary>
+    /// What comes from a disc or a backup may be for reading only, and a game that was started as administrator leaves files that
+    /// are no longer the player's.
+    /// </summary>
     public static void MakeWritable(string path)
     {
-        if (!File.Exists(path)) return;
+        if (!File.Exists(path) || CanWrite(path)) return;
+        KeepToOwner(path);
+        if (!OperatingSystem.IsWindows() && !CanWrite(path)) TakeOver(path);
+    }
+
+    static bool CanWrite(string path)
+    {
         try { File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete).Dispose(); }
-        catch (UnauthorizedAccessException) { KeepToOwner(path); }
+        catch (UnauthorizedAccessException) { return false; }
+        return true;
+    }
+
+    /// <summary>A copy takes its place. What cannot be read is set aside: it must not keep the player from starting ever again.</summary>
+    static void TakeOver(string path)
+    {
+        string aside = Path.Combine(Path.GetDirectoryName(path)!, "locked-" + Path.GetFileName(path));
+        File.Move(path, aside, overwrite: true);
+        try
+        {
+            Copy(aside, path);
+            File.Delete(aside);
+        }
+        catch (UnauthorizedAccessException error) { Log.Error($"{path} belongs to somebody else and is kept as {aside}: {error.Message}"); }
     }
 
     public static bool IsOpenToOthers(string path) => !OperatingSystem.IsWindows() && (File.GetUnixFileMode(path) & OthersRead) != 0;
@@ -44,6 +74,12 @@ static class PlayerFile
     {
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(path);
         else Directory.CreateDirectory(path, OwnerOnly | UnixFileMode.UserExecute);
+    }
+
+    /// <summary>As <see cref="MakeWritable"/>, for a folder of the game's own.</summary>
+    public static void MakeFolderWritable(string path)
+    {
+        if (!OperatingSystem.IsWindows() && !File.GetUnixFileMode(path).HasFlag(UnixFileMode.UserWrite)) KeepToOwner(path);
     }
 
     public static void WhenFree(Action use, TimeSpan patience) => WhenFree(() => { use(); return true; }, patience);

@@ -94,8 +94,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     {
         lock (copying)
         {
-            string unfinished = path + Unfinished;
-            File.Delete(unfinished);
+            string unfinished = BeginUnfinished();
             try
             {
                 database.Run("vacuum into ?", unfinished);
@@ -139,7 +138,8 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
                 DateTime made = File.GetLastWriteTimeUtc(kept);
                 PlayerFile.MakeWritable(kept);
                 SaveNumber.Write(kept, number + SaveNumber.StepOfCopy);
-                File.SetLastWriteTimeUtc(kept, made);
+                try { File.SetLastWriteTimeUtc(kept, made); }
+                catch (UnauthorizedAccessException) { } // only its owner may, and on some disks everything is the administrator's: it then seems newer
                 File.Move(kept, name);
                 ForgetGoodCopy();
                 goodCopies = [name];
@@ -225,7 +225,8 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     {
         FormerSave = null;
         if (!HoldsPlayer(database)) return;
-        foreach (string copy in goodCopies.Where(copy => !IsEarlierStateOf(database, copy)))
+        foreach (string copy in goodCopies) PlayerFile.MakeWritable(copy);
+        foreach (string copy in goodCopies.Where(copy => File.Exists(copy) && !IsEarlierStateOf(database, copy)))
         {
             string aside = UnusedName(Former);
             File.Move(copy, aside);
@@ -354,7 +355,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     void MovePlayerToNewFile()
     {
         CheckPackaged();
-        string unfinished = path + Unfinished;
+        string unfinished = BeginUnfinished();
         PlayerFile.Copy(packaged, unfinished);
         using (var database = new Database(unfinished))
         {
@@ -391,13 +392,20 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     /// <summary>A copy that is cut short never counts as the database: it gets the name only when it is whole.</summary>
     void PutInPlace()
     {
-        string source = GoodCopy ?? packaged, unfinished = path + Unfinished;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        string source = GoodCopy ?? packaged, unfinished = BeginUnfinished();
         PlayerFile.Copy(source, unfinished);
         using (var copy = new Database(unfinished, forReading: true))
             if (copy.ContentVersion == 0) throw DatabaseException.Damaged($"{source} holds no configuration.");
         File.Move(unfinished, path);
         GoesOnFrom = source == packaged ? null : File.GetLastWriteTimeUtc(source);
+    }
+
+    /// <summary>A copy that a kill has cut short leaves a journal, which would undo the next one.</summary>
+    string BeginUnfinished()
+    {
+        DeleteWithLogs(path + Unfinished);
+        return path + Unfinished;
     }
 
     /// <summary>Damage may also come from the program's own file, and then the player's files must stay as they are.</summary>

@@ -15,7 +15,7 @@ static class SlotShop
         else if (offers.Exists(IsForNothing))
         {
             List<T> others = draw();
-            offers = [.. offers.Select(offer => IsForNothing(offer) ? others.Find(other => other.slot == offer.slot) ?? offer : offer)];
+            offers = [.. offers.Select(offer => IsForNothing(offer) ? others.Find(other => other.slot == offer.slot) : offer).OfType<T>()];
         }
         return isNew;
     }
@@ -27,11 +27,11 @@ static class SlotShop
     }
 
     /// <summary>One row for every slot that has any.</summary>
-    /// <param name="kept">Stays in its slot.</param>
+    /// <param name="kept">Stays in its slot while the player can use it.</param>
     public static List<T> Draw<T>(IEnumerable<SlotShopRow> table, T? kept = null) where T : SlotShopModel, new() =>
     [
         .. table.Where(static row => row.rewards.Count > 0 && Usefulness.IsOfUse(row.rewards[0])).GroupBy(static row => row.slot).OrderBy(static rows => rows.Key)
-            .Select(rows => rows.Key == kept?.slot ? kept : OfferOf<T>(Dice.Pick([.. rows]))),
+            .Select(rows => rows.Key == kept?.slot && !IsForNothing(kept) ? kept : OfferOf<T>(Dice.Pick([.. rows]))),
     ];
 
     static bool IsForNothing(SlotShopModel offer) => !offer.is_sold && offer.rewardData is { } reward && !Usefulness.IsOfUse(reward);

@@ -105,6 +105,7 @@ sealed partial class LocalServer
         int heroLevel = levels.Max(), teamSize = Math.Min(levels.Length, HeroesInTeam);
         Random dice = Rivals.Dice(player, state.now.number, ++state.lists);
         string[] faces = [.. heroes];
+        HashSet<string> names = [];
         dice.Shuffle(faces);
         return [.. Enumerable.Range(0, Opponents).Select(i =>
         {
@@ -116,7 +117,7 @@ sealed partial class LocalServer
                 id = i + 1,
                 player_uid = player,
                 competitor_uid = $"rival-{state.lists}-{i}",
-                username = Rivals.Name(dice),
+                username = Rivals.Name(dice, names),
                 current_hero_name_code = face,
                 hero_name_codes = [.. heroes.OrderBy(code => code != face).Take(teamSize).Select(code => new ArenaCompetitorHero { hero_code = code, level = Scaled(heroLevel) })],
                 main_upgrade = (record.data?.main_upgrade ?? []).ToDictionary(stat => stat.Key.ToString(), stat => Scaled(stat.Value)),
@@ -171,6 +172,7 @@ sealed partial class LocalServer
         double passed = new Season(season.number).PartAt(clock.Now);
         List<DBHeroConfig> faces = Packaged<DBHeroConfig>();
         var board = new List<RankingInfo>();
+        HashSet<string> names = [];
         if (league == season.league)
         {
             RankingInfo me = Myself(player, record);
@@ -183,7 +185,7 @@ sealed partial class LocalServer
             board.Add(new()
             {
                 playerUid = $"rival-{league}-{board.Count}",
-                username = Rivals.Name(dice),
+                username = Rivals.Name(dice, names),
                 avatar = faces[dice.Next(faces.Count)].hero_name_code,
                 level = Math.Max(1, (int)(record.level * (0.5 + zeal))),
                 total_point = (int)(pointsOfLeagues[league] * zeal * zeal * passed),

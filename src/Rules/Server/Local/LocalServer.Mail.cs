@@ -5,6 +5,7 @@ namespace Velduran;
 /// <summary>Letters with gifts: a welcome, thanks for purchases, and what a season of the arena paid.</summary>
 sealed partial class LocalServer
 {
+    /// <summary>A letter that seems to be on its way for longer was sent while the clock ran ahead, and comes at once.</summary>
     static readonly TimeSpan kept = TimeSpan.FromDays(30);
 
     static readonly Dictionary<string, OfferData> shippedCodes = new()
@@ -67,7 +68,7 @@ sealed partial class LocalServer
             success = 1,
             data =
             [
-                .. file.All<ServerLetter>("owner = ? and is_deleted = 0 and arrives <= ?", request.Player, now).Where(letter => EndOf(letter, now) > now).Select(letter => new DBMail
+                .. file.All<ServerLetter>("owner = ? and is_deleted = 0 and (arrives <= ? or arrives > ?)", request.Player, now, now + kept).Where(letter => EndOf(letter, now) > now).Select(letter => new DBMail
                 {
                     id = letter.id,
                     email_type = letter.gift.Count > 0 ? MailUtils.GiftMail : 0,

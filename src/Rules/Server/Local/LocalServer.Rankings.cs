@@ -86,9 +86,10 @@ sealed partial class LocalServer
         double lowest = least > 0 ? least : most / LastLeagueSpan;
         Random dice = Rivals.Dice(name, shown);
         var players = new List<(double value, RankingInfo info)>();
+        HashSet<string> names = [];
         for (int i = 0; i < RivalsInLeague; i++)
         {
-            players.Add((Math.Floor(lowest * Math.Pow(most / lowest, dice.NextDouble())), new() { playerUid = $"rival-{shown}-{i}", username = Rivals.Name(dice), level = 1 + i }));
+            players.Add((Math.Floor(lowest * Math.Pow(most / lowest, dice.NextDouble())), new() { playerUid = $"rival-{shown}-{i}", username = Rivals.Name(dice, names), level = 1 + i }));
         }
         if (shown == own) players.Add((mine, Myself(request.Player, record)));
 

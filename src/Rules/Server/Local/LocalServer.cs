@@ -44,6 +44,7 @@ sealed partial class LocalServer : HttpMessageHandler
     public LocalServer()
     {
         PlayerFile.CreateFolder(folder);
+        PlayerFile.MakeFolderWritable(folder);
         file = new(Path.Combine(folder, "server.db"));
         AddAccountRoutes();
         AddSaveRoutes();

@@ -28,5 +28,10 @@ static class Rivals
         return new((int)hash);
     }
 
-    public static string Name(Random dice) => $"{first[dice.Next(first.Length)]} {last[dice.Next(last.Length)]}";
+    /// <param name="taken">By those whom the player sees beside this one: nobody there has a namesake.</param>
+    public static string Name(Random dice, HashSet<string> taken)
+    {
+        int drawn = dice.Next(first.Length) * last.Length + dice.Next(last.Length);
+        return Enumerable.Range(drawn, first.Length * last.Length).Select(static name => $"{first[name / last.Length % first.Length]} {last[name % last.Length]}").First(taken.Add);
+    }
 }

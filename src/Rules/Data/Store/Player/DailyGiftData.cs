@@ -4,6 +4,9 @@ namespace Velduran;
 sealed class DailyGiftData
 {
     public Dictionary<int, int> check = [];
-    public DateTime first_day;
-    public DateTime last_day;
+    public DateTime first_day { get; set => field = AsDay(value); }
+    public DateTime last_day { get; set => field = AsDay(value); }
+
+    /// <summary>A day has no time zone: further west its midnight would belong to the day before.</summary>
+    static DateTime AsDay(DateTime time) => DateTime.SpecifyKind(time.Date, DateTimeKind.Unspecified);
 }
