@@ -29,9 +29,10 @@ static class Memory
     public static void Print(string when) =>
         Table.Print($"memory {when}", $"{Megabytes():0} MB, {OwnMegabytes():0} without files", "400 MB");
 
+    /// <summary>Without the room that the runtime keeps for new objects, which differs between machines.</summary>
     static double Megabytes()
     {
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         using var self = Process.GetCurrentProcess();
         return self.WorkingSet64 / 1e6;
     }

@@ -18,6 +18,9 @@ sealed partial class DBService : IDisposable
         typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet), typeof(EarlierSave),
     ];
 
+    /// <summary>Whoever holds the gate for longer may be waiting for the good copy to end, as when another player takes over.</summary>
+    static readonly TimeSpan patienceOfCopy = TimeSpan.FromSeconds(1);
+
     /// <summary>What was written since the last save. A full or failing disk takes all of it back, and it is written again.</summary>
     readonly List<Action<DBService>> unsaved = [];
 
@@ -148,8 +151,9 @@ sealed partial class DBService : IDisposable
         {
             if (Connection.EmptyLog()) file!.KeepGoodCopy();
         }
-        else
-            lock (Gate) file!.KeepGoodCopy();
+        else if (Gate.TryEnter(patienceOfCopy))
+            try { file!.KeepGoodCopy(); }
+            finally { Gate.Exit(); }
     }
 
     /// <summary>If the log beside the file is no longer the one that is written to, all that was saved goes into the file, which begins a new one.</summary>

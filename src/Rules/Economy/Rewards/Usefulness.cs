@@ -106,7 +106,7 @@ static partial class Usefulness
         gacha_box => OfBox(code, BoxesWithin),
 
         graveyard_shovel or graveyard_sword or graveyard_TNT => In(GameFeature.Graveyard),
-        research_material => In(GameFeature.Graveyard, static () => Enum.GetValues<ResearchType>().All(CastleResearchUtils.IsComplete)),
+        research_material => In(GameFeature.Graveyard, static () => CastleResearchUtils.IsAllComplete),
         luminous => In(GameFeature.Alchemy),
         hero_stone or alchemy_fragment => In(GameFeature.Alchemy, static () => DBHelper.GetListHeroAlchemy().Count == 0),
         relic_material => In(GameFeature.FallenWarrior, static () => OfflineLogic.AreRelicsComplete),

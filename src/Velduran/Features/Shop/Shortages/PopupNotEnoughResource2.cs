@@ -27,8 +27,8 @@ sealed class PopupNotEnoughResource2 : MissingPopup<PopupNotEnoughResource2>
         (request, this.onFinishGoto, this.onFinishReceiveReward) = (data, onFinishGoto, onFinishReceiveReward);
         Show(Reward(0), data.resourceType switch
         {
-            RewardType.graveyard_shovel or RewardType.graveyard_sword or RewardType.graveyard_TNT => "GameFeatures/auto_charge",
-            RewardType.arena_ticket or RewardType.key => "GameFeatures/auto_charge_every_day",
+            RewardType.graveyard_shovel or RewardType.graveyard_sword or RewardType.graveyard_TNT or RewardType.arena_ticket => "GameFeatures/auto_charge",
+            RewardType.key => "GameFeatures/auto_charge_every_day",
             RewardType.mini_event_token => "GameFeatures/auto_charge_every_30_minutes",
             _ => "",
         });
