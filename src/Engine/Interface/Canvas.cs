@@ -71,7 +71,8 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     }
 
     /// <summary>It lies over what the player was at: he has to see it first.</summary>
-    protected void Surprise() => SeenFrom = Clock.RealNow + Stage.Interface.Finger.SecondsToSeeNews;
+    /// <param name="isKnown">A glance is enough, whenever it comes.</param>
+    protected void Surprise(bool isKnown = false) => SeenFrom = Clock.RealNow + (isKnown ? Finger.SecondsToSeeAnswer : Stage.Interface.Finger.SecondsToSeeNews);
 
     void Appear()
     {

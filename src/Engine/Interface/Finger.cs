@@ -15,7 +15,9 @@ public sealed class Finger
     const float SamePlace = 60;
 
     /// <summary>What answers a touch or the back key was expected, and is seen at a glance; what comes by itself is not.</summary>
-    const double AnswersWithin = 0.1, SecondsToSeeAnswer = 0.25, SecondsToSeeSurprise = 0.7;
+    internal const double SecondsToSeeAnswer = 0.25;
+
+    const double AnswersWithin = 0.1, SecondsToSeeSurprise = 0.7;
 
     readonly Interface ui;
     readonly Clock clock;

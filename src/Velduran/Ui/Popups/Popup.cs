@@ -43,6 +43,13 @@ abstract class Popup : Canvas
         PlayPopupSound();
     }
 
+    /// <summary>For a player who was here a moment ago and knows where to tap.</summary>
+    public void ShowAgain()
+    {
+        Show();
+        Surprise(isKnown: true);
+    }
+
     public virtual void Hide()
     {
         if (!IsShown) return;

@@ -3,8 +3,7 @@ namespace Velduran;
 /// <summary>Knows which popups are open. The home screen listens to it: it opens things by itself only when none is left.</summary>
 sealed class PopupManager
 {
-    /// <summary>So soon that the finger takes it for the answer to the tap that closed the last one, and need not wait until it was seen.</summary>
-    const float ComesBackAfter = 0.05f;
+    const float ComesBackAfter = 0.1f;
 
     readonly List<Popup> open = [];
     Popup? wayBack;
@@ -69,6 +68,6 @@ sealed class PopupManager
     {
         if (m_PopupShowCount > 0 || wayBack is not { } from) return;
         wayBack = null;
-        from.Show();
+        from.ShowAgain();
     }
 }
