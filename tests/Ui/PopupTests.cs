@@ -44,10 +44,12 @@ public class PopupTests : ScreenTest
     }
 
     [Theory]
-    [InlineData(0.5f, false, "not seen yet")]
-    [InlineData(0.9f, true, "seen")]
-    public void What_opens_by_itself_takes_no_tap_before_it_could_be_seen(float after, bool feels, string why)
+    [InlineData(false, 0.5f, false, "not seen yet")]
+    [InlineData(false, 0.9f, true, "seen")]
+    [InlineData(true, 0.5f, true, "expected")]
+    public void What_opens_by_itself_takes_no_tap_before_it_could_be_seen(bool answersBackKey, float after, bool feels, string why)
     {
+        if (answersBackKey) Back();
         int taps = 0;
         Upper popup = Upper.getInstance();
         var button = (Button)popup.Find("btnUpper")!;
