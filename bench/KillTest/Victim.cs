@@ -47,6 +47,7 @@ static class Victim
         string? complaint = null;
         Hand hand = new(Path.Combine(folder, "taps"));
         for (int i = 0; i < FramesToSettle; i++) PlayFrame();
+        OfflineLogic.ReturnStake(); // as every start does on its way past the splash screen
         Enrich();
         Log.Listener = line => complaint ??= line;
         Console.WriteLine(Ready);
