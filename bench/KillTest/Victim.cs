@@ -41,13 +41,13 @@ static class Victim
     static void Play(string page, string folder, int seen)
     {
         using var sessions = new Sessions(folder);
+        OfflineLogic.ReturnStake(); // as every start does on its way past the splash screen
         Screens.Open(Stage, page);
         int frame = seen;
         Ledger? ledger = null;
         string? complaint = null;
         Hand hand = new(Path.Combine(folder, "taps"));
         for (int i = 0; i < FramesToSettle; i++) PlayFrame();
-        OfflineLogic.ReturnStake(); // as every start does on its way past the splash screen
         Enrich();
         Log.Listener = line => complaint ??= line;
         Console.WriteLine(Ready);
