@@ -148,6 +148,29 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_whose_time_is_over_stays_neither_on_the_device_nor_on_the_server()
+    {
+        Thank();
+        Assert.True(MailUtils.LoadMail().Result());
+        DBMail[] mails = [.. DBHelper.GetMail()];
+        Assert.True(APIHelper.ClaimMail(mails[0].id).Result().ok);
+
+        session.Restart(() => session.Calendar.Skip(TimeSpan.FromDays(60)));
+        Thank();
+        Assert.True(MailUtils.LoadMail().Result());
+        session.Restart();
+        Assert.Equal((2, mails[1].id), (DBHelper.GetMail().Count, DBHelper.GetMail()[0].id));
+        using var file = new Database(Path.Combine(session.Folder, "server", "server.db"), forReading: true);
+        Assert.Equal(2, file.Number("select count(*) from ServerLetter"));
+
+        static void Thank()
+        {
+            TaskCreator.AddTaskUpdatePurchaseReward(new() { rewards = new() { ruby = 100 } });
+            Answers.PlayUntilTold();
+        }
+    }
+
+    [Fact]
     public void A_letter_that_was_sent_while_the_clock_ran_ahead_comes_at_once()
     {
         TimeSpan ahead = TimeSpan.FromDays(400);

@@ -15,6 +15,10 @@ static partial class DBHelper
         lock (Database.Gate) Rows<DBMail>().DeleteIds(list_ids.Select(id => id.ToString()));
     }
 
+    /// <summary>Those whose time is over. One that still waits on the server comes again.</summary>
+    public static void ForgetMails(IEnumerable<DBMail> mails) =>
+        Delete<DBMail>([.. mails.Select(static mail => mail.getId())], static (database, gone) => database.DeleteMails(gone));
+
     /// <summary>A new row, which is not stored, for a code that was never used.</summary>
     public static DBPlayerGiftCode GetPlayerGiftCode(string name_code) => GetItemById<DBPlayerGiftCode>(name_code)
         ?? new() { uid = Guid.NewGuid().ToString(), playerUid = GetPlayerId(), name_code = name_code };

@@ -48,6 +48,11 @@ sealed partial class DBService
     public void DeletePurchases(IEnumerable<string>? uids) => Delete<DBPlayerShopItem>(uids);
     public void DeleteUpdateTask(DBUpdateTask task) => InOneTransaction(() => Connection.Run("delete from DBUpdateTask where id = ?", task.id!.Value));
 
+    public void DeleteMails(IEnumerable<string> ids) => InOneTransaction(() =>
+    {
+        foreach (string id in ids) Connection.Run("delete from DBMail where id = ?", id);
+    });
+
     public DBPlayerStamina? getPlayerStaminaBy(int staminsId, string time_frame) =>
         First<DBPlayerStamina>("staminaId = ? and time_frame = ?", staminsId, time_frame);
 

@@ -28,7 +28,12 @@ static class MailUtils
     public static List<DBMail> GetMailbox() => [.. DBHelper.GetMail().Where(IsInBox).OrderByDescending(CanNotice).ThenByDescending(static mail => mail.id)];
 
     /// <summary>False when the server told nothing; the letters on this device are still there.</summary>
-    public static async Task<bool> LoadMail() => APIHelper.IsLoggedIn() && (await APIHelper.GetMail()).ok;
+    public static async Task<bool> LoadMail()
+    {
+        if (!APIHelper.IsLoggedIn() || !(await APIHelper.GetMail()).ok) return false;
+        DBHelper.ForgetMails(DBHelper.GetMail().Where(static mail => SecondsLeft(mail) <= 0));
+        return true;
+    }
 
     public static V2_MailReceiveRewardResponse Claim(DBMail mail)
     {

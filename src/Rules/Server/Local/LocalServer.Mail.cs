@@ -36,7 +36,7 @@ sealed partial class LocalServer
     {
         var thanks = request.Read<PurchaseRewardData>();
         if (thanks.uid != "" && Saved<PurchaseRewardData>("thanks", thanks.uid) != null) return Done;
-        if (thanks.uid != "") Save("thanks", thanks.uid, request.Player, request.Body);
+        if (thanks.uid != "") Save("thanks", thanks.uid, request.Player, "{}"); // that it came is all that is ever asked
         if (thanks.rewards?.GetListItems() is { Count: > 0 } gift)
             Send(request.Player, "Mail/thanks_title", "Mail/thanks_text", clock.Now.AddMinutes(thanks.delay), [.. gift.Select(Config)]);
         return Done;
@@ -57,6 +57,7 @@ sealed partial class LocalServer
         long seconds = (long)(clock.Now - Season.First).TotalSeconds;
         long id = Math.Max(seconds, 1 + file.Number("select max(id) from ServerLetter"));
         file.Keep(new ServerLetter { id = (int)id, owner = player, title = title, content = content, arrives = arrives, gift = gift });
+        file.Run("delete from ServerLetter where owner = ? and is_claimed = 1 and arrives < ?", player, clock.Now - kept);
     }
 
     V2_GetMailResponse GetMail(Request request)
