@@ -10,7 +10,8 @@ static class BalrogSample
         ["march"] = static _ => WithEveryone(static () => CallFuncDelay.CallFunc(0.1f, realtime: true, static () => BalrogRun.Start(1).Forget())),
         ["wheel"] = static _ => PopupChallengeBalrogSpin.ShowAsync(After(waves: 4), wave: 4).Forget(),
         ["bonuses"] = static _ => PopupChallengeBalrogGloveBonus.getInstance().Show(3, After(waves: 3).Bonuses, ItemRarity.Rare),
-        ["result"] = static _ => ShowResult(After(waves: 10)),
+        ["result"] = static _ => ShowResult(wave: 10),
+        ["lost result"] = static _ => ShowResult(wave: 6),
     });
 
     public static DBGameData MakePlayer(int heroes)
@@ -45,6 +46,9 @@ static class BalrogSample
         return gloves;
     }
 
-    static void ShowResult(GlovesInTheMaking gloves) =>
-        PopupChallengeBalrogResult.ShowAsync(10, OfflineLogic.FinishChallengeBalrog(gloves).data!.gloves[0], gloves.Bonuses).Forget();
+    static void ShowResult(int wave)
+    {
+        GlovesInTheMaking gloves = After(wave);
+        PopupChallengeBalrogResult.ShowAsync(wave, OfflineLogic.FinishChallengeBalrog(gloves).data!.gloves[0], gloves.Bonuses).Forget();
+    }
 }

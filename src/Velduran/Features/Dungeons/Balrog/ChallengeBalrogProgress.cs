@@ -6,7 +6,8 @@ namespace Velduran;
 /// <summary>The ten waves of a march as marks on a line: passed, burning now, or still ahead.</summary>
 sealed class ChallengeBalrogProgress : UiNode
 {
-    const int Waves = 10;
+    public const int Waves = 10;
+
     const float Big = 46, Small = 32;
 
     readonly FillBar activeBar = new(Style.Yellow) { Height = 22, Anchor = At.Middle };

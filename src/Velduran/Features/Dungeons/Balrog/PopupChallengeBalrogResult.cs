@@ -8,6 +8,7 @@ sealed class PopupChallengeBalrogResult : AskingPopup<PopupChallengeBalrogResult
     readonly ChallengeBalrogProgress progress = new(every: 53);
     readonly GearStage stage = new();
     readonly PanelGearBonus panelGloveBonus = new("Loadout/no_bonuses");
+    readonly Label remark = new("", Theme.Note.Sized(20));
 
     protected override bool WhenClosed => false;
 
@@ -22,7 +23,7 @@ sealed class PopupChallengeBalrogResult : AskingPopup<PopupChallengeBalrogResult
         [
             Banner.OverFrame(new Banner("Balrog/result_title")),
             progress, stage, panelGloveBonus,
-            new Label("Balrog/result_desc", Theme.Note.Sized(20)),
+            remark,
             new Button("btnOk", Style.Green, "Common/ok") { Size = new(260, 88), Letters = Theme.Button.Sized(30), IsBack = true, OnClick = Hide },
         ],
     };
@@ -33,6 +34,7 @@ sealed class PopupChallengeBalrogResult : AskingPopup<PopupChallengeBalrogResult
     {
         Task closed = Ask();
         progress.SetUI(wave);
+        remark.Text = wave < ChallengeBalrogProgress.Waves ? "Balrog/result_lost" : "Balrog/result_desc";
         stage.Show(GearPiece.Of(DBHelper.GetGlovesModelFromPlayerGloves(gloves)));
         stage.Celebrate();
         panelGloveBonus.LoadGloveBonus(listBonus);
