@@ -127,6 +127,7 @@ public sealed class MonopolyScreenTests : ScreenTest
         Assert.True(Tap(Popup, "btnSkip"));
         Assert.Equal((0, false), (Wallet.mini_event_token, Popup.Find("btnPlayByAd")!.Active));
     }
+
     [Fact]
     public void A_game_that_takes_a_ticket_for_its_video_shows_the_ticket()
     {

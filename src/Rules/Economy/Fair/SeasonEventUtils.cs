@@ -29,8 +29,15 @@ static class SeasonEventUtils
     /// <summary>For reports.</summary>
     public static (string, object) CurrentDay => ("current_day", DBHelper.GetCurrentSeasonEventDay());
 
-    static (int Tokens, double Gold) Untold => UserData.GetDataInt(UntoldRefund, 0) is var tokens
-        && double.TryParse(UserData.GetDataString(UntoldGold, ""), CultureInfo.InvariantCulture, out double gold) ? (tokens, gold) : (tokens, (double)tokens * GoldPerToken);
+    static (int Tokens, double Gold) Untold
+    {
+        get
+        {
+            int tokens = UserData.GetDataInt(UntoldRefund, 0);
+            bool hasGold = double.TryParse(UserData.GetDataString(UntoldGold, ""), CultureInfo.InvariantCulture, out double gold);
+            return (tokens, hasGold ? gold : (double)tokens * GoldPerToken);
+        }
+    }
 
     static SeasonEventData State => DBHelper.GetSeasonEventData(false);
 

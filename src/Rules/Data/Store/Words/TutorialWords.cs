@@ -1,6 +1,6 @@
 namespace Velduran;
 
-/// <summary>Steps of tutorials that need or do more than their row tells..</summary>
+/// <summary>Steps of tutorials that need or do more than their row tells.</summary>
 enum TutorialStep
 {
     None, SummonGear, SummonSkill, SummonPet, SummonHelmet, ChooseWeapon, ChooseArmor, ChooseRareWeapon, ChooseOutfit,
