@@ -20,6 +20,19 @@ static class MyTimeManager
         return (Keeper.IsSynced, Keeper.Now.ToLocalTime());
     }
 
+    /// <summary>The player's date by that clock.</summary>
+    public static (bool synced, DateTime day) GetToday() => (GetTimeNow().synced, Keeper.Today);
+
+    /// <summary>For seasons, which begin with the player's date, also if the local one is still behind.</summary>
+    public static (bool synced, DateTime time) GetSeasonTime()
+    {
+        (bool synced, DateTime time) = GetTimeNow();
+        return (synced, Keeper.Today is var day && day > time ? day : time);
+    }
+
+    /// <summary>To a local date, also over a night in which the clocks change.</summary>
+    public static double SecondsTo(DateTime date) => (date.ToUniversalTime() - GetTimeNow().time.ToUniversalTime()).TotalSeconds;
+
     /// <summary>True once the time is right.</summary>
     public static Task<bool> LoadServerTime() => Keeper.Sync();
 
@@ -29,6 +42,8 @@ static class MyTimeManager
         Keeper.Doubt();
         if (hasFocus) LoadServerTime().Forget();
     }
+
+    public static void AskAgain() => OnApplicationFocus(hasFocus: true);
 
     /// <summary>Seconds since the game was opened, with two decimals.</summary>
     public static double GetTimeFromOpenGame() => Math.Truncate((GameTime.UtcNow - GameTime.start_game_time).TotalSeconds * 100) / 100;
@@ -40,7 +55,7 @@ static class MyTimeManager
         const int WorthRemembering = 5;
         static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
 
-        readonly SteadyClock device = new();
+        readonly TrustedClock device = GameSession.Current.Get<TrustedClock>();
         readonly bool hasServer = ServerAddress.API_ENDPOINT != null;
         readonly Lock gate = new();
         TimeSpan ahead;
@@ -62,6 +77,11 @@ static class MyTimeManager
         public DateTime Now
         {
             get { lock (gate) return device.Now + ahead; }
+        }
+
+        public DateTime Today
+        {
+            get { lock (gate) return device.Today(ahead); }
         }
 
         public void Doubt()
