@@ -77,6 +77,23 @@ public sealed class TimeTravelTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_clock_that_ran_ahead_is_put_right_while_the_game_runs()
+    {
+        SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>());
+        DBHelper.PersitGameData();
+        session.Restart(() => session.Calendar.Skip(TimeSpan.FromHours(15)));
+        DBHelper.ResetPatrolProperty();
+        session.Calendar.Pass(TimeSpan.FromHours(1));
+        session.Calendar.Skip(TimeSpan.FromHours(-10));
+        DBHelper.BeginFrame();
+        Assert.Equal(60, DBHelper.GetPatrolLevel());
+        session.Calendar.Pass(TimeSpan.FromHours(2));
+        Assert.Equal(180, DBHelper.GetPatrolLevel());
+        Assert.Equal(session.Calendar.GetUtcNow().UtcDateTime, MyTimeManager.GetTimeNow().time.ToUniversalTime(), TimeSpan.FromSeconds(5));
+        DBHelper.SaveWhatIsDue();
+    }
+
     /// <summary>A study of two days begins an hour before each visit ends.</summary>
     /// <param name="pause">Days between two visits.</param>
     /// <param name="ahead">By how many days the clock is wrong, visit for visit.</param>

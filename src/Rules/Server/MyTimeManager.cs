@@ -39,11 +39,16 @@ static class MyTimeManager
     /// <summary>The device may show another time when the player comes back, so the server is asked again.</summary>
     public static void OnApplicationFocus(bool hasFocus)
     {
-        Keeper.Doubt();
-        if (hasFocus) LoadServerTime().Forget();
+        if (hasFocus) AskAgain();
+        else Keeper.Doubt();
     }
 
-    public static void AskAgain() => OnApplicationFocus(hasFocus: true);
+    /// <summary>The device shows another time now.</summary>
+    public static void AskAgain()
+    {
+        Keeper.Doubt();
+        LoadServerTime().Forget();
+    }
 
     /// <summary>Seconds since the game was opened, with two decimals.</summary>
     public static double GetTimeFromOpenGame() => Math.Truncate((GameTime.UtcNow - GameTime.start_game_time).TotalSeconds * 100) / 100;
@@ -121,7 +126,7 @@ static class MyTimeManager
         void Believe(DateTime serverTime)
         {
             (isSure, ahead) = (true, serverTime - device.Now);
-            double seconds = Math.Clamp((serverTime - GameTime.UtcNow).TotalSeconds, int.MinValue, int.MaxValue);
+            double seconds = Math.Clamp(ahead.TotalSeconds, int.MinValue, int.MaxValue);
             if (Math.Abs(seconds - GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_SERVER_TIME_AHEAD)) >= WorthRemembering)
                 GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_SERVER_TIME_AHEAD, (int)seconds);
         }
