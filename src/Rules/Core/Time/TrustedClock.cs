@@ -20,10 +20,7 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
     /// <summary>Nobody has played so far ahead: such a save is damaged.</summary>
     static readonly TimeSpan nonsense = TimeSpan.FromDays(36500);
 
-    /// <summary>Between Kiribati and Baker Island.</summary>
-    static readonly TimeSpan farthestJourney = TimeSpan.FromDays(2);
-
-    /// <summary>From Greenwich. A clock that is off by less may have been taken for one of there, and the date stays.</summary>
+    /// <summary>A clock that is off by no more may only have shown the time of another zone: the date stays, as for travellers.</summary>
     static readonly TimeSpan farthestZone = TimeSpan.FromHours(14);
 
     static readonly TimeSpan unsteadiness = TimeSpan.FromMinutes(1), looksForZone = TimeSpan.FromMinutes(1);
@@ -101,7 +98,7 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
             DateTime since = sure < shown ? sure : shown;
             TimeSpan error = shown - time, days = error.Duration() <= farthestZone ? TimeSpan.Zero : shown.ToLocalTime().Date - FollowDate();
             (known.time, known.session_before, known.date) = (shown, shown, FollowDate() + days);
-            Log.Info($"The clock is believed again; the game was {-error} ahead of it.");
+            Log.Info($"The clock is believed again: the game goes on from {shown:u} in place of {time:u}.");
             return noted => noted.ToUniversalTime() <= since ? noted
                 : noted.TimeOfDay == TimeSpan.Zero ? noted + days
                 : noted.Kind == DateTimeKind.Utc ? noted + error : (noted.ToUniversalTime() + error).ToLocalTime();
@@ -122,10 +119,11 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
             : noted;
     }
 
+    /// <summary>A day has no time zone: further west its midnight would belong to the day before.</summary>
     DateTime FollowDate()
     {
-        DateTime local = DateTime.SpecifyKind(known.time.ToLocalTime().Date, DateTimeKind.Unspecified);
-        return known.date >= local && known.date - local <= farthestJourney ? known.date : known.date = local;
+        DateTime local = known.time.ToLocalTime().Date;
+        return local <= known.date ? known.date : known.date = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
     }
 
     DateTime Read()
