@@ -57,11 +57,11 @@ sealed class ShopChestItem : Card, IShopItem
     string Promise()
     {
         ShopItemData data = item.data;
-        if (data.pity_box == "") return "";
         string special = item.category == "SpecialChest" ? "txt_special" : "txt";
-        string text = Line(special + "_pity", data.pity_count - DBHelper.GetShopBuy(item.name_code));
-        return data.alt_pity_box == "" ? text
-            : $"{text}\n{Line("txt_special_alt_pity", data.alt_pity_count - DBHelper.GetShopBuy("alt_" + item.name_code))}";
+        List<string> lines = [];
+        if (ShopOpenings.IsPromised(data.pity_box)) lines.Add(Line(special + "_pity", data.pity_count - DBHelper.GetShopBuy(item.name_code)));
+        if (ShopOpenings.IsPromised(data.alt_pity_box)) lines.Add(Line("txt_special_alt_pity", data.alt_pity_count - DBHelper.GetShopBuy("alt_" + item.name_code)));
+        return string.Join('\n', lines);
     }
 
     static string Line(string key, int left) =>
