@@ -26,7 +26,6 @@ sealed class PetController : Component
     {
         (m_PetModel, m_Hero) = (model, hero);
         figure = new($"pets/{model.m_NameCode}") { Layer = BattleLayer.Fighters, Order = BattleLayer.OrderAt(hero.Node.Position.Y + place.Y) };
-        figure.Skeleton.Happened += happening => { if (happening == "atk") Shoot(); };
         m_BubbleChat = new(hero.m_TowardDirect) { Height = figure.Skeleton.PointOf("bar").Y + WordsAboveHead };
         _ = new Node(model.m_NameCode.ToString()) { this, figure, m_BubbleChat, new Shadow(0.6f) };
         Node.Position = place * new Vector2((int)hero.m_TowardDirect, 1);
@@ -78,14 +77,18 @@ sealed class PetController : Component
     /// <summary>A quick pet moves quicker than drawn, or the next attack would begin before this one has let go of its shot.</summary>
     void DoAttack()
     {
-        m_CurrentAtkCooldown = AtkCooldown;
+        float cooldown = AtkCooldown;
+        m_CurrentAtkCooldown = Clock.Anew(m_CurrentAtkCooldown, cooldown);
         Anatomy body = figure.Skeleton.Anatomy;
-        figure.Skeleton.Play(Striking, "atk", speed: Math.Max(1, body.DurationOf("atk") / m_CurrentAtkCooldown));
-        if (!body.HasEvent("atk")) Shoot();
+        float speed = Math.Max(1, body.DurationOf("atk") / cooldown), letsGoAfter = body.SecondsTo("atk", clip: "atk") / speed;
+        figure.Skeleton.Play(Striking, "atk", speed: speed);
+        if (letsGoAfter == 0) Shoot();
+        else Stage.Timers.After(letsGoAfter, static pet => ((PetController)pet!).Shoot(), this);
     }
 
     void Shoot()
     {
+        if (!IsAwake) return;
         SpawnBullet();
         ApplyRelicEggSnowflake();
     }
