@@ -19,6 +19,10 @@ sealed class PetController : Component
         Spin = -300, Trail = SkillStreams.VioletTail, Impact = SkillBursts.VioletPop,
     }.Pool<PetBulletController>(1);
     readonly Figure figure;
+
+    /// <summary>Seconds of its drawn attack until it lets go of its shot.</summary>
+    readonly float aims;
+
     float m_CurrentAtkCooldown;
     bool isRunning;
 
@@ -27,6 +31,7 @@ sealed class PetController : Component
         (m_PetModel, m_Hero) = (model, hero);
         figure = new($"pets/{model.m_NameCode}") { Layer = BattleLayer.Fighters, Order = BattleLayer.OrderAt(hero.Node.Position.Y + place.Y) };
         m_BubbleChat = new(hero.m_TowardDirect) { Height = figure.Skeleton.PointOf("bar").Y + WordsAboveHead };
+        aims = figure.Skeleton.Anatomy.SecondsTo("atk", clip: "atk");
         _ = new Node(model.m_NameCode.ToString()) { this, figure, m_BubbleChat, new Shadow(0.6f) };
         Node.Position = place * new Vector2((int)hero.m_TowardDirect, 1);
         Node.Scale = new(Size * (int)hero.m_TowardDirect, Size);
@@ -79,11 +84,10 @@ sealed class PetController : Component
     {
         float cooldown = AtkCooldown;
         m_CurrentAtkCooldown = Clock.Anew(m_CurrentAtkCooldown, cooldown);
-        Anatomy body = figure.Skeleton.Anatomy;
-        float speed = Math.Max(1, body.DurationOf("atk") / cooldown), letsGoAfter = body.SecondsTo("atk", clip: "atk") / speed;
+        float speed = Math.Max(1, figure.Skeleton.Anatomy.DurationOf("atk") / cooldown);
         figure.Skeleton.Play(Striking, "atk", speed: speed);
-        if (letsGoAfter == 0) Shoot();
-        else Stage.Timers.After(letsGoAfter, static pet => ((PetController)pet!).Shoot(), this);
+        if (aims == 0) Shoot();
+        else Stage.Timers.After(aims / speed, static pet => ((PetController)pet!).Shoot(), this);
     }
 
     void Shoot()
