@@ -5,7 +5,7 @@ namespace Velduran;
 /// <param name="mixed">How often it was mixed for a price, which rises with each time.</param>
 sealed record ShownOffer(PopupPerkType choice, string[]? perks = null, int mixed = 0);
 
-// What the player has seen of his choices. It is saved with the run, so that an interruption brings nothing else.
+// What the player has seen of his choices. It is saved with the run, so that an interruption draws nothing anew.
 sealed partial class GameDataManager
 {
     /// <summary>
@@ -21,8 +21,9 @@ sealed partial class GameDataManager
         get => shownOffers.ElementAtOrDefault(settledOffers) is { } offer && offer.choice == OpenChoice ? offer : null;
         set
         {
+            if (OpenChoice == PopupPerkType.None) return;
             if (Shown != null) shownOffers.RemoveAt(settledOffers);
-            if (value != null && OpenChoice != PopupPerkType.None) shownOffers.Insert(settledOffers, value);
+            shownOffers.Insert(settledOffers, value!);
         }
     }
 

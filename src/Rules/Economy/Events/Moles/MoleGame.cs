@@ -93,7 +93,8 @@ sealed class MoleGame(MoleRules rules, bool isSpecial)
         int hole = Dice.Below(Holes);
         if (moles[hole] != null) return;
 
-        sinceSpawn -= rules.SpawnSpeeds[level];
+        float overshot = sinceSpawn - rules.SpawnSpeeds[level];
+        sinceSpawn = overshot < StepSeconds ? overshot : 0; // what has waited for a free hole is not made up for
         if ((Queen(level) ?? rules.GetRandomMoleByLevel(level)) is not { } kind) return;
         Mole mole = moles[hole] = new(kind, kind.ShowTime(level));
         CameUp?.Invoke(hole, mole);
