@@ -120,11 +120,12 @@ sealed class FighterLooks : Node
         Skeleton.Play(Moving, "die");
     }
 
+    /// <summary>A moment before the blow lands: some weapons then lie on the ground.</summary>
     Vector2 PointOfShots(Anatomy body)
     {
         var striking = new Skeleton(body);
         striking.Play(Striking, "attack", blend: 0);
-        striking.Advance(blowTakes);
+        striking.Advance(blowTakes - Clock.StepLength);
         return striking.PointOf("fire");
     }
 
