@@ -45,6 +45,7 @@ public sealed class MoleGameTests : ScreenTest
     [Theory]
     [InlineData(0.005f)]
     [InlineData(1 / 30f)]
+    [InlineData(1 / 15f)]
     public void Moles_come_faster_in_each_third_at_any_frame_rate(float frame)
     {
         int[] thirds = [.. Watch(frame: frame).CountBy(mole => (int)(mole.Time / 10)).Select(third => third.Value)];

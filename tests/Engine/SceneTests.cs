@@ -105,6 +105,26 @@ public class SceneTests : IDisposable
         Assert.Equal("game", told[^1]);
     }
 
+    [Theory]
+    [InlineData(15, 1), InlineData(60, 1), InlineData(60, 2), InlineData(144, 1)]
+    public void Waits_in_a_row_lose_nothing_between_frames_and_make_up_for_no_standstill(int framesPerSecond, int speed)
+    {
+        int rounds = 0;
+        stage.Clock.SetSpeed("double", speed);
+        stage.Scene.Start(Repeat());
+        while (stage.Clock.Now < 3) stage.Advance(1f / framesPerSecond);
+        Assert.InRange(rounds, 100, 105);
+
+        int before = rounds;
+        stage.Advance(2);
+        Assert.InRange(rounds - before, 6, 8);
+
+        IEnumerator<Wait> Repeat()
+        {
+            for (; ; rounds++) yield return Wait.Seconds(0.03f);
+        }
+    }
+
     [Fact]
     public void A_routine_stopped_from_within_runs_on_to_its_next_wait()
     {

@@ -66,6 +66,8 @@ public sealed class PatrolTests : ScreenTest
         Pass(300);
         OfferData waiting = PatrolUtils.GatherReward(), shown = PatrolUtils.DrawBonusReward();
         Assert.Equal((15, 4), (Count(waiting), Count(shown)));
+        DBHelper.SaveWhatIsDue();
+        Assert.Equal(shown.shards, AfterKill.See(session, static () => PatrolUtils.DrawBonusReward().shards));
         Assert.All(shown.shards, shard => Assert.InRange(shard.Value.count, 1, waiting.shards[shard.Key].count));
 
         BaseRewardData paid = PatrolUtils.ClaimBonus().data!;

@@ -54,8 +54,9 @@ public sealed class Anatomy
     /// <summary>World units a second at which the feet do not slide in this clip; 0 when it goes nowhere.</summary>
     public float SpeedOf(string clip) => ClipNamed(clip)?.Clip.Speed ?? 0;
 
-    /// <summary>Whether any clip tells of this event, such as "attack".</summary>
-    public bool HasEvent(string name) => body.Any(clip => clip.Events.Any(happening => happening.Name == name));
+    /// <summary>Seconds until a clip tells of this event, such as "attack"; 0 if it never does.</summary>
+    public float SecondsTo(string happening, string clip) =>
+        ClipNamed(clip)?.Clip.Events.FirstOrDefault(each => each.Name == happening).Time ?? 0;
 
     /// <summary>The number of a part, or -1.</summary>
     public int PartNamed(string name)

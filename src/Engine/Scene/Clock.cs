@@ -12,10 +12,13 @@ public sealed class Clock
     const int MostStepsAFrame = 10;
 
     readonly Dictionary<string, float> factors = [];
-    double waiting;
+    double steppedTo, endOfFrame;
 
-    /// <summary>Game seconds since the start; stands still while <see cref="Scale"/> is 0.</summary>
-    public double Now { get; private set; }
+    /// <summary>
+    /// Game seconds since the start; stands still while <see cref="Scale"/> is 0. In a physics step it is the time of that step,
+    /// and for a delayed call or a routine the moment for which it has waited, however late a frame notices.
+    /// </summary>
+    public double Now { get; internal set; }
 
     /// <summary>Real seconds since the start.</summary>
     public double RealNow { get; private set; }
@@ -33,7 +36,13 @@ public sealed class Clock
     public bool IsPaused => Scale == 0;
 
     /// <summary>How far the drawn moment lies between the last two physics steps, 0 to 1.</summary>
-    public float StepFraction => (float)(waiting / StepLength);
+    public float StepFraction => (float)Math.Max(0, (endOfFrame - steppedTo) / StepLength);
+
+    /// <summary>
+    /// What a countdown of physics steps begins anew with: what it has overshot counts, or many a level of speed would change
+    /// nothing. One that has been over for longer has waited for something else, and is owed nothing.
+    /// </summary>
+    public static float Anew(float secondsLeft, float seconds) => secondsLeft > -StepLength ? seconds + Math.Min(secondsLeft, 0) : seconds;
 
     /// <summary>Game time runs at the product of all factors; 1 takes the reason back.</summary>
     public void SetSpeed(string reason, float factor)
@@ -53,11 +62,11 @@ public sealed class Clock
         RealDelta = realSeconds;
         RealNow += realSeconds;
         Delta = Math.Min(realSeconds * Scale, MostStepsAFrame * StepLength);
-        Now += Delta;
-
-        waiting += Delta;
-        int steps = (int)(waiting / StepLength + 1e-6);
-        waiting = Math.Max(0, waiting - steps * (double)StepLength);
-        return steps;
+        endOfFrame += Delta;
+        return (int)((endOfFrame - steppedTo) / StepLength + 1e-6);
     }
+
+    internal void BeginStep() => Now = steppedTo += StepLength;
+
+    internal void EndSteps() => Now = endOfFrame;
 }

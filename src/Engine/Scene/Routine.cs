@@ -11,6 +11,10 @@ public readonly struct Wait
 
     public static Wait NextFrame => default;
     public static Wait Seconds(float seconds) => new() { What = Kind.GameTime, Time = seconds };
+
+    /// <summary>For whoever looks again and again for something in the fight: as often at every frame rate.</summary>
+    public static Wait NextStep => Seconds(Clock.StepLength);
+
     public static Wait RealSeconds(float seconds) => new() { What = Kind.RealTime, Time = seconds };
 
     /// <summary>Asked once a frame, at the earliest in the next.</summary>

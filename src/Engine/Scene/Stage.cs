@@ -61,9 +61,10 @@ public sealed class Stage : IDisposable
         int steps = Clock.Advance(realSeconds);
         Interface.HandleInput();
         for (int i = 0; i < steps; i++) Step();
+        Clock.EndSteps();
         Run(framers, Living.Moments.EveryFrame);
         RunPosted();
-        Timers.RunDue();
+        Timers.RunDueInRealTime();
         Run(figures, Living.Moments.Animate);
         Motions.Advance();
         Run(lateOnes, Living.Moments.AfterFrame);
@@ -114,6 +115,9 @@ public sealed class Stage : IDisposable
 
     void Step()
     {
+        Clock.BeginStep();
+        MeetNewcomers();
+        Timers.RunDue();
         gliders.RemoveAll(static entry => entry.Who.Uses != entry.Use);
         foreach (Entry glider in gliders) ((Node)glider.Who).RememberStepStart();
         Run(steppers, Living.Moments.PhysicsStep);
@@ -123,8 +127,7 @@ public sealed class Stage : IDisposable
     /// <summary>Who wakes up meanwhile is called from the next time on; who went to sleep drops out of the list.</summary>
     void Run(List<Entry> entries, Living.Moments moment)
     {
-        // A first frame may bring in more newcomers.
-        while (moment != Living.Moments.FirstFrame && newcomers.Count > 0) Run(newcomers, Living.Moments.FirstFrame);
+        if (moment != Living.Moments.FirstFrame) MeetNewcomers();
 
         int end = entries.Count, kept = 0;
         for (int i = 0; i < end; i++)
@@ -135,6 +138,12 @@ public sealed class Stage : IDisposable
             entry.Who.Safely(moment);
         }
         entries.RemoveRange(kept, end - kept);
+    }
+
+    /// <summary>A first frame may bring in more of them.</summary>
+    void MeetNewcomers()
+    {
+        while (newcomers.Count > 0) Run(newcomers, Living.Moments.FirstFrame);
     }
 
     void RunPosted()

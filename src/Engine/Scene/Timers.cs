@@ -5,7 +5,10 @@ public readonly record struct DelayedCall(int Slot, int Version);
 
 /// <summary>
 /// Calls that belong to nobody: they outlive their caller and end only by their handle.
-/// None runs before the next frame, not even after a wait of zero.
+/// A wait of zero ends with the next frame.
+/// Those in game time run before the physics step in which they are due, and find the clock at the very moment for which they
+/// have waited: so a wait that follows a wait loses nothing, and no frame rate decides what comes first in a fight. Real time is
+/// for eyes: what was to be seen for a second is, even if a frame took long before.
 /// </summary>
 public sealed class Timers(Clock clock)
 {
@@ -16,6 +19,9 @@ public sealed class Timers(Clock clock)
         public int Version;
         public int Frame;
     }
+
+    /// <summary>Sums of seconds are only so exact; what is due with a step runs before it.</summary>
+    const double Rounding = 1e-4;
 
     static readonly Action<object?> callAction = static state => ((Action)state!)();
 
@@ -35,7 +41,7 @@ public sealed class Timers(Clock clock)
 
     /// <summary>For frequent calls: a static function and its state need no closure.</summary>
     public DelayedCall After(float seconds, Action<object?> run, object? state) =>
-        Add(gameTime, clock.Now + seconds, run, state);
+        seconds > 0 ? Add(gameTime, clock.Now + seconds, run, state) : AfterReal(0, run, state);
 
     public DelayedCall AfterReal(float seconds, Action<object?> run, object? state) =>
         Add(realTime, clock.RealNow + seconds, run, state);
@@ -50,28 +56,35 @@ public sealed class Timers(Clock clock)
 
     internal void RunDue()
     {
-        RunDue(gameTime, clock.Now);
-        RunDue(realTime, clock.RealNow);
+        double now = clock.Now;
+        while (gameTime.TryPeek(out DelayedCall call, out var priority) && priority.Due <= now + Rounding)
+        {
+            gameTime.Dequeue();
+            clock.Now = priority.Due;
+            if (IsWaiting(call)) Run(call);
+        }
+        clock.Now = now;
     }
 
-    void RunDue(PriorityQueue<DelayedCall, (double Due, long Order)> queue, double now)
+    internal void RunDueInRealTime()
     {
-        while (queue.TryPeek(out DelayedCall call, out var priority) && priority.Due <= now)
+        while (realTime.TryPeek(out DelayedCall call, out var priority) && priority.Due <= clock.RealNow)
         {
-            queue.Dequeue();
+            realTime.Dequeue();
             if (!IsWaiting(call)) continue;
-            Entry entry = entries[call.Slot];
-            if (entry.Frame == clock.Frame)
-            {
-                tooEarly.Add((call, priority));
-                continue;
-            }
-            Release(call.Slot);
-            try { entry.Run!(entry.State); }
-            catch (Exception error) { Log.Error("A delayed call failed", error); }
+            if (entries[call.Slot].Frame == clock.Frame) tooEarly.Add((call, priority));
+            else Run(call);
         }
-        foreach (var (call, priority) in tooEarly) queue.Enqueue(call, priority);
+        foreach (var (call, priority) in tooEarly) realTime.Enqueue(call, priority);
         tooEarly.Clear();
+    }
+
+    void Run(DelayedCall call)
+    {
+        Entry entry = entries[call.Slot];
+        Release(call.Slot);
+        try { entry.Run!(entry.State); }
+        catch (Exception error) { Log.Error("A delayed call failed", error); }
     }
 
     DelayedCall Add(PriorityQueue<DelayedCall, (double, long)> queue, double due, Action<object?> run, object? state)

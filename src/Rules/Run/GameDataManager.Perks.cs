@@ -22,11 +22,8 @@ sealed partial class GameDataManager
 
     public int m_PerkSelectTimes, m_InstantPerkTimes;
 
-    /// <summary>Offers that were mixed anew for nothing. Below 0 so many are owed: they were paid for, and an interruption undid them.</summary>
+    /// <summary>Offers that were mixed anew for nothing. Below 0 so many are owed: older versions forgot what had been paid for.</summary>
     public int m_CountFreeReroll;
-
-    /// <summary>Mixed for a video or rubies, and an interruption would still undo what came of it.</summary>
-    public int m_CountPaidReroll;
 
     /// <summary>What the merchant between two rooms still has; nothing while he is not there.</summary>
     public readonly List<MerchantData> m_MerchantWares = [];
@@ -117,9 +114,10 @@ sealed partial class GameDataManager
         m_ListPassivePerks.Clear();
         m_PopupPerkOrder.Clear();
         m_MerchantWares.Clear();
+        ForgetOffers();
         m_OfferedBoost = null;
         (m_PerkLimit, m_PerkLvUpPerAttempt) = (UsualPerkLimit, 1);
-        m_PerkSelectTimes = m_InstantPerkTimes = m_CountFreeReroll = m_CountPaidReroll = 0;
+        m_PerkSelectTimes = m_InstantPerkTimes = m_CountFreeReroll = 0;
         OpenChoice = PopupPerkType.None;
         Field?.IS_SHOWING_POPUP_PERK = false;
     }

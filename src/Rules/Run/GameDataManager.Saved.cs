@@ -39,8 +39,8 @@ sealed partial class GameDataManager
     /// <summary>Stores that the run was taken up again, and nothing else.</summary>
     public void SaveMissionWithResumeTime() => Amend(run => run with { count_resume = m_CountResume });
 
-    /// <summary>Stores what can be had once in a run and was had, and nothing else: an interruption undoes the rest.</summary>
-    public void SaveMissionWithWhatIsUsed() => Amend(run => run with { free_reroll = m_CountFreeReroll - m_CountPaidReroll, speed_up_ad = m_SpeedUpAdWatched ? 1 : 0 });
+    /// <summary>Stores what can be had once in a run and was had, and what the player has seen of his choices: an interruption undoes the rest.</summary>
+    public void SaveMissionWithWhatIsUsed() => Amend(run => run with { free_reroll = m_CountFreeReroll, speed_up_ad = m_SpeedUpAdWatched ? 1 : 0, shown = AllShownOffers() });
 
     /// <summary>All of it or nothing.</summary>
     public bool LoadSavedMission()
@@ -69,18 +69,18 @@ sealed partial class GameDataManager
     {
         float now = (float)GameSession.Current.Stage.Clock.Now;
         (m_TotalTimeMission, m_TimeStartMission) = (m_TotalTimeMission + now - m_TimeStartMission, now);
-        bool isRaid = m_GameMode == GameMode.BossRaid;
+        bool isRaid = m_GameMode == GameMode.BossRaid, isAskedAgain = OpenChoice != PopupPerkType.None && Field is { IS_SHOWING_POPUP_PERK: true };
         return new()
         {
             game_mode = m_GameMode, run_ID = m_RunID, is_daily_ruby = MyUtils.IsDailyEventMode(m_GameMode) ? m_IsDailyRubyRun : null,
-            cur_act = m_CurWorld, world_scale = m_WorldScale, challenge_index = TrialIndex(), level = m_Level, perk_select_times = m_PerkSelectTimes,
+            cur_act = m_CurWorld, world_scale = m_WorldScale, challenge_index = TrialIndex(), level = m_Level, perk_select_times = m_PerkSelectTimes - (isAskedAgain ? 1 : 0),
             instant_perk_times = isRaid ? m_InstantPerkTimes : null, boss_raid_list = isRaid ? m_BossRaidList : null, boss_raid_map = isRaid ? m_BossRaidMap : null,
             ingame_exp = m_InGameEXP, exp_level_up = m_EXPToLevelUp, current_round = m_CurRound,
             gold_collected = (long)m_CoinCollected, gold_of_fallen = m_CoinsOfFallen > 0 ? (long)m_CoinsOfFallen : null, event_Item = (long)_EventItemCollected, event_Pieces = (long)_EventPiecesCollected,
             hp_ratio = (float)(hero.m_HeroDataCurrent.m_HP / hero.m_HeroDataCurrent.m_MaxHP), time_played = timePlayed,
             pending_popup = [.. m_PopupPerkOrder.Prepend(OpenChoice).Where(choice => choice != PopupPerkType.None)],
-            merchant = m_MerchantWares.Count > 0 ? [.. m_MerchantWares] : null, offered_boost = m_OfferedBoost?.name_code,
-            saved_pos_x = hero.Position.X, saved_pos_y = hero.Position.Y, free_reroll = m_CountFreeReroll - m_CountPaidReroll, count_resume = m_CountResume,
+            merchant = m_MerchantWares.Count > 0 ? [.. m_MerchantWares] : null, offered_boost = m_OfferedBoost?.name_code, shown = OffersStillToCome(),
+            saved_pos_x = hero.Position.X, saved_pos_y = hero.Position.Y, free_reroll = m_CountFreeReroll, count_resume = m_CountResume,
             count_save_me = m_CountSaveMe, count_save_ruby = m_CountSaveByRuby, count_save_ad = m_CountSaveByAd, count_save_ticket = m_CountSaveByTicket,
             speed_up_ad = m_SpeedUpAdWatched ? 1 : 0, ad_boost = m_AdBoost?.name_code, kill_enemy = m_KilledEnemiesTotal, kill_mob = m_KilledMobTotal, kill_elite = m_KilledEliteTotal,
             kill_boss = m_KilledBossTotal, potion_picked = m_PotionPickedUp, kill_weekend_boss_20 = m_killedWeekendBoss20,
@@ -111,6 +111,7 @@ sealed partial class GameDataManager
         m_ListPerks.AddRange(PerksOf(run.list_ActivePerk));
         m_ListPassivePerks.AddRange(PerksOf(run.list_PassivePerk));
         foreach (PopupPerkType choice in run.pending_popup ?? []) m_PopupPerkOrder.Enqueue(choice);
+        shownOffers.AddRange((run.shown ?? []).OfType<ShownOffer>());
         m_MerchantWares.AddRange((run.merchant ?? []).OfType<MerchantData>());
         m_OfferedBoost = run.offered_boost is { } boost ? DBHelper.GetAdBoost(boost) : null;
     }
@@ -136,7 +137,7 @@ sealed partial class GameDataManager
         GameMode game_mode = default, string? run_ID = null, bool? is_daily_ruby = null, int cur_act = 0, int world_scale = 0, int? challenge_index = null,
         int level = 0, int perk_select_times = 0, int? instant_perk_times = null, string? boss_raid_list = null, int? boss_raid_map = null,
         float ingame_exp = 0, float exp_level_up = 0, int current_round = 0, long gold_collected = 0, long? gold_of_fallen = null, long event_Item = 0, long event_Pieces = 0,
-        float hp_ratio = 0, int time_played = 0, PopupPerkType[]? pending_popup = null, MerchantData?[]? merchant = null, string? offered_boost = null, float saved_pos_x = 0, float saved_pos_y = 0,
+        float hp_ratio = 0, int time_played = 0, PopupPerkType[]? pending_popup = null, MerchantData?[]? merchant = null, string? offered_boost = null, ShownOffer?[]? shown = null, float saved_pos_x = 0, float saved_pos_y = 0,
         int free_reroll = 0, int count_resume = 0, int count_save_me = 0, int count_save_ruby = 0, int count_save_ad = 0, int count_save_ticket = 0,
         int speed_up_ad = 0, string? ad_boost = null, int kill_enemy = 0, int kill_mob = 0, int kill_elite = 0, int kill_boss = 0, int potion_picked = 0,
         int kill_weekend_boss_20 = 0, int hp_50_percent = 0, int hero_hitted_count = 0,

@@ -163,7 +163,7 @@ public sealed class FightTests : Battlefield
         Play(4.2f);
         Assert.InRange(gunner.Node.Position.X, 4, 6);
         Assert.Equal(0, Hero.m_OriginDamReceive);
-        Play(3);
+        Play(2);
         Assert.Equal(40, Hero.m_OriginDamReceive % 80);
     }
 

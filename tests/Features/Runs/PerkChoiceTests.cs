@@ -63,26 +63,57 @@ public sealed class PerkChoiceTests : RunScreenTest
     }
 
     [Fact]
-    public void Cards_that_were_paid_for_in_a_room_that_is_cut_off_are_owed_until_their_choice_counts()
+    public void A_room_that_is_cut_off_brings_the_same_cards_again_and_what_was_mixed_for_rubies_stays_mixed()
     {
-        (Record.ruby, Record.data!.skip_ads_token, Record.data.play_story_mode_count) = (50, 0, 2);
+        (Record.ruby, Record.data!.skip_ads_token, Record.data.play_story_mode_count) = (150, 0, 2);
         Begin(RunSample.Trial);
         WinUntil(() => Battle.listAliveEnemy.Count > 0);
         LevelUp();
         Reroll("btnRerollRuby");
-        PickFirstCard();
+        string[] first = Cards(), second = NextCards();
         for (int restart = 0; restart < 2; restart++)
         {
             OpenHome();
             WinUntil(() => Battle is { Mode: TrialBattle, listAliveEnemy.Count: > 0 });
             LevelUp();
-            Reroll("btnFreeReroll");
-            Assert.Equal((0, false), (Record.ruby, Rerolls.Contains("btnFreeReroll")));
-            PickFirstCard();
+            Assert.Equal(1, Run.TimesMixed);
+            Assert.Equal([first, second], [Cards(), NextCards()]);
         }
-        WinUntil(() => Run.m_CurRound > 1);
-        OpenHome();
-        Assert.Equal(0, Run.m_CountFreeReroll);
+        Assert.Equal(100, Record.ruby);
+        Reroll("btnRerollRuby");
+        Assert.Equal(50, Record.ruby);
+        Assert.NotEqual(second, Cards());
+
+        string[] Cards() => [.. CardsOf(Choice!).Select(card => card.m_PerkData.m_NameCode)];
+
+        string[] NextCards()
+        {
+            PickFirstCard();
+            LevelUp();
+            return Cards();
+        }
+    }
+
+    [Fact]
+    public void Killed_while_the_wheel_runs_the_player_still_gets_what_it_had_decided()
+    {
+        Begin(RunSample.Trial);
+        WinUntil(() => PopupLuckyWheel.Existing is { IsShown: true });
+        DBHelper.PersitGameData();
+        Assert.True(GameDataManager.GetPerkForLuckyWheel().Count > 1);
+        (PerkType, int)[][] won = [.. Enumerable.Range(0, 4).Select(_ => AfterKill.See(session, static () =>
+        {
+            GoOnWithRun();
+            return Spin(GameSession.Current.Stage);
+        }))];
+        Assert.All(won.Append(Spin(stage)), perks => Assert.Equal(won[0], perks));
+
+        static (PerkType, int)[] Spin(Stage stage)
+        {
+            for (int step = 0; step < 500 && Run.OpenChoice != PopupPerkType.PerkChest; step++) stage.Advance(0.02f);
+            for (int step = 0; step < 500 && Run.OpenChoice == PopupPerkType.PerkChest; step++) stage.Advance(0.02f);
+            return OwnedNow;
+        }
     }
 
     [Theory]

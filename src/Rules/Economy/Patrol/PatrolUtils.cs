@@ -34,7 +34,7 @@ static class PatrolUtils
     static Shards Found => DBHelper.Patrol.list_patrol_equipment;
 
     /// <summary>Kept until it is claimed, so that looking again draws no better gear.</summary>
-    static Shards BonusDraw => GameSession.Current.Get<State>().BonusDraw;
+    static Shards BonusDraw => DBHelper.Patrol.list_patrol_bonus;
 
     /// <summary>Whoever asks first after it has opened starts it, with an hour on the road and a bonus waiting.</summary>
     public static bool IsUnlockPatrol()
@@ -124,11 +124,13 @@ static class PatrolUtils
         return table;
     }
 
-    /// <summary>Each piece is rolled once, and then lies in the player's record.</summary>
+    /// <summary>Each piece is rolled once, and then lies in the player's record, before it is seen.</summary>
     static void AddPatrolEquipmentShard()
     {
         int missing = DBHelper.GetPatrolLevel() / MinutesPerShard - DBHelper.Patrol.GetCurrentAmountPatrolEquipmentReward();
-        if (missing > 0) Found.AddDict(OfflineLogic.GetAllTypeEquipmentShard(DBHelper.GetGameData()!.data!.GetSummonLevel(nameof(SummonType.Gear)), missing));
+        if (missing <= 0) return;
+        Found.AddDict(OfflineLogic.GetAllTypeEquipmentShard(DBHelper.GetGameData()!.data!.GetSummonLevel(nameof(SummonType.Gear)), missing));
+        DBHelper.SaveSoon();
     }
 
     /// <summary>Every kind is as likely as the others, until it was drawn as often as it was found.</summary>
@@ -139,12 +141,8 @@ static class PatrolUtils
         {
             string code = Dice.Pick([.. Found.Keys.Where(static kind => BonusDraw.GetValueOrDefault(kind).count < Found[kind].count)]);
             BonusDraw[code] = Found[code] with { count = BonusDraw.GetValueOrDefault(code).count + 1 };
+            DBHelper.SaveSoon();
         }
-    }
-
-    sealed class State
-    {
-        public readonly Shards BonusDraw = [];
     }
 
     static string Column(Func<int, int> entryOf) => string.Join('|', Enumerable.Range(1, 24).Select(entryOf));

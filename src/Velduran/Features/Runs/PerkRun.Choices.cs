@@ -32,13 +32,13 @@ sealed partial class PerkRun
         run.m_PopupPerkOrder.Enqueue(PopupPerkType.PerkLevelUp);
     }
 
-    /// <summary>Saved before it is shown: who is interrupted now is asked again.</summary>
+    /// <summary>Saved with what it shows, before that is seen: who is interrupted now is asked the same again.</summary>
     void Offer(PopupPerkType choice)
     {
         if (choice == PopupPerkType.PerkChest && GameDataManager.GetPerkForLuckyWheel().Count == 0) choice = PopupPerkType.PerkGoldChest;
         (run.OpenChoice, isChoosing) = (choice, true);
-        Save();
-        if (!Show(choice, onHide: () => OnChoiceClosed(choice))) OnChoiceClosed(choice);
+        if (Show(choice, onHide: () => OnChoiceClosed(choice))) Save();
+        else OnChoiceClosed(choice);
     }
 
     /// <summary>False when there is nothing to show.</summary>
@@ -90,8 +90,7 @@ sealed partial class PerkRun
     void SettleChoice(bool goesOn = false)
     {
         if (run.isPerkInstant) run.m_InstantPerkTimes--;
-        if (!goesOn) run.OpenChoice = PopupPerkType.None;
-        if (!isRoomUnderWay) run.m_CountPaidReroll = 0;
+        if (!goesOn) run.EndChoice();
         Save();
     }
 }

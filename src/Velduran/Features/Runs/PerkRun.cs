@@ -113,7 +113,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         if (Room == null) return;
         HeroModel hero = battle.hero.m_HeroDataCurrent;
         if (savedHealth > 0) hero.m_HP = hero.m_MaxHP * savedHealth;
-        (savedHealth, mayChoose, isRoomUnderWay, coinsBefore, run.m_CountPaidReroll) = (0, true, false, run.m_CoinCollected, 0);
+        (savedHealth, mayChoose, isRoomUnderWay, coinsBefore) = (0, true, false, run.m_CoinCollected);
         battle.hero.UpdateHP(trails: false);
         QZGameLog.LogRoomStart(battle.hero);
         Save();
@@ -174,7 +174,7 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
 
     void OnDone(bool isWin)
     {
-        (isRoomUnderWay, run.m_CountPaidReroll) = (false, 0);
+        isRoomUnderWay = false;
         run.CollectCoin(Math.Max(0, run.m_CoinsOfFallen - run.m_CoinCollected));
         if (isWin) QZGameLog.LogRoomClear(battle.hero, Owner.GetTimeRoom());
         else QZGameLog.LogRoomEnd(battle.hero, Owner.GetTimeRoom());

@@ -8,6 +8,10 @@ sealed class PatrolData
     public int quick_patrol_time_left_stamina = 3;
     public int quick_patrol_time_left_ad = 1;
     public Dictionary<string, (string type, int count, int rarity)> list_patrol_equipment = [];
+
+    /// <summary>Which of it the next bonus copies, as far as the player has seen that.</summary>
+    public Dictionary<string, (string type, int count, int rarity)> list_patrol_bonus = [];
+
     public Dictionary<string, string> list_assign_heroes = [];
     public Dictionary<string, bool> list_unlock_assign_slots = [];
 

@@ -8,12 +8,15 @@ sealed class MoleGame(MoleRules rules, bool isSpecial)
 
     const int Levels = 3;
 
+    /// <summary>It goes on in steps of so many seconds, or a slow device would see fewer moles.</summary>
+    const float StepSeconds = 0.02f;
+
     /// <summary>A mole that was knocked out sees stars, and any mole takes a moment to sink; its hole is busy for so long.</summary>
     const float DazeSeconds = 0.45f, SinkSeconds = 0.2f;
 
     readonly Mole?[] moles = new Mole?[Holes];
     readonly int[] knockOuts = new int[Enum.GetValues<MoleHoleType>().Length];
-    float time, sinceSpawn;
+    float time, sinceStep, sinceSpawn;
     bool isQueenDue = isSpecial;
 
     /// <summary>A mole has come up in this hole.</summary>
@@ -44,11 +47,7 @@ sealed class MoleGame(MoleRules rules, bool isSpecial)
 
     public void Advance(float seconds)
     {
-        if (IsOver) return;
-        time += seconds;
-        sinceSpawn += seconds;
-        for (int hole = 0; hole < Holes; hole++) Age(hole, seconds);
-        if (!IsOver) SpawnIfDue();
+        for (sinceStep += seconds; sinceStep >= StepSeconds && !IsOver; sinceStep -= StepSeconds) Step();
     }
 
     /// <summary>The rest of the time passes without a blow.</summary>
@@ -69,16 +68,24 @@ sealed class MoleGame(MoleRules rules, bool isSpecial)
         return new(mole, added, Score);
     }
 
-    void Age(int hole, float seconds)
+    void Step()
+    {
+        time += StepSeconds;
+        sinceSpawn += StepSeconds;
+        for (int hole = 0; hole < Holes; hole++) Age(hole);
+        if (!IsOver) SpawnIfDue();
+    }
+
+    void Age(int hole)
     {
         if (moles[hole] is not { } mole) return;
         bool wasUp = mole.IsUp;
-        mole.SecondsLeft = IsOver ? 0 : mole.SecondsLeft - seconds;
+        mole.SecondsLeft = IsOver ? 0 : mole.SecondsLeft - StepSeconds;
         if (wasUp && !mole.IsUp) WentDown?.Invoke(hole, mole);
         if (mole.SecondsLeft <= -SinkSeconds) moles[hole] = null;
     }
 
-    /// <summary>When the hole that is drawn is busy, the next frame draws another.</summary>
+    /// <summary>When the hole that is drawn is busy, the next step draws another.</summary>
     void SpawnIfDue()
     {
         int level = Math.Min(Levels - 1, (int)(time * Levels / rules.GameLength));
@@ -86,7 +93,8 @@ sealed class MoleGame(MoleRules rules, bool isSpecial)
         int hole = Dice.Below(Holes);
         if (moles[hole] != null) return;
 
-        sinceSpawn = 0;
+        float overshot = sinceSpawn - rules.SpawnSpeeds[level];
+        sinceSpawn = overshot < StepSeconds ? overshot : 0; // what has waited for a free hole is not made up for
         if ((Queen(level) ?? rules.GetRandomMoleByLevel(level)) is not { } kind) return;
         Mole mole = moles[hole] = new(kind, kind.ShowTime(level));
         CameUp?.Invoke(hole, mole);

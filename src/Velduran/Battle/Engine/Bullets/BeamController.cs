@@ -3,7 +3,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>A beam from its place to the side, up to the first thing in its way. An enemy there is hurt a little in every frame.</summary>
+/// <summary>A beam from its place to the side, up to the first thing in its way. An enemy there is hurt a little in every step.</summary>
 sealed class BeamController : Ray
 {
     const float Dam = 5, Width = 0.2f;
@@ -51,10 +51,10 @@ sealed class BeamController : Ray
             painter.Stroke(start + way * at, start + way * Math.Min(at + KnotLength, length), Width, Color.Transparent, Color.White);
     }
 
-    protected override void EveryFrame()
+    protected override void PhysicsStep()
     {
         if (mHero != null) SetDirect(mHero.m_TowardDirect);
-        if (isShooting && !Clock.IsPaused) ShootBeamInDir(Node.ScenePosition, new((int)direct, 0));
+        if (isShooting) ShootBeamInDir(Node.ScenePosition, new((int)direct, 0));
     }
 
     void ShootBeamInDir(Vector2 start, Vector2 dir)

@@ -96,6 +96,13 @@ abstract class BulletController : Component, IContactListener
 
     protected override void PhysicsStep()
     {
+        if (IS_ACTIVE && Clock.Now >= m_StartTime + m_LifeTime) End();
+        else Steer();
+    }
+
+    /// <summary>Before each step of its way.</summary>
+    protected virtual void Steer()
+    {
         if (m_FlyType != BulletFlyType.Homing) return;
         Vector2 ahead = Directions.FromDegrees(Node.Rotation), wanted = (homing_target_position - Node.Position).ToUnit();
         m_Rigidbody.AngularVelocity = homing_rorate_speed * (ahead.X * wanted.Y - ahead.Y * wanted.X);
@@ -104,9 +111,7 @@ abstract class BulletController : Component, IContactListener
 
     protected override void AfterFrame()
     {
-        if (!IS_ACTIVE || game.IS_PAUSE) return;
-        if (m_FlyType == BulletFlyType.Curve) Node.Rotation = m_Rigidbody.Velocity.ToDegrees();
-        if (Clock.Now >= m_StartTime + m_LifeTime) End();
+        if (IS_ACTIVE && m_FlyType == BulletFlyType.Curve) Node.Rotation = m_Rigidbody.Velocity.ToDegrees();
     }
 
     void Fly(Vector2 way)

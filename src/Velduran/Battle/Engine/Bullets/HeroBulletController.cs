@@ -17,7 +17,7 @@ sealed class HeroBulletController : BulletController
     bool IsUnderground => !m_Hero.IsInOpenField && Node.Position.Y < Math.Min(m_Hero.Node.Position.Y, m_Hero.m_CurrentTarget?.Node.Position.Y ?? float.MaxValue) - Deep;
 
     /// <summary>What has missed comes down on the ground. What looks for its target glances off and turns again.</summary>
-    protected override void PhysicsStep()
+    protected override void Steer()
     {
         if (IS_ACTIVE && IsUnderground)
         {
@@ -30,7 +30,7 @@ sealed class HeroBulletController : BulletController
             Node.Rotation = new Vector2(ahead.X, MathF.Abs(ahead.Y)).ToDegrees();
         }
         homing_target_position = (m_Hero.m_CurrentTarget ?? m_Hero).m_HitboxCollider.Centre;
-        base.PhysicsStep();
+        base.Steer();
     }
 
     protected override bool Hit(CharacterBase victim) =>

@@ -22,5 +22,5 @@ sealed class E_MeleeDmgBox : E_DMGBoxCollider
         m_Effect.SpawnFX(anim, isFlipY && m_AffectByFlip);
     }
 
-    protected override void EveryFrame() => Node.Active = !m_Effect.IsOver;
+    protected override void PhysicsStep() => Node.Active = !m_Effect.IsOver;
 }

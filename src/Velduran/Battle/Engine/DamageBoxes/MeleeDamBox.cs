@@ -39,9 +39,9 @@ sealed class MeleeDamBox : SkillDamBox
 
     public void DisableDmgBox() => Node.Active = false;
 
-    protected override void EveryFrame()
+    protected override void PhysicsStep()
     {
-        if ((openFor -= Clock.Delta) <= 0 || m_Effect.IsOver) DisableDmgBox();
+        if ((openFor -= Clock.StepLength) <= 0 || m_Effect.IsOver) DisableDmgBox();
     }
 
     /// <summary>It pushes the way that it is struck, wherever in it someone stands.</summary>

@@ -13,7 +13,7 @@ sealed class Slash : Node
     readonly Sprite sprite = new("effects/slash") { Layer = BattleLayer.Effects, Alpha = 0 };
     readonly Node blade = new("blade");
     SlashAnim anim;
-    float age;
+    double began;
 
     public Slash() : base("slash")
     {
@@ -22,7 +22,9 @@ sealed class Slash : Node
     }
 
     /// <summary>A blow that is not seen never is.</summary>
-    public bool IsOver => anim != SlashAnim.None && age >= Seconds;
+    public bool IsOver => anim != SlashAnim.None && Age >= Seconds;
+
+    float Age => (float)(Clock.Now - began);
 
     /// <param name="skinName">Another drawing among the effects; one that is not there changes nothing.</param>
     public void SetAnimSkin(string skinName)
@@ -33,19 +35,15 @@ sealed class Slash : Node
     /// <param name="isFlipY">From below instead of from above.</param>
     public void SpawnFX(SlashAnim anim, bool isFlipY)
     {
-        (this.anim, age, Scale) = (anim, 0, new(1, isFlipY ? -1 : 1));
+        (this.anim, began, Scale) = (anim, Clock.Now, new(1, isFlipY ? -1 : 1));
         Pose();
     }
 
-    protected override void Animate()
-    {
-        age += Clock.Delta;
-        Pose();
-    }
+    protected override void Animate() => Pose();
 
     void Pose()
     {
-        float part = Math.Min(age / Seconds, 1), way = 1 - 2 * (1 - part) * (1 - part);
+        float part = Math.Min(Age / Seconds, 1), way = 1 - 2 * (1 - part) * (1 - part);
         sprite.Alpha = anim == SlashAnim.None ? 0 : 1 - part * part * part;
         if (anim == SlashAnim.Thrust) (blade.Position, blade.Rotation, blade.Scale) = (new(way * ThrustWay, 0), 0, new(Size, Size / 2));
         else (blade.Position, blade.Rotation, blade.Scale) = (Vector2.Zero, -way * CutDegrees, new(Size));

@@ -85,11 +85,11 @@ sealed partial class BattleController(GameCameraController camera, BlackSplash s
         StartBossWave(delay: 0);
     }
 
-    /// <summary>A step of this battle, in game time; it never comes if another battle has begun by then.</summary>
+    /// <summary>A step of this battle, in game time and never at once; it does not come if another battle has begun by then.</summary>
     public void After(float seconds, Action step)
     {
         int mine = number;
-        Stage.Timers.After(seconds, () => { if (mine == number && !IsGone) step(); });
+        Stage.Timers.After(Math.Max(seconds, Clock.StepLength), () => { if (mine == number && !IsGone) step(); });
     }
 
     /// <summary>Nothing happens any more in this battle but what follows now.</summary>

@@ -64,7 +64,9 @@ sealed class EquippedSkill(int id)
     {
         RemoveSkillObj();
         double shorterBy = caster!.HasPlayersStats ? stats.GetHeroMainStat(HeroMainStat.SkillCooldown) : 0;
+        float overshot = SecondsLeft;
         SetSkillState(SkillState.Cooldown, m_SkillModel!.m_Cooldown * (1 - (float)shorterBy) * caster.Perks.CooldownFactor);
+        SecondsLeft += overshot;
     }
 
     void SetSkillState(SkillState state, float seconds)

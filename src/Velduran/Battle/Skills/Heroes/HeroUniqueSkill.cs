@@ -44,7 +44,7 @@ abstract class HeroUniqueSkill : HeroAction, IHeroPower
 
     protected void Fire()
     {
-        m_CurrentCooldown = Cooldown * m_Hero.Perks.CooldownFactor;
+        m_CurrentCooldown = Clock.Anew(m_CurrentCooldown, Cooldown * m_Hero.Perks.CooldownFactor);
         ActiveSkill();
     }
 

@@ -18,7 +18,7 @@ sealed class Skill_checkmate : SkillActiveController
         {
             if (!HasTarget)
             {
-                yield return Wait.Until(() => HasTarget);
+                while (!HasTarget) yield return Wait.NextStep;
                 due = Elapsed;
             }
             if (due > Duration - BlowAfter && due > i * attack_delta_time) yield break; // it would come down too late to hurt

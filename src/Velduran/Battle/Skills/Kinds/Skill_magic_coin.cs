@@ -28,7 +28,14 @@ sealed class Skill_magic_coin : SkillActiveController
     {
         HeroController hero = m_Hero;
         coin.Hover(LifeSeconds);
-        coin.Node.MoveTo(HeroPosition + new Vector2(Anywhere.Between(-1, 0), Anywhere.Between(1.5f, 2)), RiseSeconds).Call(() => FireCoin(coin, hero));
+        Vector2 above = HeroPosition + new Vector2(Anywhere.Between(-1, 0), Anywhere.Between(1.5f, 2));
+        coin.Node.MoveTo(above, RiseSeconds);
+        coin.StartAfter(RiseSeconds, () =>
+        {
+            coin.Node.StopMotions();
+            coin.Node.Position = above;
+            FireCoin(coin, hero);
+        });
     }
 
     static void FireCoin(HeroBulletController coin, HeroController hero)

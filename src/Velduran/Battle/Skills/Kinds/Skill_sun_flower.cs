@@ -42,7 +42,7 @@ sealed class Skill_sun_flower : SkillActiveController
                 Start(StartAttack(AimOr(0)));
                 fire_count++;
             }
-            yield return fires ? Wait.Seconds(fire_delta_time) : Wait.NextFrame;
+            yield return fires ? Wait.Seconds(fire_delta_time) : Wait.NextStep;
         }
         yield return At(withersAt);
         figure.Skeleton.Play(0, "die", speed: 1.6f);

@@ -34,7 +34,7 @@ sealed class Skill_the_light_of_justice : SkillActiveController
         while (Elapsed < cameAt + summonDelayTime)
         {
             sword.Node.Position = HeroPosition + fromHero + above;
-            yield return Wait.NextFrame;
+            yield return Wait.NextStep;
         }
         Vector2 place = sword.Node.Position - above;
         sword.Node.MoveTo(place + above * 1.15f, swordFlyDeltaTime - summonDelayTime - FallSeconds, Ease.InOutSine)

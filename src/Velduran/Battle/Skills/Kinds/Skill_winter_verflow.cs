@@ -21,7 +21,7 @@ sealed class Skill_winter_verflow : SkillActiveController
 
     protected override void Disabled() => sounds.StopSoundWintersVerflow();
 
-    protected override void EveryFrame()
+    protected override void PhysicsStep()
     {
         storm.Position = HeroPosition + Ahead(beforeHero);
         if (!m_Hero.IS_ALIVE) StopSkill();

@@ -32,9 +32,9 @@ abstract class ActiveProjectile : BulletController
     /// <summary>For what finds its own way: it is there after this step.</summary>
     protected void StepTo(Vector2 place) => m_Rigidbody.Velocity = (place - Node.Position) / Engine.Clock.StepLength;
 
-    protected override void AfterFrame()
+    protected override void PhysicsStep()
     {
-        if (m_Hero is { IS_ALIVE: true, IsGone: false }) base.AfterFrame();
+        if (m_Hero is { IS_ALIVE: true, IsGone: false }) base.PhysicsStep();
         else Withdraw();
     }
 }

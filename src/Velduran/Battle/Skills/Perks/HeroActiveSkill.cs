@@ -71,10 +71,10 @@ abstract class HeroActiveSkill : HeroAction
     /// <summary>Makes what the fight will need, before the fight.</summary>
     protected virtual void LoadPrefabs() { }
 
-    protected override void EveryFrame()
+    protected override void PhysicsStep()
     {
         if (!m_Hero.IS_ALIVE) StopRoutines();
-        else if ((currentCooldown -= Clock.Delta) <= 0) UseSkill();
+        else if ((currentCooldown -= Clock.StepLength) <= 0) UseSkill();
     }
 
     void SetIncreaseStat(ActivePerkStat stat)

@@ -32,7 +32,7 @@ sealed class PerkAxes(Missile axe) : PerkVolley(gap: 0)
         }
 
         /// <summary>It leaves the hero's hand and returns there.</summary>
-        protected override void PhysicsStep()
+        protected override void Steer()
         {
             float age = (float)(Clock.Now - m_StartTime), spread = Math.Clamp(Math.Min(age, m_LifeTime - age) / SpreadSeconds, 0, 1);
             Vector2 way = Directions.FromDegrees(degrees += m_Speed * Clock.StepLength);

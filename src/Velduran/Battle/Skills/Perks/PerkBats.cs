@@ -42,7 +42,7 @@ sealed class PerkBats() : PerkVolley(gap: 0.12f)
 
         protected override void Created() => figure.Skeleton.Play(0, "run", loops: true, speed: 2);
 
-        protected override void PhysicsStep()
+        protected override void Steer()
         {
             if ((huntsFor -= Clock.StepLength) > 0) Hunt();
             else FlyHome();
@@ -56,7 +56,7 @@ sealed class PerkBats() : PerkVolley(gap: 0.12f)
             FlyTowards(middle + loop * Directions.FromDegrees(huntsFor * (300 + 25 * number) + 137 * number));
             if ((bitesIn -= Clock.StepLength) > 0 || prey == null || Vector2.Distance(Node.Position, middle) > Near) return;
             ResetData();
-            bitesIn = BiteSeconds;
+            bitesIn = Clock.Anew(bitesIn, BiteSeconds);
             hasBitten |= Hit(prey);
         }
 

@@ -40,7 +40,7 @@ sealed class PerkBombs() : PerkVolley(gap: 0.25f)
         }
 
         /// <summary>However long a frame takes, it does not fall on through the ground, where the skills have their buttons.</summary>
-        protected override void PhysicsStep()
+        protected override void Steer()
         {
             if (IS_ACTIVE && m_Rigidbody.Velocity.Y < 0 && Node.Position.Y < aim.Y) End();
         }

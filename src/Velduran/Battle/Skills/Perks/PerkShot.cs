@@ -46,11 +46,11 @@ sealed class PerkShot(Missile missile, Action<SoundConfig> sound) : PerkVolley(g
             else End();
         }
 
-        protected override void PhysicsStep()
+        protected override void Steer()
         {
             homing_rorate_speed = Turn + TurnGrowth * (float)(Clock.Now - m_StartTime);
             homing_target_position = m_Hero.m_CurrentTarget?.m_HitboxCollider.Centre ?? Node.Position + m_MoveDirection;
-            base.PhysicsStep();
+            base.Steer();
         }
     }
 }

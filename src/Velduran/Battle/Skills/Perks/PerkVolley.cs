@@ -36,16 +36,16 @@ abstract class PerkVolley(float gap) : HeroActiveSkill
 
     protected override void LoadPrefabs() => projectiles = MakePool();
 
-    /// <summary>What a long frame has overshot counts towards the next wait, so double speed deals exactly twice as much.</summary>
     protected sealed override void UseSkill()
     {
         if (!m_Hero.IsFighting || !HasTarget) currentCooldown = 0;
-        else (currentCooldown, struck, due, nextIn) = (currentCooldown + Cooldown, 0, Stat.projectileCount, 0);
+        else (currentCooldown, struck, due, nextIn) = (Clock.Anew(currentCooldown, Cooldown), 0, Stat.projectileCount, 0);
     }
 
     protected override void PhysicsStep()
     {
-        for (nextIn -= Clock.StepLength; struck < due && nextIn <= 0 && m_Hero.IsFighting; nextIn = Math.Min(gap, Cooldown / (due + 1))) Strike(struck++);
+        base.PhysicsStep();
+        for (nextIn -= Clock.StepLength; struck < due && nextIn <= 0 && m_Hero.IsFighting; nextIn = Clock.Anew(nextIn, Math.Min(gap, Cooldown / (due + 1)))) Strike(struck++);
     }
 
     protected T Take<T>(Vector2 from) where T : ActiveProjectile

@@ -19,6 +19,10 @@ sealed class PetController : Component
         Spin = -300, Trail = SkillStreams.VioletTail, Impact = SkillBursts.VioletPop,
     }.Pool<PetBulletController>(1);
     readonly Figure figure;
+
+    /// <summary>Seconds of its drawn attack until it lets go of its shot.</summary>
+    readonly float aims;
+
     float m_CurrentAtkCooldown;
     bool isRunning;
 
@@ -26,8 +30,8 @@ sealed class PetController : Component
     {
         (m_PetModel, m_Hero) = (model, hero);
         figure = new($"pets/{model.m_NameCode}") { Layer = BattleLayer.Fighters, Order = BattleLayer.OrderAt(hero.Node.Position.Y + place.Y) };
-        figure.Skeleton.Happened += happening => { if (happening == "atk") Shoot(); };
         m_BubbleChat = new(hero.m_TowardDirect) { Height = figure.Skeleton.PointOf("bar").Y + WordsAboveHead };
+        aims = figure.Skeleton.Anatomy.SecondsTo("atk", clip: "atk");
         _ = new Node(model.m_NameCode.ToString()) { this, figure, m_BubbleChat, new Shadow(0.6f) };
         Node.Position = place * new Vector2((int)hero.m_TowardDirect, 1);
         Node.Scale = new(Size * (int)hero.m_TowardDirect, Size);
@@ -78,14 +82,17 @@ sealed class PetController : Component
     /// <summary>A quick pet moves quicker than drawn, or the next attack would begin before this one has let go of its shot.</summary>
     void DoAttack()
     {
-        m_CurrentAtkCooldown = AtkCooldown;
-        Anatomy body = figure.Skeleton.Anatomy;
-        figure.Skeleton.Play(Striking, "atk", speed: Math.Max(1, body.DurationOf("atk") / m_CurrentAtkCooldown));
-        if (!body.HasEvent("atk")) Shoot();
+        float cooldown = AtkCooldown;
+        m_CurrentAtkCooldown = Clock.Anew(m_CurrentAtkCooldown, cooldown);
+        float speed = Math.Max(1, figure.Skeleton.Anatomy.DurationOf("atk") / cooldown);
+        figure.Skeleton.Play(Striking, "atk", speed: speed);
+        if (aims == 0) Shoot();
+        else Stage.Timers.After(aims / speed, static pet => ((PetController)pet!).Shoot(), this);
     }
 
     void Shoot()
     {
+        if (!IsAwake) return;
         SpawnBullet();
         ApplyRelicEggSnowflake();
     }

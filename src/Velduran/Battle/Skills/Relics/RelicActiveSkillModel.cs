@@ -51,7 +51,7 @@ sealed class RelicActiveSkillModel
     {
         if (cast != null && (secondsLeft -= seconds) <= 0) RemoveSkillObj();
         if (m_Cooldown <= 0 || (m_CurrentCooldown -= seconds) > 0 || caster == null) return;
-        m_CurrentCooldown = m_Cooldown;
+        m_CurrentCooldown = Clock.Anew(m_CurrentCooldown, m_Cooldown);
         SpawnSkill(caster);
     }
 

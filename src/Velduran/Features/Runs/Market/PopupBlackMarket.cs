@@ -36,14 +36,12 @@ sealed class PopupBlackMarket : PopupPerk<PopupBlackMarket>
         base.Hide();
     }
 
-    /// <summary>What he still had before an interruption, or a fresh draw, which is kept with what was paid for it.</summary>
+    /// <summary>What he still had before an interruption, or a fresh draw.</summary>
     protected override List<PerkModel> LoadPerks()
     {
         isBought.Clear();
         if (run.m_MerchantWares.Count == 0) run.m_MerchantWares.AddRange(MerchantManager.RandomMerchant(merchantBoxId));
         currentMerchantItems = [.. run.m_MerchantWares];
-        run.m_CountPaidReroll = 0;
-        PerkRun.Current?.Save();
         return [.. currentMerchantItems.Select(MerchantManager.PerkOf).OfType<PerkModel>()];
     }
 

@@ -25,8 +25,10 @@ sealed class PopupLuckyWheel : PopupPerk<PopupLuckyWheel>
         return Show(onHide);
     }
 
-    /// <summary>As many as the ring has room for, so each candidate is as likely as any other.</summary>
-    protected override List<PerkModel> LoadPerks()
+    protected override List<PerkModel> LoadPerks() => run.OfferOnce(Mix);
+
+    /// <summary>As many as the ring has room for. The first is won, so each candidate is as likely as any other.</summary>
+    List<PerkModel> Mix()
     {
         PerkModel[] mixed = [.. prizes];
         Dice.Shuffle<PerkModel>(mixed);
@@ -44,13 +46,13 @@ sealed class PopupLuckyWheel : PopupPerk<PopupLuckyWheel>
     /// <summary>A few prizes fill the ring several times.</summary>
     protected override void UpdateUI()
     {
-        foreach ((int index, LuckyWheelItem slot) in slots.Index()) slot.SetPerk(m_ListPerks[index % m_ListPerks.Count]);
+        int won = Dice.Scatter.Next(Slots);
+        for (int i = 0; i < Slots; i++) slots[(won + i) % Slots].SetPerk(m_ListPerks[i % m_ListPerks.Count]);
         wheel.StopMotions();
         (wheel.Alpha, hand.Rotation, lit, result.Active) = (1, 0, -1, false);
         (btnContinue.Style, btnContinue.Text) = (Style.Blue, "Common/skip");
-        int won = Dice.Below(m_ListPerks.Count);
         spin = hand.Begin().Wait(StartsAfter).Count(0, Turns * Slots + won, RunsFor, RunTo, Ease.OutCubic)
-            .Then.Call(() => Land(won)).Wait(RestsFor).Then.Call(() => Reveal(m_ListPerks[won])).InRealTime();
+            .Then.Call(() => Land(won)).Wait(RestsFor).Then.Call(() => Reveal(m_ListPerks[0])).InRealTime();
     }
 
     protected override bool BackPressed()

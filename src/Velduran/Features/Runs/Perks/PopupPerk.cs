@@ -86,7 +86,7 @@ abstract class PopupPerk<T> : SingletonPopup<T>, IPerkPopup where T : PopupPerk<
         HideAtOnce();
     }
 
-    /// <summary>A fresh draw.</summary>
+    /// <summary>What the player has seen already, or else a fresh draw.</summary>
     protected abstract List<PerkModel> LoadPerks();
 
     /// <summary>Shows <see cref="m_ListPerks"/>.</summary>

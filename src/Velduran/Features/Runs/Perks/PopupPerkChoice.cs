@@ -24,7 +24,7 @@ abstract class PopupPerkChoice<T> : PopupPerk<T> where T : PopupPerkChoice<T>, n
 
     IEnumerable<ItemPerk> Cards => cards.Children.OfType<ItemPerk>().Where(card => card.Active);
 
-    protected override List<PerkModel> LoadPerks() => GameDataManager.GetRandomPerkForLevelUp();
+    protected override List<PerkModel> LoadPerks() => run.OfferOnce(GameDataManager.GetRandomPerkForLevelUp);
 
     protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundRunLevelUp();
 

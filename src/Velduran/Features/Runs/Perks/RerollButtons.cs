@@ -41,10 +41,10 @@ sealed class RerollButtons : Row
 
     Button[] All => [btnFreeReroll, btnClaimAdRight, btnClaimRubyRight];
 
-    /// <summary>Prices begin anew with every opening of the popup.</summary>
+    /// <summary>Prices begin anew with every choice.</summary>
     public void Open()
     {
-        m_CountReRoll = m_CountReRollNotFree = 0;
+        m_CountReRoll = m_CountReRollNotFree = run.TimesMixed;
         UpdatePrice();
     }
 
@@ -73,7 +73,7 @@ sealed class RerollButtons : Row
 
     void ClickFreeReroll()
     {
-        if (run.m_CountFreeReroll++ < 0) run.m_CountPaidReroll++; // the one that was owed
+        run.m_CountFreeReroll++;
         Roll();
     }
 
@@ -89,16 +89,16 @@ sealed class RerollButtons : Row
     void RollForPrice()
     {
         m_CountReRollNotFree++;
-        run.m_CountPaidReroll++;
         Roll();
     }
 
     void Roll()
     {
         m_CountReRoll++;
-        PerkRun.Current?.Save();
+        run.MixOffer(m_CountReRollNotFree);
         UpdatePrice();
         reRoll();
+        PerkRun.Current?.Save();
     }
 
     void Report(string eventName) => QZGameLog.LogEvent(eventName, ("count_reroll", m_CountReRoll));

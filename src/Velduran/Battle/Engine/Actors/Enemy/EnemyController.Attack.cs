@@ -100,7 +100,7 @@ partial class EnemyController
         if (!IS_ATTACKING || !CheckCanMove()) return;
         m_CurrentAtkCooldown -= Clock.StepLength;
         if (m_CurrentAtkCooldown > 0) return;
-        m_CurrentAtkCooldown = Cooldown;
+        m_CurrentAtkCooldown = Clock.Anew(m_CurrentAtkCooldown, Cooldown);
         DoAttack();
     }
 

@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>The reach that every enemy has, and that deals its blows: one is armed first and dealt in the next frame.</summary>
+/// <summary>The reach that every enemy has, and that deals its blows: one is armed first and dealt in the next step.</summary>
 sealed class ZombieDamBox(EnemyController owner) : EnemyTriggerAttack(owner)
 {
     readonly InGameManager game = InGameManager.getInstance();
@@ -39,9 +39,9 @@ sealed class ZombieDamBox(EnemyController owner) : EnemyTriggerAttack(owner)
         if (m_Illusion?.Node == other.Node) m_Illusion = null;
     }
 
-    protected override void EveryFrame()
+    protected override void PhysicsStep()
     {
-        if (!m_AllowHit || game.IS_PAUSE) return;
+        if (!m_AllowHit) return;
         m_AllowHit = false;
         var blow = new DamModel { m_Dam = m_EnemyController.m_ATK * m_DmgTouchModifier, m_InstanceID = m_InstanceID };
         m_Hero?.DoHittedByEnemies(blow);

@@ -60,7 +60,7 @@ sealed partial class HeroController
         m_CurrentAtkCooldown -= Clock.StepLength;
         m_CooldownBar?.SetValue(1 - m_CurrentAtkCooldown / m_AtkCooldown);
         nextShotIn -= Clock.StepLength;
-        if (shotsLeft > 0 && nextShotIn <= 0) Shoot();
+        while (shotsLeft > 0 && nextShotIn <= 0) Shoot();
         if (m_CurrentTarget != null && m_CurrentAtkCooldown <= 0) DoAttack();
     }
 
@@ -81,9 +81,7 @@ sealed partial class HeroController
     public void DoAttack()
     {
         if (IsPosing || m_CurrentTarget == null) return;
-        // What the last step has overshot counts, or many a level of attack speed would change nothing.
-        float overshot = Math.Clamp(m_CurrentAtkCooldown, -Clock.StepLength, 0);
-        (IS_ATTACKING, m_CurrentAtkCooldown) = (true, m_AtkCooldown + overshot);
+        (IS_ATTACKING, m_CurrentAtkCooldown) = (true, Clock.Anew(m_CurrentAtkCooldown, m_AtkCooldown));
         Looks.Strike(mostSeconds: m_AtkCooldown);
     }
 
@@ -91,7 +89,7 @@ sealed partial class HeroController
     {
         if (IsPosing || m_WaitRespawn) return;
         aim = m_CurrentTarget?.m_HitboxCollider.Centre ?? Node.ScenePosition + aheadOfFeet * new Vector2((int)m_TowardDirect, 1);
-        shotsLeft = Dice.Happens(m_HeroDataCurrent.m_TripleShotChance) ? 3 : Dice.Happens(m_HeroDataCurrent.m_DoubleShotChance) ? 2 : 1;
+        shotsLeft += Dice.Happens(m_HeroDataCurrent.m_TripleShotChance) ? 3 : Dice.Happens(m_HeroDataCurrent.m_DoubleShotChance) ? 2 : 1;
         SoundConfig.getInstance().PlaySoundCrossbow();
         Shoot();
     }
@@ -99,7 +97,7 @@ sealed partial class HeroController
     void Shoot()
     {
         shotsLeft--;
-        nextShotIn = Math.Min(m_AtkCooldown / 5, LongestGap);
+        nextShotIn = Clock.Anew(nextShotIn, Math.Min(m_AtkCooldown / 5, LongestGap));
         var bullet = bullets.Take(Looks.FirePoint).Get<HeroBulletController>()!;
         (bullet.m_Hero, bullet.m_DmgRatio) = (this, 1);
         bullet.StartMove(aim, (aim - m_HitboxCollider.Centre).ToUnit(), bullet_FlyType);

@@ -150,7 +150,7 @@ sealed partial class HeroController
     {
         m_CurrentHealCooldown -= Clock.StepLength;
         if (m_CurrentHealCooldown > 0) return;
-        m_CurrentHealCooldown = m_HealCooldown;
+        m_CurrentHealCooldown = Clock.Anew(m_CurrentHealCooldown, m_HealCooldown);
         HeroModel hero = m_HeroDataCurrent;
         HealHero(hero.m_MaxHP * hero.m_HealthRegenRatio + hero.m_HealthRegen, showText: false);
     }

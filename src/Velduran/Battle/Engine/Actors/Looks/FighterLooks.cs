@@ -11,9 +11,10 @@ sealed class FighterLooks : Node
 
     readonly Figure figure;
     readonly Shadow shadow;
-    readonly bool blowsTakeTime;
+    readonly float blowTakes;
+    readonly Vector2 firePoint;
     bool blowIsComing;
-    float lungeTime = 1, lungeSpeed;
+    float landsIn, lungeTime = 1, lungeSpeed;
 
     public FighterLooks(string name) : base("looks")
     {
@@ -22,10 +23,10 @@ sealed class FighterLooks : Node
         Picture drawing = ArtStore.Shared.Get("characters/" + name);
         Width = drawing.Size.X / drawing.PointsPerUnit;
         WeaponReach = Skeleton.PointOf("fire").X;
-        blowsTakeTime = Skeleton.Anatomy.HasEvent("attack");
+        blowTakes = Skeleton.Anatomy.SecondsTo("attack", clip: "attack");
+        firePoint = PointOfShots(Skeleton.Anatomy);
         Add(figure);
         Add(shadow = new(Height / 2));
-        Skeleton.Happened += happening => { if (happening == "attack") Land(); };
     }
 
     public Skeleton Skeleton => figure.Skeleton;
@@ -39,8 +40,8 @@ sealed class FighterLooks : Node
     /// <summary>From its middle to where its blows and shots leave.</summary>
     public float WeaponReach { get; }
 
-    /// <summary>Where shots leave, in the scene.</summary>
-    public Vector2 FirePoint => Place.Apply(Skeleton.PointOf("fire"));
+    /// <summary>Where shots leave, in the scene: that of the drawn blow, whatever the figure does just now.</summary>
+    public Vector2 FirePoint => Parent!.Place.Apply(firePoint * Scale);
 
     /// <summary>The blow of <see cref="Strike"/> lands.</summary>
     public Action? Landed { get; set; }
@@ -79,12 +80,14 @@ sealed class FighterLooks : Node
         }
     }
 
-    /// <summary>One blow, quicker than drawn when it has to be over earlier.</summary>
+    /// <summary>One blow, quicker than drawn when it has to be over earlier. One that is still on its way lands first.</summary>
     public void Strike(float mostSeconds)
     {
-        blowIsComing = true;
-        Swing(Math.Max(1, Skeleton.Anatomy.DurationOf("attack") / mostSeconds));
-        if (!blowsTakeTime) Land();
+        Land();
+        float speed = Math.Max(1, Skeleton.Anatomy.DurationOf("attack") / mostSeconds);
+        Swing(speed);
+        (blowIsComing, landsIn) = (true, blowTakes / speed);
+        if (landsIn == 0) Land();
     }
 
     /// <summary>The same movement for a blow that has landed already.</summary>
@@ -117,11 +120,26 @@ sealed class FighterLooks : Node
         Skeleton.Play(Moving, "die");
     }
 
+    /// <summary>A moment before the blow lands: some weapons then lie on the ground.</summary>
+    Vector2 PointOfShots(Anatomy body)
+    {
+        var striking = new Skeleton(body);
+        striking.Play(Striking, "attack", blend: 0);
+        striking.Advance(blowTakes - Clock.StepLength);
+        return striking.PointOf("fire");
+    }
+
     void Land()
     {
         if (!blowIsComing) return;
         blowIsComing = false;
         Landed?.Invoke();
+    }
+
+    /// <summary>When the drawn blow lands, but in steps: so every frame rate deals as many.</summary>
+    protected override void PhysicsStep()
+    {
+        if (blowIsComing && (landsIn -= Clock.StepLength * Skeleton.Speed) <= 0) Land();
     }
 
     protected override void Animate()
