@@ -18,6 +18,17 @@ public class PopupTests : ScreenTest
         protected override UiNode Build() => new PopupFrame("Lower") { new Button("btnLower", Style.Green, "Lower") };
     }
 
+    sealed class Page : UiNode
+    {
+        public required Action OnBack { get; init; }
+
+        protected override bool BackPressed()
+        {
+            OnBack();
+            return true;
+        }
+    }
+
     sealed class Upper : SingletonPopup<Upper>
     {
         protected override UiNode Build() => new PopupFrame("Upper") { new Button("btnUpper", Style.Green, "Upper") };
@@ -49,12 +60,16 @@ public class PopupTests : ScreenTest
     [InlineData(true, 0.5f, true, "expected")]
     public void What_opens_by_itself_takes_no_tap_before_it_could_be_seen(bool answersBackKey, float after, bool feels, string why)
     {
-        if (answersBackKey) Back();
         int taps = 0;
         Upper popup = Upper.getInstance();
         var button = (Button)popup.Find("btnUpper")!;
         button.OnClick = () => taps++;
-        popup.Show();
+        if (answersBackKey)
+        {
+            stage.Scene.Add(new Canvas("page") { new Page { OnBack = popup.Show } });
+            Back();
+        }
+        else popup.Show();
         Wait(after);
         Vector2 middle = button.Place.Apply(button.Size / 2);
         foreach (bool isDown in (bool[])[true, false])

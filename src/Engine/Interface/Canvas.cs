@@ -35,6 +35,9 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     /// <summary>Real time since when it shows what it shows now.</summary>
     internal double ShownSince { get; private set; }
 
+    /// <summary>No touch has asked for it.</summary>
+    internal bool CameByItself { get; private set; }
+
     /// <summary>Real time from which on the player can have seen that: until then nothing on it feels the finger.</summary>
     internal double SeenFrom { get; private set; }
 
@@ -61,7 +64,7 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     protected override void Disabled()
     {
         Stage.Interface.Remove(this);
-        Stage.Interface.Finger.Leave(this);
+        Uncover();
     }
 
     private protected override void SettleAsTop()
@@ -71,13 +74,16 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     }
 
     /// <summary>It lies over what the player was at: he has to see it first.</summary>
-    /// <param name="isKnown">A glance is enough, whenever it comes.</param>
-    protected void Surprise(bool isKnown = false) => SeenFrom = Clock.RealNow + (isKnown ? Finger.SecondsToSeeAnswer : Stage.Interface.Finger.SecondsToSeeNews);
+    /// <param name="isKnown">A glance is enough, though it comes by itself.</param>
+    protected void Surprise(bool isKnown = false) => SeenFrom = Stage.Interface.Finger.SeesFrom(isExpected: isKnown || !CameByItself);
+
+    /// <summary>What lies beneath can be touched from now on, though this may still be fading away.</summary>
+    protected void Uncover() => Stage.Interface.Finger.Leave(this);
 
     void Appear()
     {
         Stage.Interface.Add(this);
-        ShownSince = Clock.RealNow;
+        (ShownSince, CameByItself) = (Clock.RealNow, !Stage.Interface.Finger.IsAnswered);
     }
 
     internal void SettleIn(Point window)

@@ -154,9 +154,19 @@ public sealed class GuidedStartTests : IDisposable
         Assert.Equal("Home_BtnShop", PointedAt);
 
         int level = Player.GetMainUpgradeLevel(HeroMainStat.ATK);
-        for (int i = 0; i < 5; i++) Assert.True(Stage.Interface.Finger.Tap((UiNode)Stage.Root.Find("btnLevelUpATK")!));
-        Assert.Equal(level + 5, Player.GetMainUpgradeLevel(HeroMainStat.ATK));
-        Assert.False(PopupTutorialMask.m_IsShowing);
+        var train = (UiNode)Stage.Root.Find("btnLevelUpATK")!;
+        for (int i = 0; i < 20; i++)
+        {
+            Stage.Interface.Finger.See(train.PointIn(train.Canvas!, At.Middle), isDown: i % 2 == 0);
+            Play(0.1f);
+        }
+        Assert.Equal((level + 10, true), (Player.GetMainUpgradeLevel(HeroMainStat.ATK), PopupTutorialMask.m_IsShowing));
+        for (int i = 0; PopupTutorialMask.m_IsShowing; i++)
+        {
+            Assert.True(i < 20, "The hand never gives up.");
+            Play(4);
+            Stage.Interface.Finger.Tap(train);
+        }
     }
 
     [Fact]
