@@ -42,7 +42,7 @@ public class PopupTests : ScreenTest
         upper.Show();
         lower.Show();
         upper.Show();
-        Wait(0.3f);
+        Wait(1);
         Assert.False(Tap(lower, "btnLower"));
         Assert.True(Tap(upper, "btnUpper"));
 
@@ -148,7 +148,7 @@ public class PopupTests : ScreenTest
         var answers = new List<bool>();
         async void AskAsync() => answers.Add(await PopupMessage.AskAsync("Your progress is saved.", "Leave the game?"));
         AskAsync();
-        Wait(0.3f);
+        Wait(1);
         Assert.Empty(answers);
         switch (how)
         {

@@ -26,17 +26,7 @@ public sealed class WhatTapsMeanTests : ScreenTest
 
     Vector2 place = Canvas.Reference / 2;
 
-    /// <summary>Taps of two frames each, one every so many seconds.</summary>
-    void Tap(float every, float seconds, Func<bool>? until = null)
-    {
-        for (float time = 0; time < seconds && until?.Invoke() != true; time += every)
-        {
-            Finger.See(place, isDown: true);
-            Wait(2 * Frame);
-            Finger.See(place, isDown: false);
-            Wait(every - 2 * Frame);
-        }
-    }
+    void Tap(float every, float seconds, Func<bool>? until = null) => KeepTapping(place, seconds, every, until);
 
     T Ask<T>(Action? then = null) where T : Question<T>, new()
     {

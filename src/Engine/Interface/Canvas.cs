@@ -11,6 +11,7 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     public static readonly Vector2 Reference = new(640, 1280);
 
     int order = order;
+    double seenFrom;
 
     /// <summary>Higher ones lie on top and are touched first; among equals the one shown last.</summary>
     public int Order
@@ -38,8 +39,8 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     /// <summary>No touch has asked for it.</summary>
     internal bool CameByItself { get; private set; }
 
-    /// <summary>Real time from which on the player can have seen that: until then nothing on it feels the finger.</summary>
-    internal double SeenFrom { get; private set; }
+    /// <summary>The player can have seen that: until then nothing on it feels the finger or the back key.</summary>
+    internal bool IsSeen => Clock.RealNow >= seenFrom;
 
     /// <summary>Nothing beneath this is seen, so nothing beneath it is drawn while it shows in full.</summary>
     public bool HidesTheRest { get; set; }
@@ -56,6 +57,8 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     /// <summary>Where something in the world is seen on this canvas: coins fly from there to the header.</summary>
     public Vector2 PointOf(Vector2 worldPosition) =>
         Stage.World.Camera is { } camera ? camera.ToWindow(Stage.Interface.Window).Apply(worldPosition) / PixelsPerPoint : Size / 2;
+
+    internal override bool GoBack() => IsSeen ? base.GoBack() : Active && IsTouchable && BackPressed();
 
     protected override Affine LocalPlace(Vector2 position) => Affine.Stretch(PixelsPerPoint, PixelsPerPoint);
 
@@ -75,7 +78,7 @@ public class Canvas(string name, int order = 0) : UiNode(name)
 
     /// <summary>It lies over what the player was at: he has to see it first.</summary>
     /// <param name="isKnown">A glance is enough, though it comes by itself.</param>
-    protected void Surprise(bool isKnown = false) => SeenFrom = Stage.Interface.Finger.SeesFrom(isExpected: isKnown || !CameByItself);
+    protected void Surprise(bool isKnown = false) => seenFrom = Clock.RealNow + (isKnown || !CameByItself ? Finger.Glance : Finger.Moment);
 
     /// <summary>What lies beneath can be touched from now on, though this may still be fading away.</summary>
     protected void Uncover() => Stage.Interface.Finger.Leave(this);

@@ -12,10 +12,10 @@ public sealed class Finger
     const float SamePlace = 60;
 
     /// <summary>Touches that follow each other sooner on one place are one series.</summary>
-    const double ShortRest = 0.33;
+    const double ShortRest = 0.31;
 
     /// <summary>What the player has asked for is seen at a glance.</summary>
-    const double Glance = 0.25;
+    internal const double Glance = 0.25;
 
     /// <summary>Seconds in which what comes by itself is seen, and after which a hand that touches nothing is free.</summary>
     public const float Moment = 0.8f;
@@ -68,9 +68,10 @@ public sealed class Finger
     public void Tap(Vector2 pixel)
     {
         ui.LayOut();
+        IsAnswered = true;
         Feel(pixel, isDown: true, isMeant: true);
         Feel(pixel, isDown: false);
-        letGoAt = double.NegativeInfinity;
+        (IsAnswered, letGoAt) = (false, double.NegativeInfinity);
     }
 
     /// <summary>Taps the middle of a node as a player would; false when something else lies over it.</summary>
@@ -86,9 +87,6 @@ public sealed class Finger
 
     /// <summary>What happens now is the answer to a touch or to the back key.</summary>
     internal bool IsAnswered { get; set; }
-
-    /// <summary>Real time from which on the player can have seen a page that appears now.</summary>
-    internal double SeesFrom(bool isExpected) => clock.RealNow + (isExpected ? Glance : Moment);
 
     /// <summary>The player is done with a page. What it has covered is news to a finger that was on it.</summary>
     internal void Leave(Canvas page)
@@ -146,7 +144,8 @@ public sealed class Finger
     {
         isTaken = false;
         Pressed?.Invoke();
-        bool isQuick = clock.RealNow < Math.Max(letGoAt, uncoveredAt) + ShortRest && Vector2.Distance(Place, start) < SamePlace * Canvas.PixelsPerPointIn(ui.Window);
+        double lastLook = clock.RealNow - clock.RealDelta; // long frames do not turn quick taps into slow ones
+        bool isQuick = lastLook < Math.Max(letGoAt, uncoveredAt) + ShortRest && Vector2.Distance(Place, start) < SamePlace * Canvas.PixelsPerPointIn(ui.Window);
         (start, pressTime, isDragging) = (Place, clock.RealNow, false);
         if (isTaken)
         {
@@ -177,7 +176,7 @@ public sealed class Finger
             if (!feelsSoon || now < isThisSince + Moment) return false;
             series = (page, touched.Name, now);
         }
-        return now >= page.SeenFrom;
+        return page.IsSeen;
     }
 
     void Move(Vector2 way)
