@@ -172,7 +172,7 @@ public sealed class Finger
         if (touched.Name != series.Name) isThisSince = Math.Max(isThisSince, touched.AwakeSince); // whoever claims row after row means each of them
         if (isThisSince >= series.Since)
         {
-            bool feelsSoon = touched.OnlyGoesOn || page.CameByItself && page.ShownSince >= series.Since;
+            bool feelsSoon = touched.CostsNothing || page.CameByItself && page.ShownSince >= series.Since;
             if (!feelsSoon || now < isThisSince + Moment) return false;
             series = (page, touched.Name, now);
         }

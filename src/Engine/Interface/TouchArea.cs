@@ -32,8 +32,8 @@ public class TouchArea : UiNode
     /// <summary>Whether the mouse becomes a text cursor over it.</summary>
     protected internal virtual bool TakesText => false;
 
-    /// <summary>A tap on it costs nothing, and only hurries or ends what is shown.</summary>
-    public bool OnlyGoesOn { get; init; }
+    /// <summary>A tap on it only hurries or ends what is shown, or takes what is the player's already.</summary>
+    public bool CostsNothing { get; set; }
 
     /// <summary>Does what a tap does; tutorials and tests call it too.</summary>
     public virtual void Click() => OnClick?.Invoke();

@@ -31,7 +31,7 @@ class PopupFrame : UiNode
         var dimmer = new PopupBG();
         if (hasClose)
         {
-            dimmer.Add(beside = new("dimmer") { Stretch = Stretch.Both, OnlyGoesOn = true, OnClick = Close });
+            dimmer.Add(beside = new("dimmer") { Stretch = Stretch.Both, CostsNothing = true, OnClick = Close });
             frame.Add(cross = new() { Anchor = At.UpperRight, Position = new(8, -20), OnClick = Close });
         }
         Compose(dimmer, frame);

@@ -34,7 +34,7 @@ sealed class PopupHelmetFusionResult : SingletonPopup<PopupHelmetFusionResult>
 
     protected override UiNode Build()
     {
-        foreach (UiNode part in (UiNode[])[stage, growth, bonuses, new Button("btnOk", Style.Green, "Common/ok") { Size = new(240, 80), OnlyGoesOn = true, OnClick = Hide }])
+        foreach (UiNode part in (UiNode[])[stage, growth, bonuses, new Button("btnOk", Style.Green, "Common/ok") { Size = new(240, 80), CostsNothing = true, OnClick = Hide }])
             frame.Add(part);
         return frame;
     }

@@ -27,7 +27,7 @@ sealed class PopupRelicSummon : AskingPopup<PopupRelicSummon, bool>
     protected override UiNode Build()
     {
         frame.Add(card);
-        frame.Add(new Button("RelicSummon_BtnOk", Style.Green, "Common/ok") { Size = new(240, 80), OnlyGoesOn = true, OnClick = Hide });
+        frame.Add(new Button("RelicSummon_BtnOk", Style.Green, "Common/ok") { Size = new(240, 80), CostsNothing = true, OnClick = Hide });
         return frame;
     }
 
