@@ -95,7 +95,7 @@ public sealed class WhatTapsMeanTests : ScreenTest
         PopupReward.ShowAnimReveal(SummonType.Gear, new() { ruby = 1, gold = 1, hero_material = 1 }, _ => paidAt = stage.Clock.RealNow);
         DBHelper.GetGameData()!.ruby = 99_999;
         var again = (Button)page.Find("btnSummon11")!;
-        Wait(0.1f);
+        Wait(0.8f); // so that the taps begin on this page
         place = again.Place.Apply(again.Size / 2);
         var best = page.Below<BestPlate>()!;
         Tap(every, 5, until: () =>
