@@ -87,7 +87,7 @@ public sealed class WhatTapsMeanTests : ScreenTest
     }
 
     [Theory]
-    [InlineData(0.12f), InlineData(0.25f), InlineData(0.6f), InlineData(0.9f), InlineData(1.2f)]
+    [InlineData(0.12f), InlineData(0.17f), InlineData(0.25f), InlineData(0.6f), InlineData(0.9f), InlineData(1.2f)]
     public void Whoever_hurries_cards_pays_nothing_before_the_last_was_seen(float every)
     {
         double lastTurned = 0, paidAt = 0;

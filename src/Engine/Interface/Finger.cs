@@ -212,7 +212,7 @@ public sealed class Finger
     {
         letGoAt = clock.RealNow;
         if (held is not { } area) return;
-        bool clicks = !isDragging && area.IsCovering(PointOn(area));
+        bool clicks = !isDragging && !area.HasChangedUnderFinger && area.IsCovering(PointOn(area));
         held = null;
         area.Release();
         if (!clicks) return;

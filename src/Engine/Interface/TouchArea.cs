@@ -22,9 +22,12 @@ public class TouchArea : UiNode
     public bool IsDragged { get; internal set; }
 
     /// <summary>It does something else from now on: quick taps that were meant for what it did before are over first.</summary>
-    public void ChangeMeaning() => MeansThisSince = Clock.RealNow;
+    public void ChangeMeaning() => (MeansThisSince, HasChangedUnderFinger) = (Clock.RealNow, true);
 
     internal double MeansThisSince { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>Whoever pressed it meant what it did then.</summary>
+    internal bool HasChangedUnderFinger { get; private set; }
 
     /// <summary>Whether it brightens under the mouse, as buttons do.</summary>
     protected internal virtual bool LightsUp => false;
@@ -58,7 +61,7 @@ public class TouchArea : UiNode
 
     internal void Press(Vector2 point)
     {
-        IsPressed = true;
+        (IsPressed, HasChangedUnderFinger) = (true, false);
         Pressed(point);
     }
 
