@@ -260,6 +260,7 @@ public sealed class HomeFeatureTests : ScreenTest
             Wait(0.4f);
             Click(PopupMainMenu.Existing.TileOf(HomePlace.Mail)); // he knows the menu, and is quick
             Assert.True(PopupUserInfo.Existing!.IsShown);
+            Wait(0.3f);
             stage.Interface.GoBack();
             Wait(0.6f);
         }
@@ -271,7 +272,7 @@ public sealed class HomeFeatureTests : ScreenTest
         Assert.Equal((HomeSubScreen.None, false), (Home.m_CurHomeSubScreen, PopupMainMenu.Existing.IsShown));
 
         PopupMonopoly.Entry.Enter();
-        Wait(0.6f);
+        Wait(1);
         stage.Interface.GoBack();
         Wait(0.6f);
         Assert.True(PopupSpecialEvent.Existing!.IsShown);

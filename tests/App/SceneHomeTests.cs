@@ -151,8 +151,9 @@ public sealed class SceneHomeTests : ScreenTest
         Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.X2Speed));
     }
 
-    [Fact]
-    public void A_lost_boss_leaves_a_word_and_a_button_that_calls_it_back()
+    [Theory]
+    [InlineData(0, "whoever watches"), InlineData(12, "whoever goes on tapping is told when he rests")]
+    public void A_lost_boss_leaves_a_word_and_a_button_that_calls_it_back(float tapsFor, string who)
     {
         SceneHome home = Begin();
         TutorialMgr.SetTutorialOpened("Defeat");
@@ -163,9 +164,10 @@ public sealed class SceneHomeTests : ScreenTest
         Assert.Equal(WaveType.Boss, Battle.CurrentWave.m_WaveType);
         Battle.StartClock(0.1f);
         Wait(1);
+        KeepTapping(new(5, 5), tapsFor);
         Assert.False(PopupDefeated.Existing is { IsShown: true });
         Wait(2);
-        Assert.True(PopupDefeated.Existing is { IsShown: true });
+        Assert.True(PopupDefeated.Existing is { IsShown: true }, who);
         Assert.True(GameFeaturesUtils.IsUnlockedFeature(GameFeature.Defeat));
         Assert.True(fightBoss.Active);
 

@@ -18,6 +18,17 @@ public class PopupTests : ScreenTest
         protected override UiNode Build() => new PopupFrame("Lower") { new Button("btnLower", Style.Green, "Lower") };
     }
 
+    sealed class Page : UiNode
+    {
+        public required Action OnBack { get; init; }
+
+        protected override bool BackPressed()
+        {
+            OnBack();
+            return true;
+        }
+    }
+
     sealed class Upper : SingletonPopup<Upper>
     {
         protected override UiNode Build() => new PopupFrame("Upper") { new Button("btnUpper", Style.Green, "Upper") };
@@ -31,7 +42,7 @@ public class PopupTests : ScreenTest
         upper.Show();
         lower.Show();
         upper.Show();
-        Wait(0.3f);
+        Wait(1);
         Assert.False(Tap(lower, "btnLower"));
         Assert.True(Tap(upper, "btnUpper"));
 
@@ -49,12 +60,16 @@ public class PopupTests : ScreenTest
     [InlineData(true, 0.5f, true, "expected")]
     public void What_opens_by_itself_takes_no_tap_before_it_could_be_seen(bool answersBackKey, float after, bool feels, string why)
     {
-        if (answersBackKey) Back();
         int taps = 0;
         Upper popup = Upper.getInstance();
         var button = (Button)popup.Find("btnUpper")!;
         button.OnClick = () => taps++;
-        popup.Show();
+        if (answersBackKey)
+        {
+            stage.Scene.Add(new Canvas("page") { new Page { OnBack = popup.Show } });
+            Back();
+        }
+        else popup.Show();
         Wait(after);
         Vector2 middle = button.Place.Apply(button.Size / 2);
         foreach (bool isDown in (bool[])[true, false])
@@ -133,7 +148,7 @@ public class PopupTests : ScreenTest
         var answers = new List<bool>();
         async void AskAsync() => answers.Add(await PopupMessage.AskAsync("Your progress is saved.", "Leave the game?"));
         AskAsync();
-        Wait(0.3f);
+        Wait(1);
         Assert.Empty(answers);
         switch (how)
         {

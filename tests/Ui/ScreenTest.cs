@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran.Tests;
@@ -35,6 +36,18 @@ public abstract class ScreenTest : IDisposable
     private protected void Wait(float seconds)
     {
         for (float time = 0; time < seconds; time += 0.02f) stage.Advance(0.02f);
+    }
+
+    /// <summary>Real taps of two frames each on one place, with so many seconds from one to the next.</summary>
+    private protected void KeepTapping(Vector2 place, float seconds, float every = 0.25f, Func<bool>? until = null)
+    {
+        for (float time = 0; time < seconds && until?.Invoke() != true; time += every)
+        {
+            Finger.See(place, isDown: true);
+            Wait(0.04f);
+            Finger.See(place, isDown: false);
+            Wait(every - 0.04f);
+        }
     }
 
     /// <summary>False when something else lies over it.</summary>

@@ -177,7 +177,7 @@ public class TouchTests : IDisposable
         {
             told.Add("open");
             var page = new Canvas("rewards", order: 5);
-            page.Add(new TouchArea("page") { Size = new(100, 100), OnlyGoesOn = true, OnClick = () => { told.Add("go on"); page.Active = false; } });
+            page.Add(new TouchArea("page") { Size = new(100, 100), CostsNothing = true, OnClick = () => { told.Add("go on"); page.Active = false; } });
             stage.Scene.Add(page);
         };
         Rest(0.1f);

@@ -11,6 +11,7 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     public static readonly Vector2 Reference = new(640, 1280);
 
     int order = order;
+    double seenFrom;
 
     /// <summary>Higher ones lie on top and are touched first; among equals the one shown last.</summary>
     public int Order
@@ -35,8 +36,11 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     /// <summary>Real time since when it shows what it shows now.</summary>
     internal double ShownSince { get; private set; }
 
-    /// <summary>Real time from which on the player can have seen that: until then nothing on it feels the finger.</summary>
-    internal double SeenFrom { get; private set; }
+    /// <summary>No touch has asked for it.</summary>
+    internal bool CameByItself { get; private set; }
+
+    /// <summary>The player can have seen that: until then nothing on it feels the finger or the back key.</summary>
+    internal bool IsSeen => Clock.RealNow >= seenFrom;
 
     /// <summary>Nothing beneath this is seen, so nothing beneath it is drawn while it shows in full.</summary>
     public bool HidesTheRest { get; set; }
@@ -54,6 +58,8 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     public Vector2 PointOf(Vector2 worldPosition) =>
         Stage.World.Camera is { } camera ? camera.ToWindow(Stage.Interface.Window).Apply(worldPosition) / PixelsPerPoint : Size / 2;
 
+    internal override bool GoBack() => IsSeen ? base.GoBack() : Active && IsTouchable && BackPressed();
+
     protected override Affine LocalPlace(Vector2 position) => Affine.Stretch(PixelsPerPoint, PixelsPerPoint);
 
     protected override void Enabled() => Appear();
@@ -61,7 +67,7 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     protected override void Disabled()
     {
         Stage.Interface.Remove(this);
-        Stage.Interface.Finger.Leave(this);
+        Uncover();
     }
 
     private protected override void SettleAsTop()
@@ -71,13 +77,16 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     }
 
     /// <summary>It lies over what the player was at: he has to see it first.</summary>
-    /// <param name="isKnown">A glance is enough, whenever it comes.</param>
-    protected void Surprise(bool isKnown = false) => SeenFrom = Clock.RealNow + (isKnown ? Finger.SecondsToSeeAnswer : Stage.Interface.Finger.SecondsToSeeNews);
+    /// <param name="isKnown">A glance is enough, though it comes by itself.</param>
+    protected void Surprise(bool isKnown = false) => seenFrom = Clock.RealNow + (isKnown || !CameByItself ? Finger.Glance : Finger.Moment);
+
+    /// <summary>What lies beneath can be touched from now on, though this may still be fading away.</summary>
+    protected void Uncover() => Stage.Interface.Finger.Leave(this);
 
     void Appear()
     {
         Stage.Interface.Add(this);
-        ShownSince = Clock.RealNow;
+        (ShownSince, CameByItself) = (Clock.RealNow, !Stage.Interface.Finger.IsAnswered);
     }
 
     internal void SettleIn(Point window)

@@ -8,16 +8,17 @@ public sealed class Finger
     /// <summary>Points that it may tremble before a press becomes a drag.</summary>
     const float Tremble = 10;
 
-    /// <summary>Touches that follow each other sooner on one place are one series, meant for what the first of them felt.</summary>
-    const double SeriesPause = 0.4;
-
     /// <summary>Points around the last touch that count as the same place.</summary>
     const float SamePlace = 60;
 
-    /// <summary>What answers a touch or the back key was expected, and is seen at a glance; what comes by itself is not.</summary>
-    internal const double SecondsToSeeAnswer = 0.25;
+    /// <summary>Touches that follow each other sooner on one place are one series.</summary>
+    const double ShortRest = 0.31;
 
-    const double AnswersWithin = 0.1, SecondsToSeeSurprise = 0.7;
+    /// <summary>What the player has asked for is seen at a glance.</summary>
+    internal const double Glance = 0.25;
+
+    /// <summary>Seconds in which what comes by itself is seen, and after which a hand that touches nothing is free.</summary>
+    public const float Moment = 0.8f;
 
     readonly Interface ui;
     readonly Clock clock;
@@ -26,7 +27,7 @@ public sealed class Finger
     TouchArea? held, lit;
     (Canvas? Page, string? Name, double Since) series;
     Vector2 start;
-    double pressTime, letGoAt = double.NegativeInfinity, wentBackAt = double.NegativeInfinity, pageLeftAt = double.NegativeInfinity;
+    double pressTime, letGoAt = double.NegativeInfinity, uncoveredAt = double.NegativeInfinity;
     float wheel;
     bool isDragging, isTaken, wantsBack;
 
@@ -67,9 +68,10 @@ public sealed class Finger
     public void Tap(Vector2 pixel)
     {
         ui.LayOut();
+        IsAnswered = true;
         Feel(pixel, isDown: true, isMeant: true);
         Feel(pixel, isDown: false);
-        letGoAt = double.NegativeInfinity;
+        (IsAnswered, letGoAt) = (false, double.NegativeInfinity);
     }
 
     /// <summary>Taps the middle of a node as a player would; false when something else lies over it.</summary>
@@ -83,20 +85,21 @@ public sealed class Finger
         return true;
     }
 
-    /// <summary>How long the player needs to see what appears now.</summary>
-    internal double SecondsToSeeNews =>
-        !IsDown && clock.RealNow - Math.Max(letGoAt, wentBackAt) < AnswersWithin ? SecondsToSeeAnswer : SecondsToSeeSurprise;
+    /// <summary>What happens now is the answer to a touch or to the back key.</summary>
+    internal bool IsAnswered { get; set; }
 
-    /// <summary>A page is not seen any more. What it has covered is news to a finger that was on it.</summary>
+    /// <summary>The player is done with a page. What it has covered is news to a finger that was on it.</summary>
     internal void Leave(Canvas page)
     {
-        if (page == series.Page) pageLeftAt = clock.RealNow;
+        if (page == series.Page) uncoveredAt = clock.RealNow;
     }
 
     internal void Act()
     {
+        IsAnswered = true;
         try { ActOnAll(); }
         catch (Exception error) { Log.Error("What the player touched failed", error); }
+        IsAnswered = false;
     }
 
     void ActOnAll()
@@ -108,11 +111,7 @@ public sealed class Finger
         if (turned != 0)
             foreach (TouchArea area in FindBeneath(Place))
                 if (area.Wheeled(turned)) break;
-        if (goesBack)
-        {
-            wentBackAt = clock.RealNow;
-            ui.GoBack();
-        }
+        if (goesBack) ui.GoBack();
         TouchArea? pointedAt = Hovers && !IsDown ? FindBeneath(Place).FirstOrDefault() : null;
         PointsAtText = pointedAt is { TakesText: true };
         LightUp(pointedAt is { LightsUp: true } ? pointedAt : null);
@@ -145,37 +144,40 @@ public sealed class Finger
     {
         isTaken = false;
         Pressed?.Invoke();
-        if (isTaken) return;
-        bool isInSeries = clock.RealNow < Math.Max(letGoAt, pageLeftAt) + SeriesPause && Vector2.Distance(Place, start) < SamePlace * Canvas.PixelsPerPointIn(ui.Window);
+        double lastLook = clock.RealNow - clock.RealDelta; // long frames do not turn quick taps into slow ones
+        bool isQuick = lastLook < Math.Max(letGoAt, uncoveredAt) + ShortRest && Vector2.Distance(Place, start) < SamePlace * Canvas.PixelsPerPointIn(ui.Window);
         (start, pressTime, isDragging) = (Place, clock.RealNow, false);
+        if (isTaken)
+        {
+            series = (null, null, uncoveredAt = clock.RealNow); // it was for what lay over everything, such as words
+            return;
+        }
         List<TouchArea> areas = FindBeneath(Place);
         TouchArea? touched = areas.FindLast(static area => area.Intercepts()) ?? areas.FirstOrDefault();
-        if (!isMeant && !IsMeant(touched, isInSeries)) return;
+        if (!isQuick) series = (touched?.Canvas, touched?.Name, clock.RealNow);
+        if (!isMeant && touched != null && !IsMeant(touched)) return;
         held = touched;
         held?.Press(PointOn(held));
     }
 
     /// <summary>
-    /// Nobody can mean what he has not seen. And quick taps are for what they began on: a button, page or popup that takes its
-    /// place feels them only after the finger has rested. Only where a tap just goes on it need not, once the page has been seen.
+    /// Is what lies here newer than the first of these quick taps? Then they were not meant for it, and it hears the finger after
+    /// a short rest, or a moment later where a tap costs nothing or the page came by itself. Any other tap begins a series of
+    /// its own, also one that comes before the page could be seen.
     /// </summary>
-    bool IsMeant(TouchArea? touched, bool isInSeries)
+    bool IsMeant(TouchArea touched)
     {
-        Canvas? page = touched?.Canvas;
-        if (clock.RealNow < page?.SeenFrom) return false;
-        if (touched is { OnlyGoesOn: true } && clock.RealNow >= page?.ShownSince + SecondsToSeeSurprise) isInSeries = false;
-        if (isInSeries && (IsNewInSeries(touched, page) || IsJustUncovered(page))) return false;
-        if (!isInSeries || page != series.Page) series = (page, touched?.Name, clock.RealNow);
-        return true;
+        Canvas page = touched.Canvas!;
+        double now = clock.RealNow, isThisSince = Math.Max(uncoveredAt, Math.Max(page.ShownSince, touched.MeansThisSince));
+        if (touched.Name != series.Name) isThisSince = Math.Max(isThisSince, touched.AwakeSince); // whoever claims row after row means each of them
+        if (isThisSince >= series.Since)
+        {
+            bool feelsSoon = touched.CostsNothing || page.CameByItself && page.ShownSince >= series.Since;
+            if (!feelsSoon || now < isThisSince + Moment) return false;
+            series = (page, touched.Name, now);
+        }
+        return page.IsSeen;
     }
-
-    /// <summary>Whoever has closed a page with quick taps does not buy what lay beneath with the last of them.</summary>
-    bool IsJustUncovered(Canvas? page) =>
-        series.Page != null && page != series.Page && clock.RealNow < Math.Max(pageLeftAt + SeriesPause, letGoAt + SecondsToSeeAnswer);
-
-    /// <summary>The next of the same name is no news: whoever claims row after row means each of them.</summary>
-    bool IsNewInSeries(TouchArea? touched, Canvas? page) =>
-        touched?.MeansThisSince >= series.Since || page?.ShownSince >= series.Since || touched?.AwakeSince >= series.Since && touched.Name != series.Name;
 
     void Move(Vector2 way)
     {
@@ -210,7 +212,7 @@ public sealed class Finger
     {
         letGoAt = clock.RealNow;
         if (held is not { } area) return;
-        bool clicks = !isDragging && area.IsCovering(PointOn(area));
+        bool clicks = !isDragging && !area.HasChangedUnderFinger && area.IsCovering(PointOn(area));
         held = null;
         area.Release();
         if (!clicks) return;

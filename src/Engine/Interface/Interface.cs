@@ -49,8 +49,10 @@ public sealed class Interface
     /// <summary>Whatever is topmost answers the back key.</summary>
     public void GoBack()
     {
-        for (int i = canvases.Count - 1; i >= 0; i--)
-            if (canvases[i].GoBack()) return;
+        Finger.IsAnswered = true;
+        int asked = canvases.Count - 1;
+        while (asked >= 0 && !canvases[asked].GoBack()) asked--;
+        Finger.IsAnswered = false;
     }
 
     internal void Add(Canvas canvas)

@@ -22,9 +22,12 @@ public class TouchArea : UiNode
     public bool IsDragged { get; internal set; }
 
     /// <summary>It does something else from now on: quick taps that were meant for what it did before are over first.</summary>
-    public void ChangeMeaning() => MeansThisSince = Clock.RealNow;
+    public void ChangeMeaning() => (MeansThisSince, HasChangedUnderFinger) = (Clock.RealNow, true);
 
     internal double MeansThisSince { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>Whoever pressed it meant what it did then.</summary>
+    internal bool HasChangedUnderFinger { get; private set; }
 
     /// <summary>Whether it brightens under the mouse, as buttons do.</summary>
     protected internal virtual bool LightsUp => false;
@@ -32,8 +35,8 @@ public class TouchArea : UiNode
     /// <summary>Whether the mouse becomes a text cursor over it.</summary>
     protected internal virtual bool TakesText => false;
 
-    /// <summary>A tap on it costs nothing, and only hurries or ends what is shown.</summary>
-    public bool OnlyGoesOn { get; init; }
+    /// <summary>A tap on it only hurries or ends what is shown, or takes what is the player's already.</summary>
+    public bool CostsNothing { get; set; }
 
     /// <summary>Does what a tap does; tutorials and tests call it too.</summary>
     public virtual void Click() => OnClick?.Invoke();
@@ -58,7 +61,7 @@ public class TouchArea : UiNode
 
     internal void Press(Vector2 point)
     {
-        IsPressed = true;
+        (IsPressed, HasChangedUnderFinger) = (true, false);
         Pressed(point);
     }
 

@@ -16,7 +16,7 @@ public partial class UiNode
     }
 
     /// <summary>Asks from the topmost down; true when someone answered.</summary>
-    internal bool GoBack()
+    internal virtual bool GoBack()
     {
         if (!Active || !IsTouchable) return false;
         for (int i = Children.Count - 1; i >= 0; i--)

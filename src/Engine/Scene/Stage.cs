@@ -9,7 +9,7 @@ public sealed class Stage : IDisposable
     readonly record struct Entry(Living Who, int Use);
 
     readonly List<Entry> newcomers = [], gliders = [], steppers = [], framers = [], figures = [], lateOnes = [];
-    readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();
+    readonly ConcurrentQueue<(SendOrPostCallback Call, object? State, bool IsAnswer)> posted = new();
 
     public Stage()
     {
@@ -52,7 +52,10 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Runs on the game thread in the next frame; may be called from any thread.</summary>
-    public void Post(Action call) => posted.Enqueue((static state => ((Action)state!)(), call));
+    public void Post(Action call) => Post(static state => ((Action)state!)(), call);
+
+    /// <summary>What a touch has asked for is its answer, also when it waits its turn.</summary>
+    void Post(SendOrPostCallback call, object? state) => posted.Enqueue((call, state, Interface.Finger.IsAnswered));
 
     /// <summary>One frame up to drawing: input, steps, frames, timers, figures and motions, late ones, layout.</summary>
     public void Advance(float realSeconds)
@@ -150,14 +153,16 @@ public sealed class Stage : IDisposable
     {
         for (int count = posted.Count; count > 0 && posted.TryDequeue(out var next); count--)
         {
+            Interface.Finger.IsAnswered = next.IsAnswer;
             try { next.Call(next.State); }
             catch (Exception error) { Log.Error("A posted call failed", error); }
         }
+        Interface.Finger.IsAnswered = false;
     }
 
     sealed class StageContext(Stage stage) : SynchronizationContext
     {
-        public override void Post(SendOrPostCallback call, object? state) => stage.posted.Enqueue((call, state));
+        public override void Post(SendOrPostCallback call, object? state) => stage.Post(call, state);
 
         public override void Send(SendOrPostCallback call, object? state) =>
             throw new NotSupportedException("Nobody may wait for the game thread.");

@@ -8,9 +8,6 @@ sealed class ApplicationManager : Node
     const float LooksAroundEvery = 5;
     const int SparingFrameRate = 30;
 
-    /// <summary>Seconds after a touch in which the next one is likely.</summary>
-    public const float HandIsBusyFor = 0.9f;
-
     double nextLook;
 
     /// <summary>How often a second the window is drawn; there is none without a window.</summary>
@@ -30,7 +27,7 @@ sealed class ApplicationManager : Node
     public bool HasFocus { get; set; } = true;
 
     /// <summary>The player is there, and the hand rests. Whatever comes by itself waits for that, or it would come under a finger that taps.</summary>
-    public bool HasAttention => HasFocus && Stage.Interface.Finger.RestsFor >= HandIsBusyFor;
+    public bool HasAttention => HasFocus && Stage.Interface.Finger.RestsFor >= Finger.Moment;
 
     /// <summary>Whoever leaves may not come back, so everything is stored. Before the home screen there is nothing to lose.</summary>
     public void OnApplicationFocus(bool hasFocus)

@@ -154,9 +154,19 @@ public sealed class GuidedStartTests : IDisposable
         Assert.Equal("Home_BtnShop", PointedAt);
 
         int level = Player.GetMainUpgradeLevel(HeroMainStat.ATK);
-        for (int i = 0; i < 5; i++) Assert.True(Stage.Interface.Finger.Tap((UiNode)Stage.Root.Find("btnLevelUpATK")!));
-        Assert.Equal(level + 5, Player.GetMainUpgradeLevel(HeroMainStat.ATK));
-        Assert.False(PopupTutorialMask.m_IsShowing);
+        var train = (UiNode)Stage.Root.Find("btnLevelUpATK")!;
+        for (int i = 0; i < 20; i++)
+        {
+            Stage.Interface.Finger.See(train.PointIn(train.Canvas!, At.Middle), isDown: i % 2 == 0);
+            Play(0.1f);
+        }
+        Assert.Equal((level + 10, true), (Player.GetMainUpgradeLevel(HeroMainStat.ATK), PopupTutorialMask.m_IsShowing));
+        for (int i = 0; PopupTutorialMask.m_IsShowing; i++)
+        {
+            Assert.True(i < 20, "The hand never gives up.");
+            Play(4);
+            Stage.Interface.Finger.Tap(train);
+        }
     }
 
     [Fact]
@@ -172,20 +182,28 @@ public sealed class GuidedStartTests : IDisposable
         Assert.True(ItemCollection.Weapons.IsWellEquipped());
     }
 
-    [Fact]
-    public void Whoever_opens_the_shop_while_reading_of_it_is_not_sent_there_again()
+    [Theory]
+    [InlineData(null, "Home_BtnShop", "Shop_BtnSummonGearAds")]
+    [InlineData("Weapon_BtnClose", "Loadout_BtnArmor", "Armor_BtnEquip")] // after these words the guide takes a breath
+    public void Whoever_goes_where_the_words_lead_while_he_reads_them_is_not_sent_there_again(string? after, string tapped, string next)
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        Player.SetEquipmentLevel(ItemCollection.Armor.Order.First(), 1);
         TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
+        if (after != null)
+        {
+            Follow(until: after);
+            Stage.Interface.Finger.Tap(PopupTutorialMask.Existing!.Target!);
+        }
         Play(1.5f);
-        var tab = (UiNode)Stage.Root.Find("Home_BtnShop")!;
+        var target = (UiNode)Stage.Root.Find(tapped)!;
         foreach (bool isDown in (bool[])[true, false])
         {
-            Stage.Interface.Finger.See(tab.PointIn(tab.Canvas!, At.Middle), isDown);
+            Stage.Interface.Finger.See(target.PointIn(target.Canvas!, At.Middle), isDown);
             Play(0.1f);
         }
         Play(1);
-        Assert.Equal("Shop_BtnSummonGearAds", PointedAt);
+        Assert.Equal(next, PointedAt);
     }
 
     [Theory]

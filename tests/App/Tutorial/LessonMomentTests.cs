@@ -52,9 +52,11 @@ public sealed class LessonMomentTests : ScreenTest
     {
         ListenAtTheDungeon();
         Wait(1);
-        Finger.Tap(besideThePopup);
-        Wait(0.08f);
-        Finger.Tap(besideThePopup);
+        for (int i = 0; i < 4; i++)
+        {
+            Finger.See(besideThePopup, isDown: i % 2 == 0);
+            Wait(0.08f);
+        }
         Until(() => PointedAt == "BossRaid_BtnPlay", within: 2);
         Assert.True(PopupDungeonEntry.Existing!.IsShown);
     }

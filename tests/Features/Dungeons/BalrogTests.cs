@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 using static Velduran.ItemRarity;
 
@@ -118,12 +119,16 @@ public sealed class BalrogTests : DungeonScreenTest
     }
 
     [Fact]
-    public void A_second_tap_where_the_wheels_ok_was_does_not_run_away()
+    public void More_taps_where_the_wheels_ok_was_do_not_run_away()
     {
         March();
-        TakeSpin();
-        Press("btnRunAway");
-        Assert.False(Battle.END_GAME);
+        UntilShown<PopupChallengeBalrogSpin>();
+        UntilStopped();
+        var ok = (UiNode)TutorialTarget.Find("PopupChallengeBalrogSpin/btnOk")!;
+        Vector2 overBoth = ok.PointIn(ok.Canvas!, At.Left) + new Vector2(40, 0);
+        KeepTapping(overBoth, 2);
+        Assert.Equal((false, false), (Spin.IsShown, Battle.END_GAME));
+        Assert.Equal("btnRunAway", stage.Interface.Hit(overBoth)!.Name);
     }
 
     [Fact]

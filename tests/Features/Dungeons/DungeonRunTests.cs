@@ -36,6 +36,20 @@ public sealed class DungeonRunTests : DungeonScreenTest
         Assert.Equal((true, HomeSubScreen.Dungeon, null), (IsInStory, home.m_CurHomeSubScreen, TutorialTarget.Find("GoldRush_BtnPlay")));
     }
 
+    [Fact]
+    public void After_a_long_dungeon_the_tap_that_closes_its_prize_leads_to_the_double_speed()
+    {
+        GameFeaturesUtils.Unlock(GameFeature.X2Speed);
+        Enter(GameMode.FallenWarrior);
+        WinLevel();
+        UntilShown<PopupDungeonReward>();
+        var ok = (UiNode)TutorialTarget.Find("PopupDungeonReward/btnOk")!;
+        Wait(1);
+        KeepTapping(ok.PointIn(ok.Canvas!, At.Middle), 0.1f);
+        Wait(1);
+        Assert.True(PopupPurchaseDoubleSpeed.Existing is { IsShown: true });
+    }
+
     [Theory]
     [InlineData(GameMode.GoldRush, true), InlineData(GameMode.BossRaid, false), InlineData(GameMode.FallenWarrior, false)]
     internal void Only_those_with_gold_burst_into_coins(GameMode dungeon, bool haveGold)

@@ -43,7 +43,11 @@ public sealed class TyrantDragonTests : DungeonScreenTest
             Press("PopupRewardTyrantDragon/btnOk");
         }
         Until(() => IsInStory);
-        if (chests == 3) stage.Interface.GoBack();
+        if (chests == 3)
+        {
+            Wait(1);
+            stage.Interface.GoBack();
+        }
         UntilShown<PopupDungeonEntry>();
         Assert.Equal(10 * chests, Player.trait_material);
     }

@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran.Tests;
 
 public sealed class HelmetTests() : DungeonScreenTest(ShopHome.Tab, QuestsHome.Button)
@@ -32,7 +34,6 @@ public sealed class HelmetTests() : DungeonScreenTest(ShopHome.Tab, QuestsHome.B
         Fuse(0, 1, 2);
         Assert.Equal(times, Attack / bare, 6);
         Assert.Equal(("0", 1, 6 + 4), (Assert.Single(DBHelper.GetListDBPlayerHelmet()).uid, DBHelper.GetListDBPlayerHelmet()[0].rarity, Player.helmet_material));
-        Finger.Tap(Microsoft.Xna.Framework.Vector2.One); // a finger that was too quick
         Press("PopupHelmetFusionResult/btnOk");
         UntilShown<PopupChestOpen2>();
         Assert.Equal(10, Player.helmet_material);
@@ -95,6 +96,8 @@ public sealed class HelmetTests() : DungeonScreenTest(ShopHome.Tab, QuestsHome.B
         Open();
         Press("Helmet_BtnFuse");
         foreach (int cell in cells) Press($"BtnFuseHelmet{cell}");
-        Press("Fusion_BtnFuse");
+        var fuse = (UiNode)TutorialTarget.Find("Fusion_BtnFuse")!;
+        KeepTapping(fuse.PointIn(fuse.Canvas!, At.Middle), 0.5f, every: 0.15f); // a finger that is too quick
+        Wait(0.5f);
     }
 }

@@ -115,7 +115,7 @@ public sealed class RelicTests : CastleScreenTest
         Enter();
         Touch("Relic_BtnSummon", thenWait: 0.1f);
         Touch("Relic_BtnSummon");
-        Finger.Tap(Vector2.One);
+        KeepTapping(Vector2.One, 0.3f, every: 0.1f);
         Assert.Equal((990, true), (Player.relic_material, PopupRelicSummon.getInstance().IsShown));
         Touch("RelicSummon_BtnOk");
         Touch("Relic_BtnSummon");

@@ -82,7 +82,6 @@ static class HomeTrigger
     /// <param name="rest">In place of the usual one, for what answers the player's own doing.</param>
     public static bool TryOffer(HomeTurn turn, Func<bool> tryOpen, TimeSpan? rest = null)
     {
-        if (!ApplicationManager.getInstance().HasAttention) return false;
         rest ??= GameTime.UtcNow - GameTime.GetInitTime() < Early ? EarlyRest : LaterRest;
         if (SceneHome.instance is { HasJustLost: true } || offerKeys.Values.Any(HasShowPopup) || Elapsed.Since(RestBegan) < rest || !tryOpen()) return false;
         if (turn != HomeTurn.StartChest) UserData.SetDataInt(LastTurn, (int)turn);

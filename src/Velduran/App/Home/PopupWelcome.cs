@@ -21,7 +21,6 @@ sealed class PopupWelcome : SingletonPopup<PopupWelcome>
     public override void Show()
     {
         base.Show();
-        Below<PopupFrame>()!.Stay();
         end = CallFuncDelay.CallFunc(Seconds, realtime: true, Hide);
     }
 

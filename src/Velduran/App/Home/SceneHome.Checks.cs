@@ -85,12 +85,10 @@ sealed partial class SceneHome
     public void CheckForceShowPopup() => Disturb(static () =>
         HomeFeatures.OpeningThemselves.Where(static each => !HomeTrigger.IsOffer(each.Turn)).Any(static each => each.TryOpen()) || HomeTrigger.TriggerHomeScene());
 
-    /// <summary>For one thing that comes by itself: no tap that was meant for the battle closes it, and after it the player is left alone for a moment.</summary>
+    /// <summary>For one thing that comes by itself: after it the player is left alone for a moment.</summary>
     public void Disturb(Func<bool> tryOpen)
     {
-        if (!CanShowTut() || !tryOpen() || !PopupManager.getInstance().IsAnyOpen) return;
-        hasDisturbed = true;
-        PopupManager.getInstance().Topmost?.Below<PopupFrame>()?.Stay();
+        if (CanShowTut() && tryOpen() && PopupManager.getInstance().IsAnyOpen) hasDisturbed = true;
     }
 
     /// <param name="opened">The entries of what has just opened.</param>

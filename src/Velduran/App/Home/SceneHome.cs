@@ -11,7 +11,7 @@ enum HomeSubScreen { None = -1, Loadout, Pet, Dungeon, Castle, Shop }
 /// </summary>
 sealed partial class SceneHome : Node, IBattleListener
 {
-    const float DefeatIsToldAfter = 2, DefeatIsNewsFor = 10, GoldLandsWithin = 1;
+    const float DefeatIsToldAfter = 2, GoldLandsWithin = 1;
 
     /// <summary>Heights on the canvas; whatever is higher than the reference gives its room to the list of stats.</summary>
     const float SkillsTop = 700, StatsTop = 786, TabBarCovers = 80;
@@ -164,7 +164,7 @@ sealed partial class SceneHome : Node, IBattleListener
         TutorialTrigger.TriggerFirstEnemyDie();
     }
 
-    /// <summary>Told once the dust has settled, if the player is looking; the first time with more words.</summary>
+    /// <summary>Told once the dust has settled and the player has a hand free, if he is looking; the first time with more words.</summary>
     void IBattleListener.BattleLost(string reason)
     {
         if (battle.Mode is not (ChallengeBalrogBattle or TyrantDragonBattle)) lostAt = Clock.RealNow; // nobody wins those
@@ -181,11 +181,14 @@ sealed partial class SceneHome : Node, IBattleListener
     IEnumerator<Wait> TellOfDefeat(bool stepsBack)
     {
         yield return Wait.RealSeconds(DefeatIsToldAfter);
-        double old = Clock.RealNow + DefeatIsNewsFor;
-        yield return Wait.Until(() => ApplicationManager.getInstance().HasAttention || Clock.RealNow > old);
+        yield return Wait.Until(static () => ApplicationManager.getInstance().HasAttention);
         isDefeatDue = false;
         bool isBossCalledBack = !stepsBack && !battle.m_LoopNormalWave;
-        if (Clock.RealNow > old || isBossCalledBack || !IsWatching || m_CurHomeSubScreen != HomeSubScreen.None) yield break;
+        if (!HasJustLost || isBossCalledBack || !IsWatching || m_CurHomeSubScreen != HomeSubScreen.None)
+        {
+            StartHomeChecks(); // they have waited for this
+            yield break;
+        }
         TutorialTrigger.TriggerTutDefeat();
         if (PopupTutorialMask.m_IsShowing) yield break;
         ShowDefeat();

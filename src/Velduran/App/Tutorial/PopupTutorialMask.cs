@@ -4,31 +4,28 @@ namespace Velduran;
 
 /// <summary>
 /// Shows a step of a tutorial: darkness with a hole over what matters, a hand that taps there, and a few words. Where the hand
-/// only points, whatever the player wants to do instead works too; the darkness lifts then, and after some more touches the
-/// tutorial ends. Words to be read keep the touch that passes them, unless it does already what comes after them.
+/// only points, whatever the player wants to do instead works too; the darkness lifts then, and whoever goes elsewhere again and
+/// again ends the tutorial. Words to be read keep the touch that passes them, unless it does already what comes after them.
 /// </summary>
 sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.Tutorial)
 {
     const float DelaySeconds = 0.1f, LookEvery = 0.1f, Patience = 3;
 
-    /// <summary>Words stay at least so long, also for a player whose finger is busy.</summary>
-    const float ReadingSeconds = 0.8f;
-
-    /// <summary>Words that pass take the second half of a double tap along.</summary>
-    const float DoubleTapSeconds = 0.35f;
-
     /// <summary>Whoever only watches keeps a free view of the fight: darkness lifts, and beside a hand the words go, too.</summary>
     const float WatchingSeconds = 5, DarkSeconds = 12;
 
-    const int MostTouchesElsewhere = 5;
+    /// <summary>Whoever goes elsewhere so often, with a rest in between, wants no help. A hand that trains goes there once.</summary>
+    const int MostWaysElsewhere = 5;
+
+    const double RestElsewhere = 3;
 
     readonly Spotlight mask = new();
     readonly HandTutorial hand = new();
     readonly TutorialText text = new();
     readonly HashSet<Popup> openedMeanwhile = [];
     Routine? playing;
-    int touchesElsewhere;
-    double keepsTouchesUntil;
+    int waysElsewhere;
+    double wasElsewhereAt = double.NegativeInfinity;
     bool wasTouched, wasFollowed, isOnTheWay, isSpeaking;
 
     /// <summary>Where the hand points after the words that the last touch has passed: some players need no hand.</summary>
@@ -110,7 +107,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
         yield return Wait.RealSeconds(DelaySeconds);
         PointAt(TutorialTarget.FindInReach(action), action);
         (wasFollowed, isSpeaking) = (false, text.Active);
-        double read = Clock.RealNow + ReadingSeconds, end = read + WatchingSeconds;
+        double read = Clock.RealNow + Finger.Moment, end = read + WatchingSeconds;
         yield return Wait.Until(() => wasFollowed || IsInterrupted || Clock.RealNow > read);
         wasTouched = false;
         yield return Wait.Until(() => wasFollowed || wasTouched || IsInterrupted || Clock.RealNow > end);
@@ -169,7 +166,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     {
         if (!IsShown) Show();
         playing?.Stop();
-        (Target, mask.Target, touchesElsewhere, isOnTheWay, isSpeaking) = (null, null, 0, false, false);
+        (Target, mask.Target, waysElsewhere, isOnTheWay, isSpeaking) = (null, null, 0, false, false);
         HideWords();
     }
 
@@ -183,8 +180,7 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     {
         wasTouched = true;
         ahead = isSpeaking ? TutorialMgr.NextTarget : null;
-        if (isSpeaking) keepsTouchesUntil = Clock.RealNow + DoubleTapSeconds;
-        if (Clock.RealNow < keepsTouchesUntil && IsShown && !IsOurs(Stage.Interface.Hit(Stage.Interface.Finger.Place))) Stage.Interface.Finger.Take();
+        if (isSpeaking && IsShown && !IsOurs(Stage.Interface.Hit(Stage.Interface.Finger.Place))) Stage.Interface.Finger.Take();
     }
 
     bool IsOurs(Node? touched) => touched.IsPartOf(this) || Target != null && touched.IsPartOf(Target) || ahead != null && touched.IsPartOf(ahead);
@@ -207,7 +203,9 @@ sealed class PopupTutorialMask() : SingletonPopup<PopupTutorialMask>(PopupOrder.
     void LetGo()
     {
         mask.Target = null;
-        if (++touchesElsewhere >= MostTouchesElsewhere) TutorialMgr.Skip();
+        if (Clock.RealNow >= wasElsewhereAt + RestElsewhere) waysElsewhere++;
+        wasElsewhereAt = Clock.RealNow;
+        if (waysElsewhere >= MostWaysElsewhere) TutorialMgr.Skip();
     }
 
     /// <summary>The same as a tap on what the hand points at.</summary>

@@ -40,9 +40,9 @@ static class TutorialMgr
     public static bool IsStepDone =>
         Now.Tutorial != null && (TutorialGoals.IsNeedless(Now.Steps[Now.Index].data.step) || TutorialTarget.IsDone(Now.Steps, Now.Index));
 
-    /// <summary>What the step after the running one asks to touch.</summary>
+    /// <summary>What comes after the running step and its pauses, if that is to be touched.</summary>
     public static UiNode? NextTarget =>
-        Now.Steps.ElementAtOrDefault(Now.Index + 1) is { action: "click" } next ? TutorialTarget.Find(next) : null;
+        Now.Steps.Skip(Now.Index + 1).FirstOrDefault(static step => step.action != "wait") is { action: "click" } next ? TutorialTarget.Find(next) : null;
 
     public static bool IsTutorialOpened(string tutorial_name_code) => DBHelper.IsTutorialOpened(tutorial_name_code);
 

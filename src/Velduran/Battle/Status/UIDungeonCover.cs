@@ -5,9 +5,6 @@ namespace Velduran;
 /// <summary>Lies over the lower home screen during a dungeon: what this one is about, when there are new keys, and the way out.</summary>
 sealed class UIDungeonCover : Panel, IBattleListener
 {
-    /// <summary>The wheel's OK lies over the way out, and a double tap on it must not end the march.</summary>
-    const float DeafAfterSpin = 1;
-
     readonly BattleController battle;
     readonly Label about = new("", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 4 };
     readonly Image icon = new("icons/features/dungeon") { Size = new(120) };
@@ -16,7 +13,6 @@ sealed class UIDungeonCover : Panel, IBattleListener
     readonly PanelFallenWarriorBoost panelFallenWarrior = new();
     readonly PanelCoverChallengeBalrog panelChallengeBalrog = new();
     readonly UiNode panelNormal, autoSweep;
-    double deafUntil;
 
     public UIDungeonCover(BattleController battle) : base("ui/panel")
     {
@@ -54,17 +50,10 @@ sealed class UIDungeonCover : Panel, IBattleListener
         (panelFallenWarrior.Active, panelChallengeBalrog.Active) = (dungeon is FallenWarriorBattle, dungeon is ChallengeBalrogBattle);
         panelNormal.Active = !panelFallenWarrior.Active && !panelChallengeBalrog.Active;
         if (dungeon is FallenWarriorBattle waves) panelFallenWarrior.OnStartBattle(waves);
-        if (dungeon is ChallengeBalrogBattle march)
-        {
-            panelChallengeBalrog.OnStartBattle(march);
-            march.OnGloveBonus += _ => deafUntil = Clock.RealNow + DeafAfterSpin;
-        }
+        if (dungeon is ChallengeBalrogBattle march) panelChallengeBalrog.OnStartBattle(march);
         (autoSweep.Active, toggleAutoSweep.IsOn) = (kind.CanAutoSweep, DungeonUtils.IsAutoSweepOn());
         Active = true;
     }
 
-    void OnClickRunAway()
-    {
-        if (Clock.RealNow >= deafUntil) (battle.Mode as DungeonBattle)?.RunAway();
-    }
+    void OnClickRunAway() => (battle.Mode as DungeonBattle)?.RunAway();
 }

@@ -97,8 +97,8 @@ class Button : Pressable
 
     public Action? OnRefused { get; set; }
 
-    /// <summary>Also clicked by the back key, when nothing lies over it.</summary>
-    public bool IsBack { get; init; }
+    /// <summary>Also clicked by the back key, when nothing lies over it. So a tap on it costs nothing.</summary>
+    public bool IsBack { get; init => CostsNothing = field = value; }
 
     public override void Click()
     {

@@ -7,7 +7,7 @@ sealed class CloseButton : Pressable
 {
     public CloseButton() : base("btnClose")
     {
-        Size = new(72, 76);
+        (Size, CostsNothing) = (new(72, 76), true);
         Compose(Look);
     }
 

@@ -54,6 +54,7 @@ abstract class Popup : Canvas
     {
         if (!IsShown) return;
         (IsShown, IsTouchable) = (false, false);
+        Uncover();
         Below<AnimShowUI>()?.AnimHide();
         this.StopMotions();
         this.FadeTo(0, FadeSeconds).InRealTime().Then.Call(() => Active = false);

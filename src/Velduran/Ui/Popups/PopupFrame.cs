@@ -31,7 +31,7 @@ class PopupFrame : UiNode
         var dimmer = new PopupBG();
         if (hasClose)
         {
-            dimmer.Add(beside = new("dimmer") { Stretch = Stretch.Both, OnClick = Close });
+            dimmer.Add(beside = new("dimmer") { Stretch = Stretch.Both, CostsNothing = true, OnClick = Close });
             frame.Add(cross = new() { Anchor = At.UpperRight, Position = new(8, -20), OnClick = Close });
         }
         Compose(dimmer, frame);
@@ -60,7 +60,7 @@ class PopupFrame : UiNode
 
     protected override Node Inside => column;
 
-    /// <summary>For what opens by itself: a tap that was meant for the battle does not close it.</summary>
+    /// <summary>An offer is there for at least so long.</summary>
     public void Stay(float seconds = 1)
     {
         CanClose = false;

@@ -18,7 +18,7 @@ sealed class CardTable<TCard> : UiNode where TCard : TurningCard, new()
     public CardTable(int columns, float gapX, float gapY)
     {
         grid = new(columns, gapX, gapY) { Align = At.Top, Anchor = At.Top };
-        scroll = new() { Stretch = Stretch.Both, Align = At.Top, OnlyGoesOn = true, Content = [new UiNode { Align = At.Top, Padding = new(12, 30), Content = [lights, grid] }] };
+        scroll = new() { Stretch = Stretch.Both, Align = At.Top, CostsNothing = true, Content = [new UiNode { Align = At.Top, Padding = new(12, 30), Content = [lights, grid] }] };
         Compose(scroll);
     }
 

@@ -20,6 +20,7 @@ class ClaimRow : UiNode
     {
         (Stretch, Height, Blocks) = (Stretch.Width, RowHeight, true);
         btnClaim = NewButton("btnClaim", Style.Green, "Common/claim", () => ClickClaim().Forget());
+        btnClaim.CostsNothing = true;
         btnWatchAds = NewButton("btnWatchAds", Style.Yellow, "Common/claim", () => ClickClaim().Forget());
         btnWatchAds.Letters = Theme.ButtonSmall;
         btnGoTo = NewButton("btnGoTo", Style.Blue, "Common/go", () => Shown?.GoTo?.Invoke());

@@ -75,6 +75,7 @@ sealed class PopupChestOpen : AskingPopup<PopupChestOpen, OpenNextAction>
         int place = 0;
         foreach (ItemReward cell in Cells) cell.PopIn(Apart * place++);
         btnHolder.IsTouchable = true;
+        btnAgain.ChangeMeaning(); // until now a tap there did nothing
         btnHolder.FadeTo(1, 0.2f).InRealTime();
     }
 

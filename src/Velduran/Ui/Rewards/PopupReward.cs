@@ -9,7 +9,8 @@ namespace Velduran;
 /// </summary>
 sealed class PopupReward : SingletonPopup<PopupReward>
 {
-    const float PauseOfAuto = 1;
+    /// <summary>Seconds in which the last card is looked at before the next summon, be it automatic or by a hand that has hurried the cards.</summary>
+    const float LookSeconds = 1;
 
     /// <summary>Seconds in which the best one is alone face down. A tap turns it at once.</summary>
     const float Suspense = 1.1f;
@@ -32,7 +33,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     readonly Button close = new("btnClose", Style.Sand, "Common/close") { Size = new(292, 84), Letters = Theme.Button.Sized(26) };
 
     Action<int>? summonAgain;
-    DelayedCall nextRound, suspense;
+    DelayedCall nextRound, suspense, look;
 
     public PopupReward() : base(PopupOrder.Noti)
     {
@@ -54,8 +55,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     {
         base.Hide();
         (summonAgain, auto.IsOn) = (null, false);
-        CallFuncDelay.Cancel(nextRound);
-        CallFuncDelay.Cancel(suspense);
+        foreach (DelayedCall call in (DelayedCall[])[nextRound, suspense, look]) CallFuncDelay.Cancel(call);
     }
 
     protected override UiNode Build() =>
@@ -127,6 +127,8 @@ sealed class PopupReward : SingletonPopup<PopupReward>
             (label.Active, label.Alpha) = (true, 0);
             label.FadeTo(1, 0.3f).InRealTime();
         }
+        close.ChangeMeaning();
+        look = CallFuncDelay.CallFunc(LookSeconds, realtime: true, UpdateBtn);
         UpdateBtn();
         ContinueAuto();
     }
@@ -139,18 +141,23 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         if (!auto.IsOn || IsTurning) return;
         if (large.IsAffordable)
         {
-            nextRound = CallFuncDelay.CallFunc(PauseOfAuto, realtime: true, () => Summon(large));
+            nextRound = CallFuncDelay.CallFunc(LookSeconds, realtime: true, () => Summon(large));
             return;
         }
         auto.IsOn = false;
         Toast.showToast("Shop/auto_summon_short");
     }
 
-    /// <summary>While cards turn there is nothing to press but the switch.</summary>
+    /// <summary>While cards turn there is nothing to press but the switch. The taps that hurry them pay for nothing, nor do they leave.</summary>
     void UpdateBtn()
     {
-        small.IsOff = IsTurning || !small.IsAffordable;
-        large.IsOff = IsTurning || !large.IsAffordable;
+        bool isLooking = IsTurning || Stage.Timers.IsWaiting(look);
+        foreach (Pack pack in (Pack[])[small, large])
+        {
+            bool isOff = isLooking || !pack.IsAffordable;
+            if (pack.IsOff != isOff) pack.ChangeMeaning();
+            pack.IsOff = isOff;
+        }
         close.IsOff = IsTurning;
     }
 

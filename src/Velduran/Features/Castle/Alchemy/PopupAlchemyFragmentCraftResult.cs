@@ -45,7 +45,7 @@ sealed class PopupAlchemyFragmentCraftResult : SingletonPopup<PopupAlchemyFragme
 
     protected override UiNode Build() => new TouchArea("btnClose")
     {
-        Stretch = Stretch.Both, OnlyGoesOn = true, OnClick = Leave,
+        Stretch = Stretch.Both, CostsNothing = true, OnClick = Leave,
         Content =
         [
             new Cutout("alchemy/workshop") { Stretch = Stretch.Both },

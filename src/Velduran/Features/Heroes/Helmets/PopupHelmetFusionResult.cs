@@ -23,7 +23,6 @@ sealed class PopupHelmetFusionResult : SingletonPopup<PopupHelmetFusionResult>
         bonuses.Show(open);
         bonuses.Height = Math.Max(1, (open.Count + 1) / 2) * BonusLineHeight + TrayEdges;
         stage.Celebrate();
-        frame.Stay(); // the second half of a double click falls beside it
     }
 
     public override void Hide()
@@ -35,7 +34,7 @@ sealed class PopupHelmetFusionResult : SingletonPopup<PopupHelmetFusionResult>
 
     protected override UiNode Build()
     {
-        foreach (UiNode part in (UiNode[])[stage, growth, bonuses, new Button("btnOk", Style.Green, "Common/ok") { Size = new(240, 80), OnClick = Hide }])
+        foreach (UiNode part in (UiNode[])[stage, growth, bonuses, new Button("btnOk", Style.Green, "Common/ok") { Size = new(240, 80), CostsNothing = true, OnClick = Hide }])
             frame.Add(part);
         return frame;
     }

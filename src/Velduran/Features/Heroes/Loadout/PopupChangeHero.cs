@@ -77,7 +77,7 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
     /// <summary>The first point is spent at once. Whoever is on the way elsewhere hears of it later, on the home screen.</summary>
     static async Task LeadToMastery()
     {
-        await CallFuncDelay.RealSeconds(ApplicationManager.HandIsBusyFor + 0.1f);
+        await CallFuncDelay.RealSeconds(Finger.Moment + 0.1f);
         bool hasTime = SceneHome.instance?.m_CurHomeSubScreen == HomeSubScreen.Loadout && PopupManager.getInstance().m_PopupShowCount == 0 && TutorialMgr.MayBegin;
         if (hasTime && GameFeaturesUtils.CanUnlockFeature(GameFeature.Mastery)) TutorialTrigger.TriggerGameFeatureTut(GameFeature.Mastery);
     }

@@ -21,14 +21,13 @@ sealed class PopupRelicSummon : AskingPopup<PopupRelicSummon, bool>
         popup.txtClass.Text = $"Relic/{relic.relic_class}";
         popup.card.Show(relic);
         popup.card.Reveal();
-        popup.frame.Stay(); // the finger may still be tapping for the next relic
         return closed;
     }
 
     protected override UiNode Build()
     {
         frame.Add(card);
-        frame.Add(new Button("RelicSummon_BtnOk", Style.Green, "Common/ok") { Size = new(240, 80), OnClick = Hide });
+        frame.Add(new Button("RelicSummon_BtnOk", Style.Green, "Common/ok") { Size = new(240, 80), CostsNothing = true, OnClick = Hide });
         return frame;
     }
 
