@@ -6,20 +6,30 @@ namespace Velduran;
 /// <summary>
 /// The part of a wheel of fortune that turns: a disc with equal fields, counted clockwise from the one on top, and what
 /// rides on them. Frame and pointer belong to whoever shows it; the pointer stands on top.
+/// What turns fast is blurred, as in a photograph: bright and dark fields that flash past make people ill.
 /// </summary>
 sealed class Wheel : UiNode
 {
+    /// <summary>Seconds. What is seen for so long at once cannot flash more than three times in one.</summary>
+    const float Exposure = 0.5f;
+
+    /// <summary>No multiple of the fields, so that the lines between them never meet.</summary>
+    const int Exposures = 23;
+
+    const float FaintestRider = 0.1f;
+
+    readonly Image[] exposures;
     readonly List<UiNode> riders = [];
     readonly float fieldDegrees;
 
     /// <summary>Degrees, clockwise.</summary>
-    float turned;
+    float turned, seen;
 
     public Wheel(string disc, int fields)
     {
-        var picture = new Image(disc);
-        (Size, fieldDegrees) = (picture.Picture.Size, 360f / fields);
-        Compose(picture);
+        exposures = [.. Enumerable.Range(1, Exposures).Select(count => new Image(disc) { Alpha = 1f / count, Active = count == 1 })];
+        (Size, fieldDegrees) = (exposures[0].Picture.Size, 360f / fields);
+        Compose(exposures);
     }
 
     /// <summary>Whole ones, before it comes to its field.</summary>
@@ -44,12 +54,21 @@ sealed class Wheel : UiNode
     {
         this.StopMotions();
         IsSpinning = true;
-        turned %= 360;
+        seen = turned %= 360;
         this.Begin().Count(turned, 360 * (Turns + 1) - field * fieldDegrees, seconds, Turn, Ease.OutCubic).Then.Call(() =>
         {
             IsSpinning = false;
             onStop();
         }).InRealTime();
+    }
+
+    protected override void EveryFrame()
+    {
+        float blur = Clock.RealDelta > 0 ? Math.Min(360, (turned - seen) / Clock.RealDelta * Exposure) : 0;
+        seen = turned;
+        foreach ((int index, Image exposure) in exposures.Index())
+            (exposure.Active, exposure.Rotation) = (index == 0 || blur > 0, blur * index / Exposures);
+        foreach (UiNode rider in riders) rider.Alpha = Math.Max(FaintestRider, 1 - blur / fieldDegrees / 2);
     }
 
     void Turn(float degrees)
