@@ -16,6 +16,9 @@ sealed class Wheel : UiNode
     /// <summary>No multiple of the fields, so that the lines between them never meet.</summary>
     const int Exposures = 23;
 
+    /// <summary>Degrees. A little less than all round, and the colours are still seen to turn.</summary>
+    const float MostBlur = 270;
+
     const float FaintestRider = 0.1f;
 
     readonly Image[] exposures;
@@ -64,7 +67,7 @@ sealed class Wheel : UiNode
 
     protected override void EveryFrame()
     {
-        float blur = Clock.RealDelta > 0 ? Math.Min(360, (turned - seen) / Clock.RealDelta * Exposure) : 0;
+        float blur = Clock.RealDelta > 0 ? Math.Min(MostBlur, (turned - seen) / Clock.RealDelta * Exposure) : 0;
         seen = turned;
         foreach ((int index, Image exposure) in exposures.Index())
             (exposure.Active, exposure.Rotation) = (index == 0 || blur > 0, blur * index / Exposures);
