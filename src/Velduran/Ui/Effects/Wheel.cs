@@ -19,6 +19,7 @@ sealed class Wheel : UiNode
     /// <summary>Degrees. A little less than all round, and the colours are still seen to turn.</summary>
     const float MostBlur = 270;
 
+    /// <summary>The alpha of what rides past too fast to be read.</summary>
     const float FaintestRider = 0.1f;
 
     readonly Image[] exposures;
@@ -69,8 +70,7 @@ sealed class Wheel : UiNode
     {
         float blur = Clock.RealDelta > 0 ? Math.Min(MostBlur, (turned - seen) / Clock.RealDelta * Exposure) : 0;
         seen = turned;
-        foreach ((int index, Image exposure) in exposures.Index())
-            (exposure.Active, exposure.Rotation) = (index == 0 || blur > 0, blur * index / Exposures);
+        for (int i = 1; i < Exposures; i++) (exposures[i].Active, exposures[i].Rotation) = (blur > 0, blur * i / Exposures);
         foreach (UiNode rider in riders) rider.Alpha = Math.Max(FaintestRider, 1 - blur / fieldDegrees / 2);
     }
 
