@@ -35,13 +35,16 @@ public sealed class ApplicationTests : ScreenTest
 
     [Theory]
     [InlineData(0.11f, 251, 60), InlineData(0, 251, 60), InlineData(0.1f, 251, 30), InlineData(1, 250, 30)]
-    public void A_machine_at_the_end_of_its_strength_draws_less_often(float battery, int freeMemory, int frames)
+    public void A_machine_at_the_end_of_its_strength_draws_less_often_until_it_has_recovered(float battery, int freeMemory, int frames)
     {
         int drawn = 0;
         ApplicationManager application = ApplicationManager.getInstance();
         (application.Device, application.SetFrameRate) = (new Machine(battery, (8000, freeMemory)), rate => drawn = rate);
-        application.CheckBatteryStatusChange();
+        Wait(6);
         Assert.Equal((frames, 60), (drawn, GamePlayerPrefs.GetConfigFPS()));
+        application.Device = new Machine(BatteryLevel: 0, (8000, 4000));
+        Wait(6);
+        Assert.Equal(60, drawn);
     }
 
     [Fact]

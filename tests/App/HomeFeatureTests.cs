@@ -72,7 +72,8 @@ public sealed class HomeFeatureTests : ScreenTest
     [InlineData(null, null, null)]
     [InlineData(null, 1, "ui/ad")]
     [InlineData(0, 1, "ui/notice")]
-    public void The_menus_button_learns_by_itself_what_waits_behind_open_tiles(int? mail, int? offer, string? sign)
+    [InlineData(null, 1, "ui/notice", true)]
+    public void The_menus_button_learns_by_itself_what_waits_behind_open_tiles(int? mail, int? offer, string? sign, bool needsNoVideos = false)
     {
         bool isLater = false;
         Begin([OfferAds], At(HomePlace.Mail) with { Notice = () => isLater ? (NoticeType?)mail : null },
@@ -80,6 +81,7 @@ public sealed class HomeFeatureTests : ScreenTest
         Wait(1);
         Assert.Null(SignOn(Home.Find("btnMenu")));
         isLater = true;
+        QZAdUtils.SetRemoveAds(needsNoVideos);
         Wait(3.2f);
         Assert.Equal(sign, SignOn(Home.Find("btnMenu")));
     }

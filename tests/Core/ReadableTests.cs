@@ -19,6 +19,14 @@ public sealed class ReadableTests : ScreenTest
     public void A_purse_never_shows_more_gold_than_it_holds(double gold, string text) => Assert.Equal(text, Readable.Gold(gold));
 
     [Theory]
+    [InlineData(5, "5")]
+    [InlineData(5.5, "6")]
+    [InlineData(12_340, "12.34A")]
+    [InlineData(12_341, "12.35A")]
+    [InlineData(999_999, "1.00B")]
+    public void A_purse_that_shows_the_price_can_pay_it(double price, string text) => Assert.Equal(text, Readable.Price(price));
+
+    [Theory]
     [InlineData(7_449, 10_900, "7,449/10,900")]
     [InlineData(7_449, 10_900_000, "0.0B/10.9B")]
     [InlineData(999_999, 1_200_000, "1.0B/1.2B")]

@@ -146,6 +146,18 @@ public sealed class QuestChainTests : IDisposable
         Assert.False(stats.Below<StatHint>()!.Active);
     }
 
+    [Fact]
+    public void A_quest_that_takes_many_chapters_shows_the_gold_that_it_pays_now()
+    {
+        Begin(QuestQueueType.DefeatEnemy, goal: 1000).reward[0] = ItemRewardDataConfig.GoldOfMinutes(30);
+        GameDataManager.getInstance().LoadHeroMainStat();
+        var widget = new UIQuestQueue(new MainUpgradeController());
+        GameSession.Current.Stage.Scene.Add(new Canvas("home") { widget });
+        record.data!.current_story_mode_chapter.level = 7;
+        QuestQueueUtils.RecordAddQuestQueue(QuestQueueType.DefeatEnemy, 1);
+        Assert.Contains(Readable.Coins(DBHelper.GetGoldOfMinutes(30)), widget.Children[0].Children.OfType<Label>().Select(static label => label.Text));
+    }
+
     [Theory]
     [InlineData("ruby", false)]
     [InlineData("summon_box_gear", true)]

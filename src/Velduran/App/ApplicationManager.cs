@@ -48,7 +48,7 @@ sealed class ApplicationManager : Node
     public bool CheckIsLowBattery() => Device?.BatteryLevel is > 0 and var level && level <= low_battery;
 
     /// <summary>A machine at the end of its strength draws less often. The steps of the battle stay, and so does its outcome.</summary>
-    public void CheckBatteryStatusChange()
+    void CheckBatteryStatusChange()
     {
         if (CheckIsLowBattery() || CheckIsLowMem()) SetFrameRate?.Invoke(SparingFrameRate);
         else GameConfigManager.SetupFPS();
@@ -58,6 +58,7 @@ sealed class ApplicationManager : Node
     {
         if (Clock.RealNow < nextLook) return;
         nextLook = Clock.RealNow + LooksAroundEvery;
+        CheckBatteryStatusChange();
         if (!IsPlaying) return;
         SceneHome.instance?.CheckNewDay();
         MendedSave.TellOnce().Forget();

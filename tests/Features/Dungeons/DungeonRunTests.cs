@@ -170,14 +170,15 @@ public sealed class DungeonRunTests : DungeonScreenTest
     }
 
     [Fact]
-    public void The_chain_ends_at_the_last_level()
+    public void The_last_level_is_played_for_as_long_as_there_are_keys()
     {
         DungeonUtils.SetAutoSweep(true);
         Player.SetDungeonBestLevel(GameMode.GoldRush, 172);
         Enter(GameMode.GoldRush);
         WinLevel();
-        UntilShown<PopupDungeonReward>();
-        Assert.Equal((null, 1), (PopupDungeonVictory.Existing, rush.Keys));
+        WinLevel();
+        UntilShown<PopupDungeonVictory>();
+        Assert.Equal(("GoldRush 172", 0), ($"{Battle.Mode}", rush.Keys));
     }
 
     [Theory]

@@ -213,6 +213,20 @@ public sealed class ShopScreenTests : ScreenTest
     }
 
     [Fact]
+    public void Gold_reads_alike_on_its_card_in_the_question_and_when_it_is_there()
+    {
+        (record.ruby, Player.current_story_mode_chapter.level) = (1000, 4);
+        Open(ShopCategory.Package);
+        DBShopItem gold = DBHelper.GetShopItemByNameCode("GoldPack3")!;
+        string amount = RewardLook.Write(RewardType.gold, DBHelper.GetGoldOfPack(DBHelper.GetListGachaBox(gold.box)[0].min));
+        Assert.EndsWith("A", amount);
+        Assert.Contains(amount, TextsOn(stage.Scene.Find("GoldPack3")!));
+        ShopHelper.ClickBuy(gold);
+        Wait(0.3f);
+        Assert.Contains(amount, TextsOn(PopupConfirmRuby.getInstance()));
+    }
+
+    [Fact]
     public void Whoever_lacks_rubies_is_led_to_them()
     {
         record.ruby = 599;

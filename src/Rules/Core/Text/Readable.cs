@@ -16,11 +16,14 @@ static class Readable
     public static string Short(double number, int decimals = 1, int digits = 3) =>
         Math.Abs(number) is >= 999 and < 10_000 ? $"{number:N0}" : AbbrevationUtils.AbbreviateNumber(number, decimals, 4, digits);
 
-    /// <summary>Gold that is won, offered or asked for, wherever it is: "8,718", "25.5A", "1.28B".</summary>
+    /// <summary>Gold that is won or offered, wherever it is: "8,718", "25.5A", "1.28B".</summary>
     public static string Coins(double gold) => Short(Math.Truncate(gold), decimals: 2);
 
     /// <summary>The gold of a purse, which never shows more than it holds: "8,718", but "128.40A".</summary>
     public static string Gold(double gold) => gold < 10_000 ? $"{Math.Truncate(gold):N0}" : NumberHelper.ToStringScientific(gold, 0, roundNumber: false);
+
+    /// <summary>Gold that is asked for, rounded up: a purse that shows as much can pay it.</summary>
+    public static string Price(double gold) => Gold(gold < 10_000 ? Math.Ceiling(gold) : gold + 0.009999 * NumberUnits.Value(NumberUnits.Of(gold)));
 
     /// <summary>Two sides of a bar in one form: "7,449/10,900", but "0.9B/10.9B".</summary>
     public static string Progress(double now, double all)

@@ -84,6 +84,9 @@ sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, 
 
     public int MaxLevel => Math.Min(DBHelper.GetDungeonMaxLevel(Mode), MostLevels);
 
+    /// <summary>The last one is followed by itself: it pays best.</summary>
+    public int LevelAfter(int won) => Math.Min(won + 1, MaxLevel);
+
     /// <summary>The highest that the player has come to.</summary>
     public int BestLevel => Record is { } record && Player is { } player ? Math.Min(record(player).Chests + 1, MaxLevel) : DBHelper.GetDungeonBestLevel(Mode);
 

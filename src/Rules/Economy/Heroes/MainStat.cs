@@ -61,7 +61,4 @@ sealed record MainStat(HeroMainStat Stat, int Plate)
 
         Func<double, string> With(int digits) => value => isAmount ? AbbrevationUtils.AbbreviateNumber(value, digits - 1, 0, digits) : Write(Stat, value, digits);
     }
-
-    public static string WritePrice(double price) =>
-        price < 10_000 ? $"{Math.Truncate(price):N0}" : NumberHelper.ToStringScientific(price, 0, roundNumber: true);
 }

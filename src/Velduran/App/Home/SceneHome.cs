@@ -45,7 +45,7 @@ sealed partial class SceneHome : Node, IBattleListener
         overBattle = new UiNode
         {
             Stretch = Stretch.Both,
-            Content = [uiBattleStatus, buttons, flyingBox, skillBar, mainUpgradeController, bossWarning],
+            Content = [flyingBox, uiBattleStatus, buttons, skillBar, mainUpgradeController, bossWarning], // the box flies behind what tells of the battle
         };
         Add(fight);
         dungeonCover = new UIDungeonCover(battle) { Margin = new(0, StatsTop, 0, 0) };
@@ -88,7 +88,6 @@ sealed partial class SceneHome : Node, IBattleListener
     protected override void Created()
     {
         GameSession.Current.Get<Keeper>().Home = this;
-        ApplicationManager.getInstance().CheckBatteryStatusChange();
         UserData.SaveIsFinishTut(true);
         HomeTrigger.Reset();
         OfferMgr.UpdateOfferList();
@@ -146,7 +145,6 @@ sealed partial class SceneHome : Node, IBattleListener
     void IBattleListener.BattleStarted()
     {
         bossWarning.ForceHide();
-        ApplicationManager.getInstance().CheckBatteryStatusChange();
         SetShowUIBattle(battle.Mode is StoryBattle);
         CheckNewFeaturesUnlock();
         if (!isDefeatDue) StartHomeChecks();

@@ -51,14 +51,14 @@ sealed class DungeonRun(DungeonKind kind)
         BaseRewardData? prize = OfflineLogic.WinDungeon(kind.Mode, won.Level).data;
         prizes += kind.PrizeOf(won.Level);
         won.HasPrizeToShow = true;
-        if (DungeonUtils.IsAutoSweepOn() && won.Level < kind.MaxLevel) won.HoldBack(AskAfter, () => AskForNextLevel().Forget());
+        if (DungeonUtils.IsAutoSweepOn()) won.HoldBack(AskAfter, () => AskForNextLevel().Forget());
         else won.Leave(DungeonBattle.BackAfterWin, ShowPrizes);
 
         async Task AskForNextLevel()
         {
             won.HasPrizeToShow = !await PopupDungeonVictory.ShowAutoSweepAsync(kind, won.Level, prize);
             if (won.HasPrizeToShow) won.Leave(BackAfterPopup, ShowPrizes);
-            else await Fight(won.Level + 1);
+            else await Fight(kind.LevelAfter(won.Level));
         }
     }
 

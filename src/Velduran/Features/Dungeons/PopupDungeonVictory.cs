@@ -92,7 +92,7 @@ sealed class PopupDungeonVictory : AskingPopup<PopupDungeonVictory, bool>
 
     void OfferNextLevel()
     {
-        next.Text = DungeonLooks.Text("next_level", wonLevel + 1);
+        next.Text = DungeonLooks.Text("next_level", kind.LevelAfter(wonLevel));
         (btnNext.Icon, btnNext.Text) = (kind.KeyIcon, DungeonLooks.Text("go_on", kind.KeyCount));
         Start(CountdownToSweep());
     }

@@ -57,9 +57,6 @@ sealed class UIQuestQueue : TouchArea
         if (quest == null) return;
 
         txtDecs.Text = $"{quest.index}. {BindNumbers(QuestQueueUtils.GetQuestQueueDesc(quest))}";
-        ItemRewardData reward = quest.reward.Take(1).Shown()[0];
-        itemReward.Show(RewardLook.Of(reward).Picture);
-        amount.Write($"{RewardLook.CountOf(reward)}");
         quest_complete = false;
         Rest();
         UpdateUI();
@@ -71,6 +68,7 @@ sealed class UIQuestQueue : TouchArea
     public void UpdateUI()
     {
         if (quest == null || DBHelper.GetGameData()?.data?.quest_queue is not { } state) return;
+        ShowReward(quest.reward.Take(1).Shown()[0]);
         if (quest_complete)
         {
             PointOut(quest);
@@ -81,6 +79,13 @@ sealed class UIQuestQueue : TouchArea
         if (QuestQueueUtils.IsComplete(quest)) Complete(quest, state.current_progress);
         if (quest_complete || quest.index > ACTIVE_TUT_LEVEL || WantedStat is not { } wanted) stats.HideHandTut();
         else stats.ShowHandTut(wanted);
+    }
+
+    /// <summary>Gold grows with every chapter, and a quest may take many.</summary>
+    void ShowReward(ItemRewardData reward)
+    {
+        itemReward.Show(RewardLook.Of(reward).Picture);
+        amount.Write($"{RewardLook.CountOf(reward)}");
     }
 
     void Complete(DBQuestQueue done, int progress)

@@ -128,7 +128,7 @@ static class ShopHelper
         ShopWare ware = ShopWare.Of(item);
         return PopupConfirmRuby.ShowAsync(ware.Picture, new(way.Count > 1 ? way.Count : ware.Amount, (int)way.Amount)
         {
-            Name = "Shop/" + item.name_code, Description = ShopOpenings.IsChest(item) ? ShopWare.DescriptionOf(item) : "", AreArticles = way.Count > 1,
+            Name = "Shop/" + item.name_code, Description = ShopOpenings.IsChest(item) ? ShopWare.DescriptionOf(item) : "", AreArticles = way.Count > 1, Type = ware.Type,
         });
     }
 

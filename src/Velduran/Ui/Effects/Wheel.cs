@@ -6,20 +6,34 @@ namespace Velduran;
 /// <summary>
 /// The part of a wheel of fortune that turns: a disc with equal fields, counted clockwise from the one on top, and what
 /// rides on them. Frame and pointer belong to whoever shows it; the pointer stands on top.
+/// What turns fast is blurred, as in a photograph: bright and dark fields that flash past make people ill.
 /// </summary>
 sealed class Wheel : UiNode
 {
+    /// <summary>Seconds. What is seen for so long at once cannot flash more than three times in one.</summary>
+    const float Exposure = 0.5f;
+
+    /// <summary>No multiple of the fields, so that the lines between them never meet.</summary>
+    const int Exposures = 23;
+
+    /// <summary>Degrees. A little less than all round, and the colours are still seen to turn.</summary>
+    const float MostBlur = 270;
+
+    /// <summary>The alpha of what rides past too fast to be read.</summary>
+    const float FaintestRider = 0.1f;
+
+    readonly Image[] exposures;
     readonly List<UiNode> riders = [];
     readonly float fieldDegrees;
 
     /// <summary>Degrees, clockwise.</summary>
-    float turned;
+    float turned, seen;
 
     public Wheel(string disc, int fields)
     {
-        var picture = new Image(disc);
-        (Size, fieldDegrees) = (picture.Picture.Size, 360f / fields);
-        Compose(picture);
+        exposures = [.. Enumerable.Range(1, Exposures).Select(count => new Image(disc) { Alpha = 1f / count, Active = count == 1 })];
+        (Size, fieldDegrees) = (exposures[0].Picture.Size, 360f / fields);
+        Compose(exposures);
     }
 
     /// <summary>Whole ones, before it comes to its field.</summary>
@@ -44,12 +58,20 @@ sealed class Wheel : UiNode
     {
         this.StopMotions();
         IsSpinning = true;
-        turned %= 360;
+        seen = turned %= 360;
         this.Begin().Count(turned, 360 * (Turns + 1) - field * fieldDegrees, seconds, Turn, Ease.OutCubic).Then.Call(() =>
         {
             IsSpinning = false;
             onStop();
         }).InRealTime();
+    }
+
+    protected override void EveryFrame()
+    {
+        float blur = Clock.RealDelta > 0 ? Math.Min(MostBlur, (turned - seen) / Clock.RealDelta * Exposure) : 0;
+        seen = turned;
+        for (int i = 1; i < Exposures; i++) (exposures[i].Active, exposures[i].Rotation) = (blur > 0, blur * i / Exposures);
+        foreach (UiNode rider in riders) rider.Alpha = Math.Max(FaintestRider, 1 - blur / fieldDegrees / 2);
     }
 
     void Turn(float degrees)

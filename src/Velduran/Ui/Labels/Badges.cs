@@ -11,14 +11,17 @@ static class Badges
 {
     const string NoticeName = "icon_notice";
 
-    /// <summary>Something waits here: a red sign over the upper right corner that hops now and then.</summary>
+    /// <summary>
+    /// Something waits here: a red sign over the upper right corner that hops now and then. What takes a video has a film in its
+    /// place, unless the player needs to see none any more.
+    /// </summary>
     public static void ShowNotice(this UiNode node, bool isShown = true, NoticeType type = NoticeType.Notice)
     {
         Notice? badge = node.Children.OfType<Notice>().FirstOrDefault();
         if (badge == null && isShown) node.Insert(node.Children.Count, badge = new Notice(NoticeName));
         if (badge == null) return;
         badge.Active = isShown;
-        badge.Show(type switch { NoticeType.Ads => "ui/ad", NoticeType.Equip => "ui/notice_equip", NoticeType.Upgrade => "ui/notice_upgrade", _ => "ui/notice" });
+        badge.Show(type switch { NoticeType.Ads when !QZAdUtils.CheckRemoveAds() => "ui/ad", NoticeType.Equip => "ui/notice_equip", NoticeType.Upgrade => "ui/notice_upgrade", _ => "ui/notice" });
     }
 
     /// <summary>None takes the sign away.</summary>

@@ -12,6 +12,9 @@ readonly record struct ConfirmItemData(double quantity, int ruby, string bgColor
     public string Name { get; init; } = "";
     public string Description { get; init; } = "";
 
+    /// <summary>Of what; gold is written as in a purse.</summary>
+    public RewardType Type { get; init; }
+
     /// <summary>The quantity counts whole articles, such as chests.</summary>
     public bool AreArticles { get; init; }
 }
@@ -54,7 +57,7 @@ sealed class PopupConfirmRuby : AskingPopup<PopupConfirmRuby, bool>
         question.stage.Active = picture != "";
         if (picture != "") question.item.Show(picture);
         question.amount.Active = quantity >= 1 && text_code == "";
-        question.amount.Text = (data.AreArticles ? "×" : "") + Readable.Number(quantity);
+        question.amount.Text = data.AreArticles ? $"×{quantity}" : RewardLook.Write(data.Type, quantity);
         question.stage.RaysColor = MyUtils.ParseColor(bgColor);
         (question.text.Text, question.text.Active) = (words, picture == "");
         question.frame.FrameHeight = picture == "" ? LowFrame : TallFrame;

@@ -14,7 +14,7 @@ sealed class PromotionPrice : Row
         DBGameData? record = DBHelper.GetGameData();
         int held = record?.data?.hero_upgrade ?? 0;
         Write(crests, $"{Readable.Number(held)}/{status.need_evolve_material}", held >= status.need_evolve_material);
-        Write(gold, Readable.Coins(status.need_gold), record?.gold >= status.need_gold);
+        Write(gold, Readable.Price(status.need_gold), record?.gold >= status.need_gold);
     }
 
     static IconText NewPrice(string currency) => new("icons/currency/" + currency, "", Theme.Amount.Sized(18), iconSize: 26);

@@ -71,7 +71,7 @@ sealed class MainUpgradeItem : ListRow
         (string now, string next) = IsMax ? (Stat.Write(ValueAt(level)), "") : Stat.WriteStep(ValueAt(level), ValueAt(level + 1));
         values.WriteNow($"{now}");
         values.WriteNext($"{next}");
-        btnUpgrade.Text = MainStat.WritePrice(price);
+        btnUpgrade.Text = Readable.Price(price);
         ShowRightEnd();
         ShowWhetherAffordable();
     }

@@ -42,7 +42,7 @@ sealed class MerchantItem : UiNode
         bool isAffordable = (Lot.price_unit == "gold" ? player?.gold : player?.ruby) >= Lot.price;
         btnBuy.Letters = Theme.Button.Sized(26).AsPrice(isAffordable);
         btnBuy.IsOff = isBought || !MerchantManager.IsOfUse(Lot);
-        (btnBuy.Icon, btnBuy.Text) = isBought ? ("", "Alchemy/sold") : ("icons/currency/" + Lot.price_unit, Lot.price_unit == "gold" ? Readable.Coins(Lot.price) : Readable.Number(Lot.price));
+        (btnBuy.Icon, btnBuy.Text) = isBought ? ("", "Alchemy/sold") : ("icons/currency/" + Lot.price_unit, Lot.price_unit == "gold" ? Readable.Price(Lot.price) : Readable.Number(Lot.price));
     }
 
     static ItemRewardData WareOf(MerchantData lot) => new()

@@ -54,7 +54,7 @@ sealed class PopupFeedback : SingletonPopup<PopupFeedback>
         }
         RemovePopup();
         SoundConfig.getInstance().PlaySoundLetterAway();
-        Toast.showToast("Settings/feedback_sent", 3);
+        Toast.showToast(APIService.getInstance().IsInside ? "Settings/feedback_kept" : "Settings/feedback_sent", 3);
     }
 
     static FeedbackData AboutPlayer() => new()

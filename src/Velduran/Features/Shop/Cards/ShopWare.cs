@@ -2,7 +2,7 @@ namespace Velduran;
 
 /// <summary>What an article holds, as it is shown on its card and when the player is asked whether to buy it.</summary>
 /// <param name="Bonus">The part of the amount that is a present; 0 for none.</param>
-readonly record struct ShopWare(string Picture, ItemRarity Rarity, double Amount, double Bonus = 0)
+readonly record struct ShopWare(string Picture, ItemRarity Rarity, RewardType Type = RewardType.chest, double Amount = 0, double Bonus = 0)
 {
     public static ShopWare Of(DBShopItem item)
     {
@@ -13,9 +13,9 @@ readonly record struct ShopWare(string Picture, ItemRarity Rarity, double Amount
         return item.category switch
         {
             "Daily" => OfBundle(ShopUtils.GetShopDailyItem(item).reward_data),
-            "Gold" => new(picture, rarity, DBHelper.GetGoldOfPack(amount)),
-            "Ruby" or "SkipAds" => new(picture, rarity, amount, Bonus: Math.Truncate(amount / 2)),
-            _ => new(picture, rarity, 0),
+            "Gold" => new(picture, rarity, RewardType.gold, DBHelper.GetGoldOfPack(amount)),
+            "Ruby" or "SkipAds" => new(picture, rarity, RewardType.ruby, amount, Bonus: Math.Truncate(amount / 2)),
+            _ => new(picture, rarity),
         };
     }
 
@@ -26,15 +26,15 @@ readonly record struct ShopWare(string Picture, ItemRarity Rarity, double Amount
         return $"Shop/{chest.name_code}_desc" + (hasAll ? "_all" : "");
     }
 
-    public string AmountText => Amount > 0 ? Readable.Number(Amount - Bonus) : "";
+    public string AmountText => Amount > 0 ? RewardLook.Write(Type, Amount - Bonus) : "";
 
-    public string BonusText => Bonus > 0 ? "+" + Readable.Number(Bonus) : "";
+    public string BonusText => Bonus > 0 ? "+" + RewardLook.Write(Type, Bonus) : "";
 
     static ShopWare OfBundle(OfferData bundle)
     {
-        if (bundle.GetListItems() is not [var first, ..]) return new("Images/Shop/chest_rare", ItemRarity.Common, 0);
+        if (bundle.GetListItems() is not [var first, ..]) return new("Images/Shop/chest_rare", ItemRarity.Common);
         RewardLook look = RewardLook.Of(first);
-        return new(look.Picture, look.Rarity, first.count);
+        return new(look.Picture, look.Rarity, first.type, first.count);
     }
 
     static ItemRarity RarityOf(string bg_color) => bg_color switch

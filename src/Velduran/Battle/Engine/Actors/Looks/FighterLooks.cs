@@ -9,6 +9,9 @@ sealed class FighterLooks : Node
     const int Moving = 0, Flinching = 1, Striking = 2;
     const float FlashSeconds = 0.14f, Recoil = 0.1f;
 
+    /// <summary>World units. Whoever is taller fills so much of the view that a hail of hits in full light would make people ill.</summary>
+    const float TallestInFullLight = 2;
+
     readonly Figure figure;
     readonly Shadow shadow;
     readonly float blowTakes;
@@ -97,11 +100,12 @@ sealed class FighterLooks : Node
         (lungeTime, lungeSpeed) = (0, speed / Skeleton.Anatomy.DurationOf("attack"));
     }
 
-    /// <param name="flash">How white it becomes for a moment, up to 1.</param>
+    /// <param name="flash">How white it becomes for a moment, up to 1. On a giant the same light is spread over more of him.</param>
     public void Flinch(float flash)
     {
         Skeleton.Play(Flinching, "hitted");
-        Skeleton.Flash = flash;
+        float spread = Math.Max(1, Height * Place.D / TallestInFullLight);
+        Skeleton.Flash = flash / (spread * spread);
     }
 
     /// <summary>Shows itself to be looked at.</summary>
