@@ -68,7 +68,7 @@ static partial class DBHelper
         if (GameSession.Current.Get<DBService>().IsOpen) Store.SaveWhatIsDue();
     }
 
-    /// <summary>Another save lies in the place of the player's, and the game begins anew with it.</summary>
+    /// <summary>Another save lies in the place of the player's, and the next touch begins anew with it.</summary>
     public static bool HasMadeWay => GameSession.Current.Get<DBService>().IsOpen && Store.HasMadeWay;
 
     /// <summary>The record from the server takes the place of the one on this device.</summary>
