@@ -38,9 +38,41 @@ public sealed class MovedSaveTests : IDisposable
         Assert.True(There == Start("btnSyncServer"), why);
         session.FollowIntoNext();
         Assert.True(Here == Start(null), why);
+        Assert.Equal(Here, Letter(session.Folder));
         session.Restart();
         Assert.Equal(Here, Start(null));
         Assert.Equal([There], Beside());
+    }
+
+    /// <summary>SQLite keeps the log beside the file that is linked to.</summary>
+    [Fact]
+    public void A_save_may_be_a_link_into_a_synchronised_folder()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Assert.Skip("Only an administrator may link.");
+            return;
+        }
+        PlayElsewhere();
+        PlayHere();
+        string linked = Path.Combine(copies, "linked.db"), left = Path.Combine(copies, "left by a kill");
+        session.Restart(() =>
+        {
+            File.Move(session.Save, linked);
+            File.CreateSymbolicLink(session.Save, linked);
+        });
+        DBHelper.PersitGameData();
+        File.Copy(linked + "-wal", left);
+        session.Restart(() =>
+        {
+            File.Move(left, linked + "-wal");
+            File.Copy(Path.Combine(other, DBService.DB_FILE_NAME), linked, overwrite: true);
+        });
+
+        Assert.Equal(There, Start("btnSyncServer"));
+        session.FollowIntoNext();
+        Assert.Equal(Here, Start(null));
+        Assert.Equal(linked, File.ResolveLinkTarget(session.Save, returnFinalTarget: true)?.FullName);
     }
 
     [Fact]
@@ -291,15 +323,34 @@ public sealed class MovedSaveTests : IDisposable
         Assert.True(Assert.Single(afterKill.All<ServerLetter>("")).is_claimed);
     }
 
-    static void PlayHere()
+    void PlayHere()
     {
         OfflineMgr.InitData("").ruby = Here;
         Answers.PlayUntilTold();
+        GiveLetter(session.Folder, Here);
         DBHelper.PersitGameData();
         DBService.getInstance().KeepGoodCopy();
     }
 
-    void PlayElsewhere() => Elsewhere(static () => OfflineMgr.InitData("").ruby = There);
+    void PlayElsewhere()
+    {
+        Elsewhere(static () => OfflineMgr.InitData("").ruby = There);
+        GiveLetter(other, There);
+    }
+
+    /// <summary>Only the server in the program knows of it.</summary>
+    static void GiveLetter(string folder, int id)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(ServerFile.In(folder))!);
+        using var server = new ServerFile(ServerFile.In(folder));
+        server.Keep(new ServerLetter { id = id, owner = "test" });
+    }
+
+    static int Letter(string folder)
+    {
+        using var server = new ServerFile(ServerFile.In(folder));
+        return Assert.Single(server.All<ServerLetter>("owner = 'test'")).id;
+    }
 
     void Elsewhere(Action play) => Task.Run(() =>
     {

@@ -71,6 +71,9 @@ static partial class DBHelper
     /// <summary>Another save lies in the place of the player's, and the next touch begins anew with it.</summary>
     public static bool HasMadeWay => GameSession.Current.Get<DBService>().IsOpen && Store.HasMadeWay;
 
+    /// <inheritdoc cref="PlayerStore.SavedBefore"/>
+    public static DateTime? SavedBefore => Store.SavedBefore;
+
     /// <summary>The record from the server takes the place of the one on this device.</summary>
     public static void ReplaceGameData(DBGameData gameData)
     {

@@ -33,6 +33,9 @@ sealed class PlayerStore : IDisposable
     /// <summary>Somebody has put another save in the place of the player's while the game runs. The next session begins with that one.</summary>
     public bool HasMadeWay { get; private set; }
 
+    /// <summary>When the record was last saved before this session, in UTC; none if nobody knows.</summary>
+    public DateTime? SavedBefore { get; private set; }
+
     public DBGameData? GameData(string playerId)
     {
         if (live?.playerUid != playerId) Keep(DBHelper.GetItemById<DBGameData>(playerId));
@@ -45,6 +48,7 @@ sealed class PlayerStore : IDisposable
         if (gameData == live) return;
         live = gameData;
         if (live?.data is not { } player) return;
+        SavedBefore ??= player.clock?.time;
         // Older saves have no clock, but most counted double speed every second.
         clock.GoOnFrom(player.clock ?? ClockRecord.At(player.last_x2_speed_active.ToUniversalTime()));
     }

@@ -110,7 +110,8 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
                 SaveNumber.Write(unfinished, number);
                 string name = $"{path}{GoodCopyOf}-{number:x8}";
                 File.Move(unfinished, name, overwrite: true);
-                foreach (string older in goodCopies.Where(older => older != name)) File.Delete(older);
+                KeepServerFile(name, isReplaced: database.IsKept);
+                foreach (string older in goodCopies.Where(older => older != name)) Delete(older);
                 goodCopies = [name];
             }
             finally { File.Delete(unfinished); } // one that a full disk has cut short would take the room of the next saves
@@ -121,7 +122,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     {
         lock (copying)
         {
-            foreach (string copy in goodCopies) File.Delete(copy);
+            foreach (string copy in goodCopies) Delete(copy);
             goodCopies = [];
         }
     }
@@ -143,7 +144,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
         KeepGoodCopy();
         lock (copying)
         {
-            File.Move(GoodCopy!, UnusedName(Former));
+            Move(GoodCopy!, UnusedName(Former));
             goodCopies = [];
         }
     }
@@ -165,8 +166,10 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     /// <summary>The good copies go last: until the other file is in place, they are the player's progress.</summary>
     public void GoBackTo(string name)
     {
-        SetAside(Former);
-        File.Move(Beside(name), path);
+        string former = Beside(name), aside = UnusedName(Former);
+        MoveWithLogs(PlayerFile.Behind(path), aside);
+        if (File.Exists(ServerOf(former))) MoveWithLogs(ServerOf(path), ServerOf(aside)); // older versions kept none
+        Move(former, path);
         ForgetGoodCopy();
     }
 
@@ -200,7 +203,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
         foreach (string copy in goodCopies.Where(copy => File.Exists(copy) && !IsEarlierState(copy, starts)))
         {
             string aside = UnusedName(Former);
-            File.Move(copy, aside);
+            Move(copy, aside);
             FormerSave ??= aside;
             Log.Warning($"Somebody has put another save into the folder. The one before it is kept as {Path.GetFileName(aside)}.");
         }
@@ -335,7 +338,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
             foreach (Type table in playerTables) database.Run(new Table(table).CopyFrom("damaged"));
         }
         Log.Error($"The database is kept as {SetAside()}; the player has moved to a new one.");
-        File.Move(unfinished, path);
+        File.Move(unfinished, PlayerFile.Behind(path));
     }
 
     /// <summary>Afterwards every table of the player is there, whole and with all its columns.</summary>
@@ -367,14 +370,14 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
         PlayerFile.Copy(source, unfinished);
         using (var copy = new Database(unfinished, forReading: true))
             if (copy.ContentVersion == 0) throw DatabaseException.Damaged($"{source} holds no configuration.");
-        File.Move(unfinished, path);
+        File.Move(unfinished, PlayerFile.Behind(path));
         GoesOnFrom = source == packaged ? null : File.GetLastWriteTimeUtc(source);
     }
 
     /// <summary>A copy that a kill has cut short leaves a journal, which would undo the next one.</summary>
     string BeginUnfinished()
     {
-        DeleteWithLogs(path + Unfinished);
+        Delete(path + Unfinished);
         return path + Unfinished;
     }
 
@@ -392,11 +395,10 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
         }
     }
 
-    string SetAside(string why = Damaged)
+    string SetAside()
     {
-        string damaged = UnusedName(why);
-        foreach (string part in (string[])["", .. logs])
-            if (File.Exists(path + part)) File.Move(path + part, damaged + part);
+        string damaged = UnusedName(Damaged);
+        MoveWithLogs(PlayerFile.Behind(path), damaged);
         return Path.GetFileName(damaged);
     }
 

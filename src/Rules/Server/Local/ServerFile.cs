@@ -51,6 +51,8 @@ sealed class ServerFile : IDisposable
         }
     }
 
+    public static string In(string dataFolder) => Path.Combine(dataFolder, "server", "server.db");
+
     public T? Find<T>(string condition, params ReadOnlySpan<object?> values) where T : class, new() => All<T>(condition, values).FirstOrDefault();
 
     /// <param name="condition">A constant of the program, with ? for each value.</param>

@@ -22,6 +22,7 @@ sealed partial class Database
     /// <param name="synchronous">As SQLite names it: how much of it survives a power cut.</param>
     public static Database OpenKept(string path, string synchronous)
     {
+        path = PlayerFile.Behind(path);
         foreach (string file in (string[])[path, path + "-wal", path + "-shm"]) PlayerFile.MakeWritable(file);
         LeftLog.SetAsideIfForeign(path);
         PartFromCopies(path);
