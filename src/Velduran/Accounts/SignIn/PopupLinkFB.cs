@@ -92,7 +92,7 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
 
         public SaveCard(string button, Action keep) : base("ui/panel_card")
         {
-            Size = new(262, 470);
+            Size = new(262, 500);
             Compose(new Column(gap: 6)
             {
                 Stretch = Stretch.Both, Padding = new(14, 16, 14, 0),
