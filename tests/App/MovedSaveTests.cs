@@ -111,6 +111,12 @@ public sealed class MovedSaveTests : IDisposable
         if (takesPlaceAtOnce) File.Move(theirs, session.Save, overwrite: true);
         else File.Copy(theirs, session.Save, overwrite: true);
         for (int tries = 0; !DBHelper.HasMadeWay && tries < 9; tries++) DBHelper.PersitGameData();
+        GameSession game = GameSession.Current;
+        GameLoop.PlayFrame(game, 0.02f);
+        Assert.Null(game.Next); // else two games that are left open would call up each other for ever
+        game.Stage.Interface.Finger.See(new(1, 1), isDown: true);
+        GameLoop.PlayFrame(game, 0.02f);
+        Assert.NotNull(game.Next);
         session.Restart();
 
         Assert.Equal(There, Start("btnOverrideServer"));

@@ -158,7 +158,8 @@ sealed class DatabaseException(int code, string message) : Exception(message)
     /// <summary>The file itself is damaged; trying again will not help.</summary>
     public bool FileIsDamaged => (code & 0xff) is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
 
-    public bool DiskIsFull => (code & 0xff) == raw.SQLITE_FULL;
+    /// <summary>It is full, or cannot be written to.</summary>
+    public bool IsOfDisk => (code & 0xff) is raw.SQLITE_FULL or raw.SQLITE_IOERR;
 
     /// <summary>Another program is writing to the file.</summary>
     public bool FileIsBusy => (code & 0xff) is raw.SQLITE_BUSY or raw.SQLITE_LOCKED;
