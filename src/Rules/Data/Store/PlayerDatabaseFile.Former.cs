@@ -41,14 +41,14 @@ sealed partial class PlayerDatabaseFile
     /// <param name="isReplaced">The save was, and so is the server's file, perhaps. Then what the last good copy had is the player's.</param>
     void KeepServerFile(string copy, bool isReplaced)
     {
-        string kept = ServerOf(copy);
+        string kept = ServerOf(copy), current = PlayerFile.Behind(ServerOf(path));
         try
         {
             if (isReplaced && GoodCopy is { } last) MoveWithLogs(ServerOf(last), kept);
-            else if (File.Exists(ServerOf(path)))
+            else if (File.Exists(current))
             {
                 File.Delete(kept);
-                using Database server = Database.Visit(ServerOf(path));
+                using Database server = File.Exists(current + "-wal") ? Database.Visit(current) : new Database(current); // at the end of a session it is closed
                 server.Run("vacuum into ?", kept);
                 PlayerFile.KeepToOwner(kept);
             }

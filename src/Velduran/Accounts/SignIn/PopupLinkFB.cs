@@ -114,7 +114,7 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
             hero.LoadAvatar(save.heroNamecode);
             chapter.Text = save.world < 1 ? "Account/unknown" : GameUtils.GetStoryModeChapterName(save.world, save.level, save.chapter);
             power.Text = save.power <= 1 ? "Account/unknown" : Readable.Short(save.power);
-            rubies.Text = save.world < 1 ? "Account/unknown" : Readable.Short(save.ruby);
+            rubies.Text = save.world < 1 ? "Account/unknown" : Readable.Number(save.ruby);
             lastSaved.Text = save.lastSavedTime == "" ? "Account/none" : !DateTime.TryParse(save.lastSavedTime, CultureInfo.InvariantCulture, out DateTime time) ? save.lastSavedTime
                 : time.TimeOfDay == TimeSpan.Zero ? Readable.Date(time) : $"{Readable.Date(time)} {time:HH:mm}";
         }
