@@ -166,10 +166,10 @@ sealed partial class Database
     /// </summary>
     public bool HasLostLog()
     {
-        if (!hasLog || path == null || OperatingSystem.IsWindows() || IsReplaced) return false;
+        if (!hasLog || path == null || OperatingSystem.IsWindows()) return false;
         using Database visitor = Visit(path);
         visitor.Patience = TimeSpan.Zero;
-        return !FindsLastSave(visitor);
+        return !FindsLastSave(visitor) && !IsReplaced;
     }
 
     /// <summary>Beside the game, whose log it leaves as it is.</summary>
