@@ -22,10 +22,9 @@ readonly record struct SaveNumber(int Number, int Changes)
 
     public static SaveNumber In(ReadOnlySpan<byte> firstPage) => new(Read(firstPage, PlaceOfNumber), Read(firstPage, PlaceOfChanges));
 
-    /// <summary>None of a file that is gone, or too short to be a database.</summary>
+    /// <summary>None of a file that is too short to be a database.</summary>
     public static SaveNumber? Of(string path)
     {
-        if (!File.Exists(path)) return null;
         Span<byte> header = stackalloc byte[HeaderLength];
         using FileStream file = File.Open(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
         return file.ReadAtLeast(header, HeaderLength, throwOnEndOfStream: false) == HeaderLength ? In(header) : null;
