@@ -5,7 +5,7 @@ namespace Velduran.Tests;
 /// <summary>Players copy their folder, restore backups and keep it synchronised. What they put there goes on, and what was there stays beside it.</summary>
 public sealed class MovedSaveTests : IDisposable
 {
-    const int Here = 111, There = 222;
+    const int Here = 111, There = 222, Earlier = 77, Bought = 5000;
 
     readonly TemporarySession session = new();
     readonly string other = Directory.CreateTempSubdirectory("velduran-other-").FullName, copies = Directory.CreateTempSubdirectory("velduran-copies-").FullName;
@@ -38,9 +38,41 @@ public sealed class MovedSaveTests : IDisposable
         Assert.True(There == Start("btnSyncServer"), why);
         session.FollowIntoNext();
         Assert.True(Here == Start(null), why);
+        Assert.Equal(Here, Letter(session.Folder));
         session.Restart();
         Assert.Equal(Here, Start(null));
         Assert.Equal([There], Beside());
+    }
+
+    /// <summary>SQLite keeps the log beside the file that is linked to.</summary>
+    [Fact]
+    public void A_save_may_be_a_link_into_a_synchronised_folder()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Assert.Skip("Only an administrator may link.");
+            return;
+        }
+        PlayElsewhere();
+        PlayHere();
+        string linked = Path.Combine(copies, "linked.db"), left = Path.Combine(copies, "left by a kill");
+        session.Restart(() =>
+        {
+            File.Move(session.Save, linked);
+            File.CreateSymbolicLink(session.Save, linked);
+        });
+        DBHelper.PersitGameData();
+        File.Copy(linked + "-wal", left);
+        session.Restart(() =>
+        {
+            File.Move(left, linked + "-wal");
+            File.Copy(Path.Combine(other, DBService.DB_FILE_NAME), linked, overwrite: true);
+        });
+
+        Assert.Equal(There, Start("btnSyncServer"));
+        session.FollowIntoNext();
+        Assert.Equal(Here, Start(null));
+        Assert.Equal(linked, File.ResolveLinkTarget(session.Save, returnFinalTarget: true)?.FullName);
     }
 
     [Fact]
@@ -79,6 +111,12 @@ public sealed class MovedSaveTests : IDisposable
         if (takesPlaceAtOnce) File.Move(theirs, session.Save, overwrite: true);
         else File.Copy(theirs, session.Save, overwrite: true);
         for (int tries = 0; !DBHelper.HasMadeWay && tries < 9; tries++) DBHelper.PersitGameData();
+        GameSession game = GameSession.Current;
+        GameLoop.PlayFrame(game, 0.02f);
+        Assert.Null(game.Next); // else two games that are left open would call up each other for ever
+        game.Stage.Interface.Finger.See(new(1, 1), isDown: true);
+        GameLoop.PlayFrame(game, 0.02f);
+        Assert.NotNull(game.Next);
         session.Restart();
 
         Assert.Equal(There, Start("btnOverrideServer"));
@@ -101,7 +139,55 @@ public sealed class MovedSaveTests : IDisposable
         });
         Assert.Equal(There, Start(null));
         Assert.Empty(Beside());
+        session.Restart();
         Assert.True(File.Exists(session.GoodCopy), "only one is kept");
+    }
+
+    /// <summary>The folder goes elsewhere while the game runs. Of a save that goes on in the other one nothing stays.</summary>
+    [Theory]
+    [InlineData("played on there, and back after a kill", There, 0)]
+    [InlineData("played on there, and back while nothing is done", There, 0)]
+    [InlineData("played on there, and back before something is bought", There, Bought)]
+    [InlineData("begun anew there, and back after a kill", There, Here)]
+    [InlineData("an earlier state comes back", Earlier, Here)]
+    [InlineData("the file is touched", Here, 0)]
+    public void Of_two_saves_both_stay_unless_one_continues_the_other(string happens, int goesOn, int stays)
+    {
+        bool isKilled = happens.Contains("kill");
+        if (OperatingSystem.IsWindows() && !isKilled)
+        {
+            Assert.Skip("The system lets nobody replace an open file.");
+            return;
+        }
+        PlayHere();
+        DBHelper.GetGameData()!.ruby = Earlier;
+        session.Restart(() => CopyOver(session.Folder, other));
+        DBHelper.GetGameData()!.ruby = Here;
+        DBHelper.PersitGameData();
+        DBService.getInstance().KeepGoodCopy();
+        string killed = CopyOf(session.Folder);
+        if (happens.Contains("there"))
+        {
+            CopyOver(killed, other);
+            for (int evening = 0; evening < 2; evening++) Elsewhere(() => (happens.Contains("anew") && evening == 0 ? OfflineMgr.InitData("") : DBHelper.GetGameData()!).ruby = There);
+        }
+
+        if (happens.Contains("touched")) File.SetLastWriteTimeUtc(session.Save, GameTime.UtcNow.AddHours(1));
+        else if (!isKilled) File.Move(Path.Combine(other, DBService.DB_FILE_NAME), session.Save, overwrite: true);
+        if (stays == Bought)
+        {
+            DBHelper.GetGameData()!.ruby = Bought;
+            DBHelper.SaveDeed();
+        }
+        session.Restart(() =>
+        {
+            if (!isKilled) return;
+            Replace(session.Folder, killed);
+            CopyOver(other, session.Folder);
+        });
+
+        Assert.Equal(goesOn, Start(stays == 0 ? null : "btnOverrideServer"));
+        Assert.Equal(stays == 0 ? [] : [stays], Beside());
     }
 
     /// <summary>As in a synchronised folder: neither holds what was played in the other, however many saves that were.</summary>
@@ -243,15 +329,34 @@ public sealed class MovedSaveTests : IDisposable
         Assert.True(Assert.Single(afterKill.All<ServerLetter>("")).is_claimed);
     }
 
-    static void PlayHere()
+    void PlayHere()
     {
         OfflineMgr.InitData("").ruby = Here;
         Answers.PlayUntilTold();
+        GiveLetter(session.Folder, Here);
         DBHelper.PersitGameData();
         DBService.getInstance().KeepGoodCopy();
     }
 
-    void PlayElsewhere() => Elsewhere(static () => OfflineMgr.InitData("").ruby = There);
+    void PlayElsewhere()
+    {
+        Elsewhere(static () => OfflineMgr.InitData("").ruby = There);
+        GiveLetter(other, There);
+    }
+
+    /// <summary>Only the server in the program knows of it.</summary>
+    static void GiveLetter(string folder, int id)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(ServerFile.In(folder))!);
+        using var server = new ServerFile(ServerFile.In(folder));
+        server.Keep(new ServerLetter { id = id, owner = "test" });
+    }
+
+    static int Letter(string folder)
+    {
+        using var server = new ServerFile(ServerFile.In(folder));
+        return Assert.Single(server.All<ServerLetter>("owner = 'test'")).id;
+    }
 
     void Elsewhere(Action play) => Task.Run(() =>
     {

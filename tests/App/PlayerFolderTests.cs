@@ -41,6 +41,16 @@ public sealed class PlayerFolderTests : IDisposable
         Assert.Equal(session.Folder, game.NextFolder);
     }
 
+    /// <summary>A backup that was protected from writing has been copied back. The administrator may write anyway.</summary>
+    [Fact]
+    public void A_save_that_only_lacks_rights_gets_them()
+    {
+        DBHelper.IncreaseRuby(OfflineMgr.InitData(""), 850, "shop");
+        session.Restart(() => File.SetAttributes(session.Save, FileAttributes.ReadOnly));
+        Assert.Equal(session.Folder, PlayerFolder.Open(session.Folder, asks: true, message => Assert.Fail(message)));
+        Assert.Equal(1000, DBHelper.GetGameData()!.ruby);
+    }
+
     [Fact]
     public void A_new_player_is_warned_that_a_makeshift_may_be_lost()
     {

@@ -46,7 +46,8 @@ static class GameLoop
     static void EndFrame()
     {
         DBHelper.SaveWhatIsDue();
-        if (DBHelper.HasMadeWay) GameSession.Current.BeginAnew(static () => new SceneSplash());
+        // Only for whoever touches it: of two games that are left open with a synchronised folder each would else call up the other for ever.
+        if (DBHelper.HasMadeWay && GameSession.Current.Stage.Interface.Finger.IsDown) GameSession.Current.BeginAnew(static () => new SceneSplash());
     }
 
     static void PlayInWindow(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame)

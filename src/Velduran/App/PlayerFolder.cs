@@ -100,7 +100,7 @@ static class PlayerFolder
             string probe = Path.Combine(folder, ".write-test");
             File.WriteAllText(probe, "");
             File.Delete(probe);
-            if (HoldsSave(folder)) File.Open(SaveIn(folder), FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose();
+            if (HoldsSave(folder)) TakeSave(SaveIn(folder));
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -108,6 +108,13 @@ static class PlayerFolder
             reason = error.Message;
             return false;
         }
+    }
+
+    /// <summary>One that only lacks rights gets them. What cannot even be read stays as it is: nobody may begin anew beside it.</summary>
+    static void TakeSave(string save)
+    {
+        File.Open(save, FileMode.Open, FileAccess.Read, FileShare.ReadWrite).Dispose();
+        PlayerFile.MakeWritable(save);
     }
 
     static string SaveIn(string folder) => Path.Combine(folder, DBService.DB_FILE_NAME);

@@ -19,6 +19,9 @@ static class PlayerFile
         File.Move(path + ".new", path, overwrite: true);
     }
 
+    /// <summary>The file itself where the path is a link to it, as to a synchronised folder: what belongs beside a file lies there.</summary>
+    public static string Behind(string path) => new FileInfo(path).LinkTarget == null ? path : File.ResolveLinkTarget(path, returnFinalTarget: true)!.FullName;
+
     /// <summary>The copy belongs to the player, whatever the rights of the original: a game may be installed for reading only.</summary>
     public static void Copy(string original, string path)
     {

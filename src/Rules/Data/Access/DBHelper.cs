@@ -42,6 +42,7 @@ static partial class DBHelper
     /// <summary>Stores the live record at once, for what must not happen before; and without telling the server. False when that has to wait.</summary>
     public static bool PersitGameData()
     {
+        Store.SaveSoon();
         Store.Save();
         return !Store.HasFailed;
     }
@@ -67,15 +68,18 @@ static partial class DBHelper
         if (GameSession.Current.Get<DBService>().IsOpen) Store.SaveWhatIsDue();
     }
 
-    /// <summary>Another save lies in the place of the player's, and the game begins anew with it.</summary>
+    /// <summary>Another save lies in the place of the player's, and the next touch begins anew with it.</summary>
     public static bool HasMadeWay => GameSession.Current.Get<DBService>().IsOpen && Store.HasMadeWay;
+
+    /// <inheritdoc cref="PlayerStore.SavedBefore"/>
+    public static DateTime? SavedBefore => Store.SavedBefore;
 
     /// <summary>The record from the server takes the place of the one on this device.</summary>
     public static void ReplaceGameData(DBGameData gameData)
     {
         ReplaceItems([gameData]);
         Store.Keep(gameData);
-        Store.Save();
+        PersitGameData();
     }
 
     public static DBPlayer? GetPlayer() => GetItemById<DBPlayer>(GetPlayerId());

@@ -33,6 +33,9 @@ sealed class PlayerStore : IDisposable
     /// <summary>Somebody has put another save in the place of the player's while the game runs. The next session begins with that one.</summary>
     public bool HasMadeWay { get; private set; }
 
+    /// <summary>When the record was last saved before this session, in UTC; none if nobody knows.</summary>
+    public DateTime? SavedBefore { get; private set; }
+
     public DBGameData? GameData(string playerId)
     {
         if (live?.playerUid != playerId) Keep(DBHelper.GetItemById<DBGameData>(playerId));
@@ -45,6 +48,7 @@ sealed class PlayerStore : IDisposable
         if (gameData == live) return;
         live = gameData;
         if (live?.data is not { } player) return;
+        SavedBefore ??= player.clock?.time;
         // Older saves have no clock, but most counted double speed every second.
         clock.GoOnFrom(player.clock ?? ClockRecord.At(player.last_x2_speed_active.ToUniversalTime()));
         FollowClock();
@@ -63,8 +67,8 @@ sealed class PlayerStore : IDisposable
     /// <summary>Before the player sees it, but never half a frame.</summary>
     public void SaveDeed()
     {
-        if (isInFrame) isUrgent = true;
-        else Save();
+        isUrgent = true;
+        if (!isInFrame) Save();
     }
 
     public void SaveWhatIsDue()
@@ -81,8 +85,11 @@ sealed class PlayerStore : IDisposable
         if (database.IsReplaced && !MakesWay()) return;
         try
         {
-            live?.data?.clock = clock.Note();
-            DBHelper.StoreWith(live);
+            if (!HasMadeWay || isUrgent || database.HasUnsaved) // else the save that has come may hold all of this one
+            {
+                live?.data?.clock = clock.Note();
+                DBHelper.StoreWith(live);
+            }
             progress.Succeeded();
             isUrgent = isInFrame; // what else it does belongs to this
             if (goodCopy.IsCompleted) database.RenewLostLog();
@@ -113,7 +120,6 @@ sealed class PlayerStore : IDisposable
         Save();
         progress.Ended();
         goodCopy.Wait();
-        if (!HasFailed) database.PartFromCopies();
     }
 
     /// <summary>A wait that has begun goes on, whatever becomes of the clock.</summary>

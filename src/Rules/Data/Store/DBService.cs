@@ -15,7 +15,7 @@ sealed partial class DBService : IDisposable
     [
         typeof(DBGameData), typeof(DBPlayer), typeof(DBPlayerHero), typeof(DBPlayerShopItem), typeof(DBPlayerOffer), typeof(DBUpdateTask),
         typeof(DBPlayerGiftCode), typeof(DBPlayerStamina), typeof(DBMail), typeof(DBPlayerEquipmentItem),
-        typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet), typeof(EarlierSave),
+        typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet), typeof(GameStart),
     ];
 
     /// <summary>Whoever holds the gate for longer may be waiting for the good copy to end, as when another player takes over.</summary>
@@ -26,6 +26,7 @@ sealed partial class DBService : IDisposable
 
     PlayerDatabaseFile? file;
     Database? connection;
+    GameStart start = GameStart.New();
 
     /// <summary>Held around each step on the database, and by callers around a step on the database and their cache.</summary>
     public Lock Gate { get; } = new();
@@ -74,6 +75,7 @@ sealed partial class DBService : IDisposable
     public void ClearAllPlayerData() => InOneTransaction(() =>
     {
         foreach (Type table in playerTables) Connection.Run(new Table(table).DeleteAll);
+        start = GameStart.New();
         file!.ForgetGoodCopy();
     });
 
@@ -137,6 +139,8 @@ sealed partial class DBService : IDisposable
             OrTakeBack(() =>
             {
                 AddNewItem(record);
+                start.saves++; // also when it fails: nobody knows how far it came
+                AddNewItem(start);
                 Connection.StoreTogether();
             });
             unsaved.Clear();
@@ -186,18 +190,15 @@ sealed partial class DBService : IDisposable
         }
     }
 
-    /// <summary>Another player's progress is about to take the place of this one's, which is kept beside it.</summary>
-    public void KeepFormerSave() => file!.KeepFormerSave();
+    /// <summary>Other progress is about to take the place of the player's, which is kept beside it and is no earlier state of what comes.</summary>
+    public void KeepFormerSave()
+    {
+        file!.KeepFormerSave();
+        WriteWithNextSave(static database => database.ReplaceItems([database.start = GameStart.New()]));
+    }
 
     /// <summary>Nothing of this player lies beside the database any more.</summary>
     public void ForgetFormerSavesOf(string playerUid) => file!.ForgetFormerSavesOf(playerUid);
-
-    /// <summary>The last step of a session, after the last save and the good copy.</summary>
-    public void PartFromCopies()
-    {
-        lock (Gate)
-            if (Connection.IsKept && !IsReplaced) file!.PartFromCopies(Connection);
-    }
 
     /// <summary>For rows that cannot be read although the file is whole. False without a copy.</summary>
     public bool ReturnToGoodCopy()
@@ -283,6 +284,7 @@ sealed partial class DBService : IDisposable
     void Take(Database opened)
     {
         connection = opened;
+        start = GameStart.New();
         Patience = TimeSpan.Zero;
         if (file!.GoesOnFrom is { } time) GamePlayerPrefs.SetDate(GamePlayerPrefs.PREF_MENDED_FROM, time);
         if (file.FormerSave is { } save) GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_FORMER_SAVE, Path.GetFileName(save));

@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran;
 
 // What was played here before another save took its place. Each file is as large as the player's own.
@@ -14,7 +16,7 @@ sealed partial class PlayerDatabaseFile
     /// <summary>As when the player has everything deleted that is his. Other players' saves stay.</summary>
     public void ForgetFormerSavesOf(string playerUid)
     {
-        foreach (string save in FormerSaves.Where(save => ReadBeside(save)?.playerUid == playerUid)) DeleteWithLogs(save);
+        foreach (string save in FormerSaves.Where(save => ReadBeside(save)?.playerUid == playerUid)) Delete(save);
     }
 
     /// <summary>What cannot be read stays: nobody knows what it is worth.</summary>
@@ -24,14 +26,52 @@ sealed partial class PlayerDatabaseFile
         if (saves.Length == newest.Length) return;
         foreach (var his in saves.Select(save => (save, record: ReadBeside(save)!)).Where(static former => former.record != null).GroupBy(static former => former.record.playerUid))
         {
-            string furthest = his.MaxBy(static former => AllGold(former.record)).save;
+            string[] furthest = [his.MaxBy(static former => AllGold(former.record)).save, his.MaxBy(static former => AllRubies(former.record)).save];
             foreach ((string save, _) in his)
-                if (save != furthest && save != FormerSave && !newest.Contains(save)) DeleteWithLogs(save);
+                if (!furthest.Contains(save) && save != FormerSave && !newest.Contains(save)) Delete(save);
         }
     }
 
-    static void DeleteWithLogs(string save)
+    /// <summary>Many of them may be bought.</summary>
+    static double AllRubies(DBGameData record) => record.ruby + (record.data?.ruby_spent ?? 0);
+
+    /// <summary>What the server in the program knows of the player is kept with each save, under the same ending.</summary>
+    string ServerOf(string save) => ServerFile.In(Path.GetDirectoryName(path)!) + save[path.Length..];
+
+    /// <param name="isReplaced">The save was, and so is the server's file, perhaps. Then what the last good copy had is the player's.</param>
+    void KeepServerFile(string copy, bool isReplaced)
     {
-        foreach (string part in (string[])["", .. logs]) File.Delete(save + part);
+        string kept = ServerOf(copy), current = PlayerFile.Behind(ServerOf(path));
+        try
+        {
+            if (isReplaced && GoodCopy is { } last) MoveWithLogs(ServerOf(last), kept);
+            else if (File.Exists(current))
+            {
+                File.Delete(kept);
+                using Database server = File.Exists(current + "-wal") ? Database.Visit(current) : new Database(current); // at the end of a session it is closed
+                server.Run("vacuum into ?", kept);
+                PlayerFile.KeepToOwner(kept);
+            }
+        }
+        catch (Exception error) when (error is DatabaseException or IOException) { Log.Warning($"What the server in the program knows is not in the good copy: {error.Message}"); }
+    }
+
+    void Move(string save, string name)
+    {
+        MoveWithLogs(save, PlayerFile.Behind(name));
+        MoveWithLogs(ServerOf(save), ServerOf(name));
+    }
+
+    static void MoveWithLogs(string file, string name)
+    {
+        foreach (string part in (string[])["", .. logs])
+            if (File.Exists(file + part)) File.Move(file + part, name + part);
+    }
+
+    void Delete(string save)
+    {
+        foreach (string file in (string[])[save, ServerOf(save)])
+            foreach (string part in (string[])["", .. logs])
+                if (File.Exists(file + part)) File.Delete(file + part);
     }
 }

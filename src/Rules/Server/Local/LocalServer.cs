@@ -45,7 +45,7 @@ sealed partial class LocalServer : HttpMessageHandler
     {
         PlayerFile.CreateFolder(folder);
         PlayerFile.MakeFolderWritable(folder);
-        file = new(Path.Combine(folder, "server.db"));
+        file = new(ServerFile.In(GameSession.Current.DataFolder));
         AddAccountRoutes();
         AddSaveRoutes();
         AddMailRoutes();

@@ -51,6 +51,8 @@ sealed class ServerFile : IDisposable
         }
     }
 
+    public static string In(string dataFolder) => Path.Combine(dataFolder, "server", "server.db");
+
     public T? Find<T>(string condition, params ReadOnlySpan<object?> values) where T : class, new() => All<T>(condition, values).FirstOrDefault();
 
     /// <param name="condition">A constant of the program, with ? for each value.</param>
@@ -69,11 +71,7 @@ sealed class ServerFile : IDisposable
     /// <summary>All changes that the work makes are kept together, or none of them.</summary>
     public void InOneStep(Action work) => database.InOneTransaction(work);
 
-    public void Dispose()
-    {
-        try { database.PartFromCopies(SaveNumber.New()); }
-        finally { database.Dispose(); }
-    }
+    public void Dispose() => database.Dispose();
 
     static Database Open(string path)
     {
@@ -83,7 +81,6 @@ sealed class ServerFile : IDisposable
             database.CheckPages();
             foreach (Type record in (Type[])[typeof(ServerAccount), typeof(ServerRow), typeof(ServerLetter)]) database.Run(new Table(record).Create);
             Table<ServerLetter>.Instance.Mend(database); // one that cannot be read would keep back all others
-            if (!SaveNumber.IsUnique(database.SaveNumber)) database.PartFromCopies(SaveNumber.New());
             return database;
         }
         catch

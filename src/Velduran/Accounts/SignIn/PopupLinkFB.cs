@@ -7,12 +7,12 @@ namespace Velduran;
 enum LinkFBResult { None, SyncServer, OverrideServer }
 
 /// <summary>What tells one save from another.</summary>
-sealed record LinkFBInfo(int world = 0, int level = 0, int chapter = 0, double power = 0, string lastSavedTime = "", string heroNamecode = "")
+sealed record LinkFBInfo(int world = 0, int level = 0, int chapter = 0, double power = 0, string lastSavedTime = "", string heroNamecode = "", double ruby = 0)
 {
     /// <summary>Empty for a save that was not sent along.</summary>
     public static LinkFBInfo Of(DBGameData? save) => save?.data is not { current_story_mode_chapter: { } place } data ? new()
         : new(place.world_id, place.level, place.chapter, data.hero_power > 1 ? data.hero_power : save.total_power,
-            data.user_property?.GetValueOrDefault("last_save_time") ?? "", data.current_hero_name_code);
+            data.user_property?.GetValueOrDefault("last_save_time") ?? "", data.current_hero_name_code, save.ruby);
 
     public static LinkFBInfo OfThisDevice() => Of(DBHelper.GetGameData()) with
     {
@@ -20,6 +20,9 @@ sealed record LinkFBInfo(int world = 0, int level = 0, int chapter = 0, double p
         lastSavedTime = MyTimeManager.GetTimeNow().time.ToString("yyyy-MM-dd"),
         heroNamecode = DBHelper.GetCurrentHero()?.m_NameCode ?? "",
     };
+
+    /// <summary>To the minute, if it is known: two saves in one folder may both be of today.</summary>
+    public LinkFBInfo SavedAt(DateTime? time) => time is { } saved ? this with { lastSavedTime = saved.ToLocalTime().ToString("yyyy-MM-dd HH:mm") } : this;
 }
 
 /// <summary>Two saves side by side, and the player goes on with one: the account has progress of its own, or the folder held another save before.</summary>
@@ -53,7 +56,8 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
         popup.needsServer = false;
         (popup.about.Text, popup.warning.Text, popup.warning.Style) = ("Account/put_about", "Account/put_both_stay", Theme.Body);
         string lastSaved = LinkFBInfo.Of(DBHelper.GetGameData()).lastSavedTime;
-        return popup.Ask(("Account/put_here", LinkFBInfo.OfThisDevice() with { lastSavedTime = lastSaved }), ("Account/put_before", former));
+        LinkFBInfo here = (LinkFBInfo.OfThisDevice() with { lastSavedTime = lastSaved }).SavedAt(DBHelper.SavedBefore);
+        return popup.Ask(("Account/put_here", here), ("Account/put_before", former));
     }
 
     Task<LinkFBResult> Ask((string title, LinkFBInfo save) mine, (string title, LinkFBInfo save) other)
@@ -84,11 +88,11 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
     sealed class SaveCard : Panel
     {
         readonly Avatar hero = new(size: 120) { Anchor = At.Middle };
-        readonly Label title = Line(Theme.RowTitle.Sized(23)), chapter = Line(Theme.RowTitle), power = new("", Theme.RowTitle), lastSaved = Line(Theme.Body);
+        readonly Label title = Line(Theme.RowTitle.Sized(23)), chapter = Line(Theme.RowTitle), power = new("", Theme.RowTitle), rubies = new("", Theme.RowTitle), lastSaved = Line(Theme.Body);
 
         public SaveCard(string button, Action keep) : base("ui/panel_card")
         {
-            Size = new(262, 470);
+            Size = new(262, 500);
             Compose(new Column(gap: 6)
             {
                 Stretch = Stretch.Both, Padding = new(14, 16, 14, 0),
@@ -98,6 +102,7 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
                     new Showcase { Stretch = Stretch.Width, Height = 164, Content = [hero] },
                     chapter,
                     new Row(gap: 6) { new Image("Images/UI/MainStat/icon_stat_Power") { Size = new(34) }, power },
+                    new Row(gap: 6) { new Image("icons/currency/ruby") { Size = new(34) }, rubies },
                     new Column(gap: 0) { Stretch = Stretch.Width, Content = [Line(Theme.Note, "Account/last_save"), lastSaved] },
                 ],
             }, new Button(button, Style.Green, "Account/keep") { Size = new(220, 68), Anchor = At.Bottom, Position = new(0, -20), OnClick = keep });
@@ -109,7 +114,9 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
             hero.LoadAvatar(save.heroNamecode);
             chapter.Text = save.world < 1 ? "Account/unknown" : GameUtils.GetStoryModeChapterName(save.world, save.level, save.chapter);
             power.Text = save.power <= 1 ? "Account/unknown" : Readable.Short(save.power);
-            lastSaved.Text = save.lastSavedTime == "" ? "Account/none" : DateTime.TryParse(save.lastSavedTime, CultureInfo.InvariantCulture, out DateTime day) ? Readable.Date(day) : save.lastSavedTime;
+            rubies.Text = save.world < 1 ? "Account/unknown" : Readable.Number(save.ruby);
+            lastSaved.Text = save.lastSavedTime == "" ? "Account/none" : !DateTime.TryParse(save.lastSavedTime, CultureInfo.InvariantCulture, out DateTime time) ? save.lastSavedTime
+                : time.TimeOfDay == TimeSpan.Zero ? Readable.Date(time) : $"{Readable.Date(time)} {time:HH:mm}";
         }
 
         static Label Line(TextStyle style, string text = "") => new(text, style) { Stretch = Stretch.Width, Align = At.Middle };

@@ -66,7 +66,7 @@ sealed partial class SceneSplash : Node
     }
 
     static bool IsOfDisk(Exception error) => error.GetBaseException() is IOException and not (FileNotFoundException or DirectoryNotFoundException)
-        or UnauthorizedAccessException or DatabaseException { DiskIsFull: true };
+        or UnauthorizedAccessException or DatabaseException { IsOfDisk: true };
 
     void NextPhrase() => screen.UpdateProgress(LOADING_PHARASE_PERCENT[..++loading_phrase].Sum() / 100f);
 

@@ -23,7 +23,7 @@ sealed partial class Database : IDisposable
     public Database(string path, bool forReading = false)
     {
         int flags = forReading ? raw.SQLITE_OPEN_READONLY : raw.SQLITE_OPEN_READWRITE | raw.SQLITE_OPEN_CREATE;
-        int result = raw.sqlite3_open_v2(path, out handle, flags, null);
+        int result = raw.sqlite3_open_v2(path, out handle, flags | raw.SQLITE_OPEN_URI, null);
         if (result == raw.SQLITE_OK)
         {
             Patience = patienceWhileOpening;
@@ -158,7 +158,8 @@ sealed class DatabaseException(int code, string message) : Exception(message)
     /// <summary>The file itself is damaged; trying again will not help.</summary>
     public bool FileIsDamaged => (code & 0xff) is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
 
-    public bool DiskIsFull => (code & 0xff) == raw.SQLITE_FULL;
+    /// <summary>It is full, or cannot be written to.</summary>
+    public bool IsOfDisk => (code & 0xff) is raw.SQLITE_FULL or raw.SQLITE_IOERR;
 
     /// <summary>Another program is writing to the file.</summary>
     public bool FileIsBusy => (code & 0xff) is raw.SQLITE_BUSY or raw.SQLITE_LOCKED;
