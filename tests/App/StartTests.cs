@@ -176,7 +176,7 @@ public sealed class StartTests : IDisposable
         server.Instead = static _ => (200, WantsReload);
         Start();
         Assert.Equal(1, DBHelper.GetGameData()!.ruby);
-        Task ranking = RankingUtils.UpdateOwnPlaces();
+        Task ranking = Task.WhenAll(RankingUtils.UpdateOwnTotals(), RankingUtils.UpdateOwnSeason());
         Answers.PlayUntil(() => ranking.IsCompleted);
         Assert.Equal(101, ClaimWelcome());
         rest.SetResult();

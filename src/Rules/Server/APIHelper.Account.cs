@@ -6,19 +6,19 @@ namespace Velduran;
 static partial class APIHelper
 {
     /// <summary>
-    /// A player whom the server does not know goes on here, and is made known to it again. Its copy of the account is not
-    /// taken while it has yet to hear of a change. That it has newer progress is remembered until that has come.
+    /// Whoever asks meanwhile gets the same answer. The server's copy of the account is not taken while it has yet to hear of a change.
+    /// That it has newer progress is remembered until that has come.
     /// </summary>
-    public static Task<Answer<LoginResponse>> LoginDevice() => Player.Login = Login(GetPlayerToken());
+    public static Task<Answer<LoginResponse>> LoginDevice() => Player.Login is { IsCompleted: false } asked ? asked : Player.Login = Login(DBHelper.GetPlayerId());
 
-    static async Task<Answer<LoginResponse>> Login(string token)
+    static async Task<Answer<LoginResponse>> Login(string player)
     {
         var answer = await Server.Get<LoginResponse>(API_LOGIN,
             Token, ("config_set_name", MyFirebase.GetConfigSetName()), ("client_version", Constants.CONFIG_VERSION.ToString()));
-        if (token != GetPlayerToken()) return answer; // somebody else plays by now
-        if (answer.error_code == ErrorCode.UNKNOWN_PLAYER) ClearPlayerToken();
-        if (answer is { ok: true, reply.data.need_reload: true }) GamePlayerPrefs.SetReloadPlayerData(1);
-        TakeAccount(answer.ok ? answer.reply!.data?.player : null);
+        if (!answer.ok || player != DBHelper.GetPlayerId()) return answer; // somebody else plays by now
+        GamePlayerPrefs.SetReloadPlayerData(answer.reply!.data is { need_reload: true } ? 1 : 0);
+        Player.HasHeardWhoIsNewer = true;
+        TakeAccount(answer.reply.data?.player);
         return answer;
     }
 
@@ -65,7 +65,7 @@ static partial class APIHelper
             if (isAnother) DBHelper.ClearAllPlayerData();
             StoreRows(save);
             GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_SIGNING_IN, save.player.uid);
-            SetPlayerToken(token);
+            SetPlayerToken(token, isNewestHere: true);
         });
         if (!stored) return false;
         if (isAnother) ForgetChoices();
@@ -87,7 +87,7 @@ static partial class APIHelper
         DBHelper.SavePlayer(account);
         TaskCreator.UpdateEverything();
         DBHelper.PersitGameData();
-        SetPlayerToken(token);
+        SetPlayerToken(token, isNewestHere: true);
         return true;
     }
 

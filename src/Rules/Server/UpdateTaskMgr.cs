@@ -11,15 +11,16 @@ sealed class UpdateTaskMgr
     /// <summary>A task is tried again after so many failures, then no more.</summary>
     public const int TASK_RETRY_COUNT = 5;
 
-    const float FirstCheck = 5, ShortestInterval = 1;
+    const float FirstCheck = 5, ShortestInterval = 1, LongestInterval = 120;
 
     bool hasTaskRunning;
+    int troubles;
     Action<bool>? taskResultCallback;
 
     public UpdateTaskMgr()
     {
         Database.WriteWithNextSave(GiveNewTries);
-        CallFuncDelay.CallFunc(FirstCheck, false, CheckAgainAndAgain);
+        CheckAgainIn(FirstCheck);
     }
 
     static DBService Database => DBService.getInstance();
@@ -76,16 +77,21 @@ sealed class UpdateTaskMgr
 
     public void ClearCallback() => taskResultCallback = null;
 
-    void CheckAgainAndAgain()
+    void CheckAgainIn(float seconds) => CallFuncDelay.CallFunc(seconds, false, () => CheckAgainAndAgain().Forget());
+
+    /// <summary>A server that gives no token, or no answer, is left alone for twice as long each time.</summary>
+    async Task CheckAgainAndAgain()
     {
-        CheckTask().Forget();
-        float interval = MyFirebase.GetRemoteConfigInt(MyFirebase.SYNC_DATA_INTERVAL, 2);
-        CallFuncDelay.CallFunc(Math.Max(ShortestInterval, interval), false, CheckAgainAndAgain);
+        bool isRefused = await CheckTask() == false;
+        float interval = Math.Max(ShortestInterval, MyFirebase.GetRemoteConfigInt(MyFirebase.SYNC_DATA_INTERVAL, 2));
+        troubles = isRefused && !APIHelper.HasHeardWhoIsNewer ? troubles + 1 : 0;
+        CheckAgainIn(Math.Min(interval * MathF.Pow(2, troubles), Math.Max(interval, LongestInterval)));
     }
 
-    async Task CheckTask()
+    /// <summary>None when nothing waits, or another task is on its way.</summary>
+    async Task<bool?> CheckTask()
     {
-        if (hasTaskRunning) return;
+        if (hasTaskRunning) return null;
         bool? result = false;
         if (APIService.getInstance().IsReachable)
         {
@@ -95,6 +101,7 @@ sealed class UpdateTaskMgr
             finally { hasTaskRunning = false; }
         }
         if (result is { } ok) taskResultCallback?.Invoke(ok);
+        return result;
     }
 
     /// <summary>None when nothing waits.</summary>
@@ -104,9 +111,7 @@ sealed class UpdateTaskMgr
         List<DBUpdateTask> waiting = await BackgroundWork.Run(() => Task.FromResult(database.GetPendingUpdateTask(TASK_RETRY_COUNT)));
         if (waiting is not [var task, ..]) return null;
 
-        // A server that does not know the player can do nothing with the rest, so this comes first and never gives up.
-        if (APIHelper.GetPlayerToken() == "") return await TaskCreatePlayer.Run();
-        if (!APIHelper.MayTellChanges) return false;
+        if (!await APIHelper.MeetServer()) return false;
         if (!TaskRunner.CanRun(task))
         {
             SetTaskFailed(task);
@@ -137,8 +142,8 @@ sealed class UpdateTaskMgr
     static void OnTaskComplete(DBUpdateTask task, Answer<BaseResponse> answer)
     {
         SimpleLog.Log("task complete", task.name_code, answer.ok);
-        if (answer.error_code == ErrorCode.UNKNOWN_PLAYER) APIHelper.ClearPlayerToken();
-        else if (answer.ok || IsRepeated(task)) Database.DeleteUpdateTask(task);
+        if (answer.error_code == ErrorCode.NO_REPLY) APIHelper.DoubtWhoIsNewer();
+        if (answer.ok || IsRepeated(task)) Database.DeleteUpdateTask(task);
         else IncreaseRetry(task);
     }
 

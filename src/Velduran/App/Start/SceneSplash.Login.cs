@@ -29,7 +29,7 @@ sealed partial class SceneSplash
     {
         while (await APIHelper.LoadPlayerData() is { ok: false } failure)
         {
-            if (failure.error_code != ErrorCode.UNKNOWN_PLAYER && await AskRetry(failure.error_code, MayPlayAnyway)) continue;
+            if (!ErrorCode.EndsToken(failure.error_code) && await AskRetry(failure.error_code, MayPlayAnyway)) continue;
             APIHelper.ClearPlayerToken();
             return;
         }
