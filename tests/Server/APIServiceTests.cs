@@ -15,7 +15,7 @@ public sealed class APIServiceTests : IDisposable
         OfflineMgr.InitData("");
         Answers.PlayUntilTold();
 
-        Assert.Equal(["/v2/player/create_player", "/v2/game_data/update_game_data", "/v2/hero/update_hero"], server.Asked.Where(path => path != "/v2/info"));
+        Assert.Equal(["/v2/player/create_player", "/v2/hero/update_hero", "/v2/game_data/update_game_data"], server.Asked.Where(path => path != "/v2/info"));
         Assert.True(APIHelper.LoginDevice().Result().ok);
         Assert.Equal("Knight", Assert.Single(APIHelper.LoadPlayerData().Result().reply!.data!.player_heros!).hero_name_code);
     }

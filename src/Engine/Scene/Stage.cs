@@ -137,7 +137,8 @@ public sealed class Stage : IDisposable
         entries.RemoveRange(kept, end - kept);
     }
 
-    void RunPosted()
+    /// <summary>What other threads have brought. Between frames nothing else goes on, so that whoever ends the game can still wait for an answer.</summary>
+    public void RunPosted()
     {
         for (int count = posted.Count; count > 0 && posted.TryDequeue(out var next); count--)
         {

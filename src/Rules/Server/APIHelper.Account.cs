@@ -16,10 +16,34 @@ static partial class APIHelper
         var answer = await Server.Get<LoginResponse>(API_LOGIN,
             Token, ("config_set_name", MyFirebase.GetConfigSetName()), ("client_version", Constants.CONFIG_VERSION.ToString()));
         if (!answer.ok || player != DBHelper.GetPlayerId()) return answer; // somebody else plays by now
-        GamePlayerPrefs.SetReloadPlayerData(answer.reply!.data is { need_reload: true } ? 1 : 0);
-        Player.HasHeardWhoIsNewer = true;
+        HearWhoIsNewer(answer.reply!.data ?? new());
         TakeAccount(answer.reply.data?.player);
         return answer;
+    }
+
+    /// <summary>
+    /// The one rule for who may tell the server, and who takes from it: its record says which starts of the game it holds. The server's own
+    /// word counts where that leaves it open.
+    /// </summary>
+    static void HearWhoIsNewer(LoginReplyData server)
+    {
+        DBService database = DBService.getInstance();
+        List<GameStart> here = database.ListStarts(), there = server.game_data is { } record ? GameStart.ToldWith(record) : here;
+        bool lacksSome = !GameStart.IsEarlier(there, here), hasMore = database.IsPlayed || !GameStart.IsEarlier(here, there);
+        bool isNewerThere = lacksSome || server.need_reload && (!hasMore || server.game_data == null);
+        Player.HasHeardWhoIsNewer = true;
+        Player.OtherProgress = isNewerThere && hasMore ? server.game_data ?? new() : null;
+        GamePlayerPrefs.SetReloadPlayerData(isNewerThere ? 1 : 0);
+    }
+
+    /// <summary>The player has chosen what is here, and the server hears all of it.</summary>
+    public static void KeepDevice()
+    {
+        DBService database = DBService.getInstance();
+        if (OtherProgress is { } other) database.GoOnFrom([.. GameStart.ToldWith(other), .. database.ListStarts()]);
+        GamePlayerPrefs.SetReloadPlayerData(0);
+        TaskCreator.UpdateEverything();
+        DBHelper.SaveDeed();
     }
 
     public static Task<Answer<FBLoginResponse>> LoginWithFirebaseAsync(LoginData data) =>
@@ -64,6 +88,7 @@ static partial class APIHelper
             if (DBHelper.GetGameData() != null) DBService.getInstance().KeepFormerSave();
             if (isAnother) DBHelper.ClearAllPlayerData();
             StoreRows(save);
+            DBService.getInstance().GoOnFrom(GameStart.ToldWith(save.game_data!));
             GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_SIGNING_IN, save.player.uid);
             SetPlayerToken(token, isNewestHere: true);
         });

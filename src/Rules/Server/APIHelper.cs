@@ -13,6 +13,7 @@ static partial class APIHelper
         public string? Token;
         public Task<Answer<LoginResponse>>? Login;
         public bool HasHeardWhoIsNewer;
+        public DBGameData? OtherProgress;
     }
 
     static Identity Player => GameSession.Current.Get<Identity>();
@@ -31,6 +32,12 @@ static partial class APIHelper
 
     /// <summary>The server has newer progress than this device, which goes on only with that.</summary>
     public static bool IsSaveAwaited => IsLoggedIn() && GamePlayerPrefs.IsShouldReloadPlayerData() && !HasAllOf(GetPlayerToken());
+
+    /// <summary>
+    /// What another device of the player has told the server, if both have something that the other lacks: then the player chooses. None
+    /// where one simply goes on from the other.
+    /// </summary>
+    public static DBGameData? OtherProgress => IsSaveAwaited ? Player.OtherProgress : null;
 
     /// <summary>
     /// Whether a login has said whose progress is newer. A new token asks that anew, and so does a silence in which another device may

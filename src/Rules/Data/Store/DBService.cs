@@ -15,7 +15,7 @@ sealed partial class DBService : IDisposable
     [
         typeof(DBGameData), typeof(DBPlayer), typeof(DBPlayerHero), typeof(DBPlayerShopItem), typeof(DBPlayerOffer), typeof(DBUpdateTask),
         typeof(DBPlayerGiftCode), typeof(DBPlayerStamina), typeof(DBMail), typeof(DBPlayerEquipmentItem),
-        typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet), typeof(EarlierSave),
+        typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet), typeof(EarlierSave), typeof(GameStart),
     ];
 
     /// <summary>Whoever holds the gate for longer may be waiting for the good copy to end, as when another player takes over.</summary>
@@ -26,6 +26,7 @@ sealed partial class DBService : IDisposable
 
     PlayerDatabaseFile? file;
     Database? connection;
+    GameStart start = GameStart.New();
 
     /// <summary>Held around each step on the database, and by callers around a step on the database and their cache.</summary>
     public Lock Gate { get; } = new();
@@ -74,6 +75,7 @@ sealed partial class DBService : IDisposable
     public void ClearAllPlayerData() => InOneTransaction(() =>
     {
         foreach (Type table in playerTables) Connection.Run(new Table(table).DeleteAll);
+        start = GameStart.New();
         file!.ForgetGoodCopy();
     });
 
@@ -137,6 +139,8 @@ sealed partial class DBService : IDisposable
             OrTakeBack(() =>
             {
                 AddNewItem(record);
+                if (!isOver) start.saves++; // also when it fails: nobody knows how far it came
+                AddNewItem(start);
                 Connection.StoreTogether();
             });
             unsaved.Clear();
@@ -283,6 +287,7 @@ sealed partial class DBService : IDisposable
     void Take(Database opened)
     {
         connection = opened;
+        start = GameStart.New();
         Patience = TimeSpan.Zero;
         if (file!.GoesOnFrom is { } time) GamePlayerPrefs.SetDate(GamePlayerPrefs.PREF_MENDED_FROM, time);
         if (file.FormerSave is { } save) GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_FORMER_SAVE, Path.GetFileName(save));

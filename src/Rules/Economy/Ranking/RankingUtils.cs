@@ -36,7 +36,8 @@ static class RankingUtils
     {
         if (!await APIHelper.MeetServer()) return;
         if (DBHelper.GetGameData() is { data: { } player } record) record.total_gold = record.gold + player.gold_spent; // otherwise only spending counts it
-        await TaskRunner.Run(new() { name_code = TaskConstant.TASK_UPDATE_GAME_DATA });
+        TaskCreator.AddTaskUpdateGameData();
+        await UpdateTaskMgr.getInstance().TellEverything();
     }
 
     /// <summary>The same for a season's.</summary>

@@ -57,6 +57,7 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
         ShowQuestion();
         DelayedCall patience = CallFuncDelay.CallFunc(Patience, realtime: true, () => wait.Active = question == questions);
         await (type == RankType.TotalPower ? own.Totals : Task.WhenAll(own.Totals, own.Season));
+        if (question != questions || !IsShown) return;
         Answer<GetRankingResponse> answer = await APIHelper.GetRanking(type, season, level.ToString());
         CallFuncDelay.Cancel(patience);
         if (question != questions || !IsShown) return;

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Velduran;
+
+/// <summary>
+/// One opening of a save, and how often it was saved since. Saves are never merged: so of two one is an earlier state of the other
+/// exactly if that one lists its last start, with at least as many saves.
+/// </summary>
+sealed class GameStart
+{
+    /// <summary>Where a server finds them: among the texts in the player's record, which every server keeps as they are.</summary>
+    public const string InRecord = "game_starts";
+
+    /// <summary>The record travels often. Whoever has stayed away for longer is asked once in vain.</summary>
+    const int MostTold = 60;
+
+    [Key] public string id { get; set; } = "";
+    public double saves { get; set; }
+
+    public static GameStart New() => new() { id = Guid.NewGuid().ToString("N") };
+
+    public static bool IsEarlier(List<GameStart> save, List<GameStart> other) =>
+        save is not [.., var last] || other.Exists(start => start.id == last.id && start.saves >= last.saves);
+
+    public static string Write(List<GameStart> starts) =>
+        string.Join(' ', starts.TakeLast(MostTold).Select(static start => string.Create(CultureInfo.InvariantCulture, $"{start.id}:{start.saves}")));
+
+    /// <summary>Older versions told none: such a record counts as one start, by its player and all gold that he ever had.</summary>
+    public static List<GameStart> ToldWith(DBGameData record)
+    {
+        string told = record.data?.user_property?.GetValueOrDefault(InRecord) ?? "";
+        if (told == "") return [new() { id = record.playerUid, saves = record.gold + (record.data?.gold_spent ?? 0) }];
+        return [.. from start in told.Split(' ') let parts = start.Split(':') select new GameStart { id = parts[0], saves = SavesIn(parts[^1]) }];
+    }
+
+    static double SavesIn(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double saves) ? saves : 0;
+}
