@@ -182,6 +182,18 @@ public sealed class StartTests : IDisposable
         ((Button)PopupLinkFB.Existing!.Find(button)!).Click();
     }
 
+    [Theory]
+    [InlineData(1), InlineData(4), InlineData(5)]
+    public void Who_is_refused_plays_on(int code)
+    {
+        MeetServer();
+        string uid = DBHelper.GetPlayerId();
+        using var server = new LoopbackServer { Instead = _ => (200, $$"""{"error_code": {{code}}}""") };
+        session.Restart();
+        Start();
+        Assert.Equal(uid, DBHelper.GetGameData()!.playerUid);
+    }
+
     /// <summary>The rankings and a letter's gift belong to the older progress, so the server hears of neither.</summary>
     [Fact]
     public void A_login_that_is_answered_late_still_brings_the_newer_progress()

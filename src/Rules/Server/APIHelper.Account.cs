@@ -76,19 +76,21 @@ static partial class APIHelper
     }
 
     /// <summary>
-    /// A fetched save takes the place of what is here, in one transaction. Of another player nothing stays, no task either;
+    /// A fetched save takes the place of what is here, in one transaction; what it does not continue is kept beside it. Of another player nothing stays, no task either;
     /// of the same one the rows stay whose list is missing. Should the game end between the token and the rows, the next start
     /// finds <see cref="IsSignInUnfinished"/>.
     /// </summary>
     public static bool TakeSave(string token, GearsData save)
     {
         bool isAnother = save.player!.uid != DBHelper.GetPlayerId();
+        DBService database = DBService.getInstance();
+        List<GameStart> starts = GameStart.ToldWith(save.game_data!);
         bool stored = StoreTogether(() =>
         {
-            if (DBHelper.GetGameData() != null) DBService.getInstance().KeepFormerSave();
+            if (DBHelper.GetGameData() != null && !GameStart.IsEarlier(database.ListStarts(), starts)) database.KeepFormerSave();
             if (isAnother) DBHelper.ClearAllPlayerData();
             StoreRows(save);
-            DBService.getInstance().GoOnFrom(GameStart.ToldWith(save.game_data!));
+            database.GoOnFrom(starts);
             GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_SIGNING_IN, save.player.uid);
             SetPlayerToken(token, isNewestHere: true);
         });
