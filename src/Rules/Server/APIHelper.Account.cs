@@ -37,10 +37,11 @@ static partial class APIHelper
     }
 
     /// <summary>The player has chosen what is here, and the server hears all of it.</summary>
-    public static void KeepDevice()
+    /// <param name="other">What was given up for it, and is asked about no more.</param>
+    public static void KeepDevice(DBGameData? other)
     {
         DBService database = DBService.getInstance();
-        if (OtherProgress is { } other) database.GoOnFrom([.. GameStart.ToldWith(other), .. database.ListStarts()]);
+        if (other != null) database.GoOnFrom([.. GameStart.ToldWith(other), .. database.ListStarts()]);
         GamePlayerPrefs.SetReloadPlayerData(0);
         TaskCreator.UpdateEverything();
         DBHelper.SaveDeed();
@@ -102,7 +103,8 @@ static partial class APIHelper
     }
 
     /// <summary>The progress on this device goes on under the account, whatever id that has, and the server hears all of it.</summary>
-    public static bool KeepDeviceAs(string token, DBPlayer account)
+    /// <param name="other">The account's own, if the server tells it.</param>
+    public static bool KeepDeviceAs(string token, DBPlayer account, DBGameData? other)
     {
         if (account.username == "" || TaskCreator.AccountChanges.Count > 0) account.username = DBHelper.GetPlayer()?.username ?? "";
         if (account.uid != DBHelper.GetPlayerId())
@@ -110,9 +112,8 @@ static partial class APIHelper
             ClearPlayerToken(); // beside the rows of another id, either token would bring back the server's save at the next start
             if (!DBHelper.ChangeOwner(account)) return false;
         }
-        GamePlayerPrefs.SetReloadPlayerData(0);
         DBHelper.SavePlayer(account);
-        TaskCreator.UpdateEverything();
+        KeepDevice(other);
         DBHelper.PersitGameData();
         SetPlayerToken(token, isNewestHere: true);
         return true;

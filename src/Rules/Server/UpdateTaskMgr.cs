@@ -63,7 +63,7 @@ sealed class UpdateTaskMgr
     }
 
     /// <summary>
-    /// All that waits, without pauses; false at the first that the server does not take. What was given up while it had
+    /// All that waits, without pauses; false if the server falls silent, or must not hear it. What was given up while it had
     /// troubles gets another try then: whoever leaves this device could not make up for it.
     /// </summary>
     public async Task<bool> TellEverything()
@@ -75,7 +75,7 @@ sealed class UpdateTaskMgr
         static async Task<bool?> TellAll()
         {
             while (await RunOldest() is { } isTold)
-                if (!isTold) return false;
+                if (!isTold && !APIHelper.MayTellChanges) return false;
             foreach (DBUpdateTask task in GivenUp) await Run(task);
             return true;
         }
@@ -108,11 +108,13 @@ sealed class UpdateTaskMgr
         CheckAgainIn(Math.Min(interval * MathF.Pow(2, troubles), Math.Max(interval, LongestInterval)));
     }
 
+    /// <summary>Another device may be playing beside this one, so a login goes first.</summary>
     void NoteRecord()
     {
         double now = GameSession.Current.Stage.Clock.RealNow;
         if (now < nextRecord || APIService.getInstance().IsInside) return;
         nextRecord = now + RecordInterval;
+        APIHelper.DoubtWhoIsNewer();
         DBHelper.ForceSaveGameData();
     }
 

@@ -9,14 +9,15 @@ static class GameLoop
     const string FirstScreen = "splash";
     const float FrameWithoutWindow = Clock.StepLength;
 
-    /// <summary>A system that shuts down gives five seconds for everything, and the progress is saved after this.</summary>
-    static readonly TimeSpan patienceWithServer = TimeSpan.FromSeconds(2);
+    /// <summary>Some systems give a program two seconds to end.</summary>
+    static readonly TimeSpan patienceWithServer = TimeSpan.FromSeconds(1.5);
 
     /// <param name="beforeFrame">For a player who is a program.</param>
     public static void Play(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame = null)
     {
         if (options.Headless) PlayUnseen(sessions, options, stop, beforeFrame);
         else PlayInWindow(sessions, options, stop, beforeFrame);
+        if (GameSession.Current.Get<DBService>() is { IsOpen: true, IsPlayed: true }) UpdateTaskMgr.getInstance().TellAtEnd(patienceWithServer);
     }
 
     static void PlayUnseen(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame)
@@ -81,11 +82,7 @@ static class GameLoop
     }
 
     /// <summary>After a crash nobody comes here.</summary>
-    static void TellQuit()
-    {
-        NotificationCenter.PostNotification(null, GameEvent.APPLICATION_QUIT);
-        if (GameSession.Current.Get<DBService>() is { IsOpen: true, IsPlayed: true }) UpdateTaskMgr.getInstance().TellAtEnd(patienceWithServer);
-    }
+    static void TellQuit() => NotificationCenter.PostNotification(null, GameEvent.APPLICATION_QUIT);
 
     /// <summary>A window in which everything of the game works, still to be run.</summary>
     /// <param name="seenAtOnce">Art of the first screen; that of the home screen if not told.</param>

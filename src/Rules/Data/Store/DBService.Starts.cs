@@ -28,7 +28,7 @@ sealed partial class DBService
     public void GoOnFrom(IEnumerable<GameStart> starts)
     {
         start = GameStart.New();
-        GameStart[] all = [.. starts.DistinctBy(static each => each.id), start];
+        GameStart[] all = [.. from each in starts group each by each.id into same select same.MaxBy(static each => each.saves), start];
         WriteWithNextSave(database => database.ReplaceItems(all));
     }
 }

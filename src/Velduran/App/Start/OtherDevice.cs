@@ -21,7 +21,7 @@ static class OtherDevice
     {
         if (APIHelper.OtherProgress is not { } progress) return true;
         LinkFBResult choice = await PopupLinkFB.ShowOtherDeviceAsync(LinkFBInfo.Of(progress));
-        if (choice == LinkFBResult.OverrideServer) APIHelper.KeepDevice();
+        if (choice == LinkFBResult.OverrideServer) APIHelper.KeepDevice(progress);
         return choice == LinkFBResult.SyncServer;
     }
 
