@@ -5,7 +5,7 @@ namespace Velduran.Tests;
 /// <summary>Players copy their folder, restore backups and keep it synchronised. What they put there goes on, and what was there stays beside it.</summary>
 public sealed class MovedSaveTests : IDisposable
 {
-    const int Here = 111, There = 222;
+    const int Here = 111, There = 222, Earlier = 77, Bought = 5000;
 
     readonly TemporarySession session = new();
     readonly string other = Directory.CreateTempSubdirectory("velduran-other-").FullName, copies = Directory.CreateTempSubdirectory("velduran-copies-").FullName;
@@ -101,7 +101,55 @@ public sealed class MovedSaveTests : IDisposable
         });
         Assert.Equal(There, Start(null));
         Assert.Empty(Beside());
+        session.Restart();
         Assert.True(File.Exists(session.GoodCopy), "only one is kept");
+    }
+
+    /// <summary>The folder goes elsewhere while the game runs. Of a save that goes on in the other one nothing stays.</summary>
+    [Theory]
+    [InlineData("played on there, and back after a kill", There, 0)]
+    [InlineData("played on there, and back while nothing is done", There, 0)]
+    [InlineData("played on there, and back before something is bought", There, Bought)]
+    [InlineData("begun anew there, and back after a kill", There, Here)]
+    [InlineData("an earlier state comes back", Earlier, Here)]
+    [InlineData("the file is touched", Here, 0)]
+    public void Of_two_saves_both_stay_unless_one_continues_the_other(string happens, int goesOn, int stays)
+    {
+        bool isKilled = happens.Contains("kill");
+        if (OperatingSystem.IsWindows() && !isKilled)
+        {
+            Assert.Skip("The system lets nobody replace an open file.");
+            return;
+        }
+        PlayHere();
+        DBHelper.GetGameData()!.ruby = Earlier;
+        session.Restart(() => CopyOver(session.Folder, other));
+        DBHelper.GetGameData()!.ruby = Here;
+        DBHelper.PersitGameData();
+        DBService.getInstance().KeepGoodCopy();
+        string killed = CopyOf(session.Folder);
+        if (happens.Contains("there"))
+        {
+            CopyOver(killed, other);
+            for (int evening = 0; evening < 2; evening++) Elsewhere(() => (happens.Contains("anew") && evening == 0 ? OfflineMgr.InitData("") : DBHelper.GetGameData()!).ruby = There);
+        }
+
+        if (happens.Contains("touched")) File.SetLastWriteTimeUtc(session.Save, GameTime.UtcNow.AddHours(1));
+        else if (!isKilled) File.Move(Path.Combine(other, DBService.DB_FILE_NAME), session.Save, overwrite: true);
+        if (stays == Bought)
+        {
+            DBHelper.GetGameData()!.ruby = Bought;
+            DBHelper.SaveDeed();
+        }
+        session.Restart(() =>
+        {
+            if (!isKilled) return;
+            Replace(session.Folder, killed);
+            CopyOver(other, session.Folder);
+        });
+
+        Assert.Equal(goesOn, Start(stays == 0 ? null : "btnOverrideServer"));
+        Assert.Equal(stays == 0 ? [] : [stays], Beside());
     }
 
     /// <summary>As in a synchronised folder: neither holds what was played in the other, however many saves that were.</summary>

@@ -29,7 +29,8 @@ static partial class APIHelper
     {
         DBService database = DBService.getInstance();
         List<GameStart> here = database.ListStarts(), there = server.game_data is { } record ? GameStart.ToldWith(record) : here;
-        bool lacksSome = !GameStart.IsEarlier(there, here), hasMore = database.IsPlayed || !GameStart.IsEarlier(here, there);
+        bool isPutHere = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_FORMER_SAVE) != ""; // an older save, on purpose
+        bool lacksSome = !GameStart.IsEarlier(there, here), hasMore = isPutHere || database.IsPlayed || !GameStart.IsEarlier(here, there);
         bool isNewerThere = lacksSome || server.need_reload && (!hasMore || server.game_data == null);
         Player.HasHeardWhoIsNewer = true;
         Player.OtherProgress = isNewerThere && hasMore ? server.game_data ?? new() : null;

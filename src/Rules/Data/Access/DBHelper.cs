@@ -42,6 +42,7 @@ static partial class DBHelper
     /// <summary>Stores the live record at once, for what must not happen before; and without telling the server. False when that has to wait.</summary>
     public static bool PersitGameData()
     {
+        Store.SaveSoon();
         Store.Save();
         return !Store.HasFailed;
     }
@@ -75,7 +76,7 @@ static partial class DBHelper
     {
         ReplaceItems([gameData]);
         Store.Keep(gameData);
-        Store.Save();
+        PersitGameData();
     }
 
     public static DBPlayer? GetPlayer() => GetItemById<DBPlayer>(GetPlayerId());

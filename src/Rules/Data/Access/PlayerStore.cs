@@ -58,8 +58,8 @@ sealed class PlayerStore : IDisposable
     /// <summary>Before the player sees it, but never half a frame.</summary>
     public void SaveDeed()
     {
-        if (isInFrame) isUrgent = true;
-        else Save();
+        isUrgent = true;
+        if (!isInFrame) Save();
     }
 
     public void SaveWhatIsDue()
@@ -76,8 +76,11 @@ sealed class PlayerStore : IDisposable
         if (database.IsReplaced && !MakesWay()) return;
         try
         {
-            live?.data?.clock = clock.Note();
-            DBHelper.StoreWith(live);
+            if (!HasMadeWay || isUrgent || database.HasUnsaved) // else the save that has come may hold all of this one
+            {
+                live?.data?.clock = clock.Note();
+                DBHelper.StoreWith(live);
+            }
             progress.Succeeded();
             isUrgent = isInFrame; // what else it does belongs to this
             if (goodCopy.IsCompleted) database.RenewLostLog();
@@ -108,7 +111,6 @@ sealed class PlayerStore : IDisposable
         Save();
         progress.Ended();
         goodCopy.Wait();
-        if (!HasFailed) database.PartFromCopies();
     }
 
     /// <summary>Until the other save has come whole, nothing is stored.</summary>

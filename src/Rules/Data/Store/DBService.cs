@@ -15,7 +15,7 @@ sealed partial class DBService : IDisposable
     [
         typeof(DBGameData), typeof(DBPlayer), typeof(DBPlayerHero), typeof(DBPlayerShopItem), typeof(DBPlayerOffer), typeof(DBUpdateTask),
         typeof(DBPlayerGiftCode), typeof(DBPlayerStamina), typeof(DBMail), typeof(DBPlayerEquipmentItem),
-        typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet), typeof(EarlierSave), typeof(GameStart),
+        typeof(DBPlayerEquipment), typeof(DBPlayerUpgrade), typeof(DBPlayerGloves), typeof(DBPlayerHelmet), typeof(GameStart),
     ];
 
     /// <summary>Whoever holds the gate for longer may be waiting for the good copy to end, as when another player takes over.</summary>
@@ -190,18 +190,15 @@ sealed partial class DBService : IDisposable
         }
     }
 
-    /// <summary>Another player's progress is about to take the place of this one's, which is kept beside it.</summary>
-    public void KeepFormerSave() => file!.KeepFormerSave();
+    /// <summary>Other progress is about to take the place of the player's, which is kept beside it and is no earlier state of what comes.</summary>
+    public void KeepFormerSave()
+    {
+        file!.KeepFormerSave();
+        WriteWithNextSave(static database => database.ReplaceItems([database.start = GameStart.New()]));
+    }
 
     /// <summary>Nothing of this player lies beside the database any more.</summary>
     public void ForgetFormerSavesOf(string playerUid) => file!.ForgetFormerSavesOf(playerUid);
-
-    /// <summary>The last step of a session, after the last save and the good copy.</summary>
-    public void PartFromCopies()
-    {
-        lock (Gate)
-            if (Connection.IsKept && !IsReplaced) file!.PartFromCopies(Connection);
-    }
 
     /// <summary>For rows that cannot be read although the file is whole. False without a copy.</summary>
     public bool ReturnToGoodCopy()

@@ -12,8 +12,8 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     const int NoEdition = -1;
     const string GoodCopyOf = ".good", Unfinished = ".new", Damaged = "damaged", Former = "before";
 
-    /// <summary>A good copy is renewed long before the player's file is so many saves ahead of it.</summary>
-    const int MostSavesSinceCopy = 20_000;
+    /// <summary>Without an older one the game may ask once in vain, and loses nothing.</summary>
+    const int StartsListed = 200;
 
     /// <summary>Each change looks whether the server will hear of it anyway, and thousands may wait.</summary>
     const string FindsTasks = $"create index if not exists waiting_tasks on {nameof(DBUpdateTask)} ({nameof(DBUpdateTask.name_code)}, {nameof(DBUpdateTask.data)})";
@@ -108,7 +108,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
                 if (database.IsKept && !database.HasSaved(number)) throw DatabaseException.Damaged("Another save was read in place of the one that was played.");
                 number += SaveNumber.StepOfCopy;
                 SaveNumber.Write(unfinished, number);
-                string name = NameOfGoodCopy(number);
+                string name = $"{path}{GoodCopyOf}-{number:x8}";
                 File.Move(unfinished, name, overwrite: true);
                 foreach (string older in goodCopies.Where(older => older != name)) File.Delete(older);
                 goodCopies = [name];
@@ -123,28 +123,6 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
         {
             foreach (string copy in goodCopies) File.Delete(copy);
             goodCopies = [];
-        }
-    }
-
-    /// <summary>From now on the file goes other ways than the copies that somebody may have made of it: neither is an earlier state of the other.</summary>
-    public void PartFromCopies(Database database)
-    {
-        lock (copying)
-        {
-            int number = SaveNumber.New();
-            if (GoodCopy is { } kept)
-            {
-                string name = NameOfGoodCopy(number + SaveNumber.StepOfCopy);
-                DateTime made = File.GetLastWriteTimeUtc(kept);
-                PlayerFile.MakeWritable(kept);
-                SaveNumber.Write(kept, number + SaveNumber.StepOfCopy);
-                try { File.SetLastWriteTimeUtc(kept, made); }
-                catch (UnauthorizedAccessException) { } // only its owner may, and on some disks everything is the administrator's: it then seems newer
-                File.Move(kept, name);
-                ForgetGoodCopy();
-                goodCopies = [name];
-            }
-            database.PartFromCopies(number);
         }
     }
 
@@ -194,17 +172,18 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
 
     string Beside(string name) => Path.Combine(Path.GetDirectoryName(path)!, Path.GetFileName(name));
 
-    /// <summary>
-    /// Nothing of another save is taken for an earlier state of this one: not now, and not when this file comes to another folder, where a game
-    /// may have gone on from the same state.
-    /// </summary>
     Database TellApart(Database database)
     {
-        SetFormerSavesAside(database);
+        FormerSave = null;
+        List<GameStart> starts = StartsOf(database);
+        if (HoldsPlayer(database)) SetFormerSavesAside(starts);
         try
         {
-            RememberState(database);
-            PartFromCopies(database);
+            database.InOneTransaction(() =>
+            {
+                database.Run(Table<GameStart>.Instance.DeleteAll);
+                foreach (GameStart start in starts.TakeLast(StartsListed)) Table<GameStart>.Instance.Write(database, Table<GameStart>.Instance.Insert, start);
+            });
             ClearOutFormerSaves();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or DatabaseException { FileIsDamaged: false })
@@ -214,19 +193,11 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
         return database;
     }
 
-    static void RememberState(Database database)
-    {
-        var state = new EarlierSave { number = database.SaveNumber + SaveNumber.StepOfCopy };
-        if (SaveNumber.IsUnique(state.number)) database.InOneTransaction(() => Table<EarlierSave>.Instance.Write(database, Table<EarlierSave>.Instance.InsertOrReplace, state));
-    }
-
     /// <summary>A good copy that is no earlier state of this file is what somebody played here before this file came.</summary>
-    void SetFormerSavesAside(Database database)
+    void SetFormerSavesAside(List<GameStart> starts)
     {
-        FormerSave = null;
-        if (!HoldsPlayer(database)) return;
         foreach (string copy in goodCopies) PlayerFile.MakeWritable(copy);
-        foreach (string copy in goodCopies.Where(copy => File.Exists(copy) && !IsEarlierStateOf(database, copy)))
+        foreach (string copy in goodCopies.Where(copy => File.Exists(copy) && !IsEarlierState(copy, starts)))
         {
             string aside = UnusedName(Former);
             File.Move(copy, aside);
@@ -236,33 +207,33 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
         goodCopies = FindGoodCopies(path);
     }
 
-    /// <summary>
-    /// Older versions numbered no save; there the player tells, and all gold that he ever had. What cannot be read is worth nothing to anybody, and
-    /// neither is what the file holds just so: a game that is killed at its very end has numbered only one of them.
-    /// </summary>
-    static bool IsEarlierStateOf(Database file, string copy)
+    /// <summary>What is damaged is worth nothing to anybody; what merely cannot be read now is.</summary>
+    static bool IsEarlierState(string copy, List<GameStart> startsOfOther)
     {
-        if (SaveNumber.Of(copy) is not { Number: var number }) return true;
-        bool isNear = file.SaveNumber + SaveNumber.StepOfCopy - number is >= 0 and <= MostSavesSinceCopy;
-        if (isNear && SaveNumber.IsUnique(number) || Table<EarlierSave>.Instance.Read(file, "number = ?", number).Count > 0) return true;
         try
         {
-            using var older = new Database(copy, forReading: true);
-            DBGameData? then = ReadRows<DBGameData>(older).FirstOrDefault(), now = ReadRows<DBGameData>(file).FirstOrDefault();
-            if (then == null || now == null) return then == null;
-            return isNear ? then.playerUid == now.playerUid && AllGold(then) <= AllGold(now) : Json.Write(then) == Json.Write(now);
+            using var save = new Database(copy, forReading: true);
+            return GameStart.IsEarlier(StartsOf(save), startsOfOther);
         }
-        catch (DatabaseException) { return true; }
+        catch (DatabaseException error) { return error.FileIsDamaged; }
     }
 
+    /// <summary>The last one comes last. Older versions listed none: such a save counts as one start, by its player and all gold that he ever had.</summary>
+    static List<GameStart> StartsOf(Database save)
+    {
+        List<GameStart> starts = Has<GameStart>(save) ? ReadRows<GameStart>(save) : [];
+        if (starts.Count > 0 || !Has<DBGameData>(save)) return starts;
+        return [.. ReadRows<DBGameData>(save).Select(GameStart.OfOlder)];
+    }
+
+    static bool Has<T>(Database save) => save.Number("select count(*) from sqlite_schema where name = ?", typeof(T).Name) > 0;
+
     /// <summary>All that the player ever had.</summary>
-    static double AllGold(DBGameData record) => record.gold + (record.data?.gold_spent ?? 0);
+    internal static double AllGold(DBGameData record) => record.gold + (record.data?.gold_spent ?? 0);
 
     static string[] FindGoodCopies(string path) => Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
         ? [.. Directory.GetFiles(folder, Path.GetFileName(path) + GoodCopyOf + "*").Where(static copy => !copy.EndsWith(Unfinished)).OrderByDescending(File.GetLastWriteTimeUtc)]
         : [];
-
-    string NameOfGoodCopy(int number) => $"{path}{GoodCopyOf}-{number:x8}";
 
     public List<T> ReadPackaged<T>() where T : class, new()
     {
@@ -362,7 +333,6 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
             CreateDB(database);
             database.Run("attach ? as damaged", path);
             foreach (Type table in playerTables) database.Run(new Table(table).CopyFrom("damaged"));
-            database.SaveNumber = (int)database.Number("pragma damaged.application_id") + SaveNumber.StepOfCopy;
         }
         Log.Error($"The database is kept as {SetAside()}; the player has moved to a new one.");
         File.Move(unfinished, path);

@@ -69,11 +69,7 @@ sealed class ServerFile : IDisposable
     /// <summary>All changes that the work makes are kept together, or none of them.</summary>
     public void InOneStep(Action work) => database.InOneTransaction(work);
 
-    public void Dispose()
-    {
-        try { database.PartFromCopies(SaveNumber.New()); }
-        finally { database.Dispose(); }
-    }
+    public void Dispose() => database.Dispose();
 
     static Database Open(string path)
     {
@@ -83,7 +79,6 @@ sealed class ServerFile : IDisposable
             database.CheckPages();
             foreach (Type record in (Type[])[typeof(ServerAccount), typeof(ServerRow), typeof(ServerLetter)]) database.Run(new Table(record).Create);
             Table<ServerLetter>.Instance.Mend(database); // one that cannot be read would keep back all others
-            if (!SaveNumber.IsUnique(database.SaveNumber)) database.PartFromCopies(SaveNumber.New());
             return database;
         }
         catch

@@ -12,22 +12,19 @@ sealed partial class Database
     /// <summary>Then the log is a few hundred pages long.</summary>
     const int SavesInLog = 60;
 
-    sealed record Look(DateTime Written, long Length)
-    {
-        public static Look? At(string path) => new FileInfo(path) is { Exists: true } file ? new(file.LastWriteTimeUtc, file.Length) : null;
-    }
-
     string? path;
-    Look? left, found;
+    (DateTime Written, long Length) found;
     bool hasLog;
     volatile bool isWrittenBeside;
-    int saves, lastNumber, nextNumber;
+    int saves, lastNumber;
+    int? numberInFile;
 
     /// <param name="synchronous">As SQLite names it: how much of it survives a power cut.</param>
     public static Database OpenKept(string path, string synchronous)
     {
         foreach (string file in (string[])[path, path + "-wal", path + "-shm"]) PlayerFile.MakeWritable(file);
         LeftLog.SetAsideIfForeign(path);
+        PartFromCopies(path);
         Database database = OpenWithLog(path) ?? OpenWithJournal(path);
         try
         {
@@ -35,7 +32,7 @@ sealed partial class Database
             database.Run("pragma wal_autocheckpoint = 0"); // HaveSaved does it
             database.Run("pragma cache_size = -16000"); // all of it, so that it can still be read when somebody writes over the file
             database.lastNumber = database.SaveNumber;
-            database.left = Look.At(path);
+            database.numberInFile = NumberInFile(path);
             database.path = path;
             return database;
         }
@@ -56,27 +53,52 @@ sealed partial class Database
     public int SaveNumber
     {
         get => (int)Number("pragma application_id");
-        set
+        private set
         {
             string sql = $"pragma application_id = {value}";
             if (raw.sqlite3_exec(handle, sql) is not raw.SQLITE_OK and var result) throw Error(result, sql); // Run would keep a statement for each
-            nextNumber = value;
-            if (!HoldsBack) lastNumber = value;
         }
     }
 
+    /// <summary>Somebody has put another file in its place, or taken it away. Windows lets nobody do so.</summary>
+    public bool IsReplaced => path != null && !isWrittenBeside && !OperatingSystem.IsWindows() && NumberInFile(path) != numberInFile;
+
     /// <summary>
-    /// Somebody has put another file in its place, or taken it away. With a log the file changes only here, with a journal at every
-    /// write, and then the number tells. Windows lets nobody do so, and tells late when a file was written to.
+    /// Whatever its log says; none if it is no database. Only SQLite may open a file that is in use: if anybody else in the program closes it,
+    /// the system lets go of all locks on it.
     /// </summary>
-    public bool IsReplaced => path != null && !isWrittenBeside && !OperatingSystem.IsWindows() && Look.At(path) != left
-        && (hasLog || !File.Exists(path) || Velduran.SaveNumber.Of(path)?.Number != lastNumber);
+    static int? NumberInFile(string path)
+    {
+        try
+        {
+            using var file = new Database($"file:{Uri.EscapeDataString(path)}?immutable=1", forReading: true);
+            return file.SaveNumber;
+        }
+        catch (DatabaseException) { return null; }
+    }
 
     /// <summary>Whether the other file has come whole: it has not changed since this was last asked.</summary>
     public bool HasOtherSettled()
     {
-        Look? before = found;
-        return (found = Look.At(path!)) == before;
+        var (before, file) = (found, new FileInfo(path!));
+        found = file.Exists ? (file.LastWriteTimeUtc, file.Length) : default;
+        return found == before;
+    }
+
+    /// <summary>
+    /// The file gets what a kill has left in its log, and a number that none of its copies has. So every log begins right after its
+    /// file, and two games that go on from the same state are never taken for one.
+    /// </summary>
+    static void PartFromCopies(string path)
+    {
+        try
+        {
+            using var alone = new Database(path);
+            alone.Run("pragma locking_mode = exclusive"); // so a log can be read where none can lie
+            alone.Run("pragma journal_mode = delete");
+            alone.SaveNumber = Velduran.SaveNumber.New();
+        }
+        catch (DatabaseException error) when (!error.FileIsDamaged) { Log.Info($"The database goes on with its old number: {error.Message}"); } // it is busy, or the disk full
     }
 
     /// <summary>The log is quick, but needs memory that programs share. None where that is missing, as in some mounted folders.</summary>
@@ -102,11 +124,7 @@ sealed partial class Database
 
     static Database OpenWithJournal(string path)
     {
-        using (var alone = new Database(path))
-        {
-            alone.Run("pragma locking_mode = exclusive"); // so a log that came along can be read
-            alone.Run("pragma journal_mode = truncate");
-        }
+        PartFromCopies(path); // the log was begun in vain
         var database = new Database(path);
         database.Run("pragma journal_mode = truncate");
         return database;
@@ -117,13 +135,6 @@ sealed partial class Database
         Statement statement = Prepare(sql);
         try { return statement.Step() ? statement.Text(0) : ""; }
         finally { statement.Reset(); }
-    }
-
-    /// <summary>From now on the file goes other ways than its copies, so its number is no longer near theirs. The next save begins a new log.</summary>
-    public void PartFromCopies(int number)
-    {
-        SaveNumber = number;
-        EmptyLog();
     }
 
     /// <summary>
@@ -143,7 +154,7 @@ sealed partial class Database
         }
         finally
         {
-            left = Look.At(path!);
+            if (NumberInFile(path!) is { } number && number >= numberInFile && number <= lastNumber + Velduran.SaveNumber.Step) numberInFile = number;
             isWrittenBeside = false;
         }
     }
@@ -188,8 +199,8 @@ sealed partial class Database
     void HaveSaved()
     {
         if (path == null) return;
-        lastNumber = nextNumber;
-        if (!hasLog) left = Look.At(path);
+        lastNumber += Velduran.SaveNumber.Step;
+        if (!hasLog) numberInFile = lastNumber;
         else if (++saves % SavesInLog == 0)
             try { EmptyLog(); }
             catch (DatabaseException error) { Log.Warning($"The log could not be emptied and goes on: {error.Message}"); }

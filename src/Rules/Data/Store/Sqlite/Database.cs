@@ -23,7 +23,7 @@ sealed partial class Database : IDisposable
     public Database(string path, bool forReading = false)
     {
         int flags = forReading ? raw.SQLITE_OPEN_READONLY : raw.SQLITE_OPEN_READWRITE | raw.SQLITE_OPEN_CREATE;
-        int result = raw.sqlite3_open_v2(path, out handle, flags, null);
+        int result = raw.sqlite3_open_v2(path, out handle, flags | raw.SQLITE_OPEN_URI, null);
         if (result == raw.SQLITE_OK)
         {
             Patience = patienceWhileOpening;

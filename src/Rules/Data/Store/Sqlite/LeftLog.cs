@@ -25,7 +25,10 @@ static class LeftLog
         }
     }
 
-    /// <summary>The log begins where the file ends, or a part of it is in the file already.</summary>
+    /// <summary>
+    /// The log begins where the file ends, or a part of it is in the file already. What was not saved by the game, or by an older version,
+    /// has no number of its own, but each start counts as a change.
+    /// </summary>
     static bool LogContinues(byte[] log, SaveNumber file)
     {
         if (log.Length < LogHeader) return true;
@@ -38,14 +41,11 @@ static class LeftLog
             if (pageSize < SaveNumber.HeaderLength || !log.AsSpan(frame + 8, 8).SequenceEqual(salts)) break; // left from before the log began anew
             if (Number(log, frame) != FirstPage) continue;
             SaveNumber logged = SaveNumber.In(log.AsSpan(frame + FrameHeader));
-            if (logged == file || isFirst && file.IsFollowedBy(logged) && !(hasBegunAnew && IsOfEarlierGame(file, logged))) return true;
+            if (logged == file || isFirst && (logged.Number == file.Number + SaveNumber.Step || !hasBegunAnew && logged == file with { Changes = file.Changes + 1 })) return true;
             isFirst = false;
         }
         return false;
     }
-
-    /// <summary>Older versions number no save, but each start of the game counts as a change. A log begins anew only once its start is in the file, and a backup lacks that.</summary>
-    static bool IsOfEarlierGame(SaveNumber file, SaveNumber logged) => logged.Number == file.Number && logged.Changes != file.Changes;
 
     /// <summary>The journal holds pages as they were before a save that was cut off; of that the file has all or nothing or a part.</summary>
     static bool JournalUndoes(byte[] journal, SaveNumber file)

@@ -25,11 +25,13 @@ sealed class GameStart
     public static string Write(List<GameStart> starts) =>
         string.Join(' ', starts.TakeLast(MostTold).Select(static start => string.Create(CultureInfo.InvariantCulture, $"{start.id}:{start.saves}")));
 
-    /// <summary>Older versions told none: such a record counts as one start, by its player and all gold that he ever had.</summary>
+    /// <summary>Older versions listed none: such a save counts as one start, by its player and all gold that he ever had.</summary>
+    public static GameStart OfOlder(DBGameData record) => new() { id = record.playerUid, saves = PlayerDatabaseFile.AllGold(record) };
+
     public static List<GameStart> ToldWith(DBGameData record)
     {
         string told = record.data?.user_property?.GetValueOrDefault(InRecord) ?? "";
-        if (told == "") return [new() { id = record.playerUid, saves = record.gold + (record.data?.gold_spent ?? 0) }];
+        if (told == "") return [OfOlder(record)];
         return [.. from start in told.Split(' ') let parts = start.Split(':') select new GameStart { id = parts[0], saves = SavesIn(parts[^1]) }];
     }
 
