@@ -43,12 +43,12 @@ static class RankingUtils
     /// <summary>The same for a season's.</summary>
     public static async Task UpdateOwnSeason()
     {
-        if (await APIHelper.MeetServer() && await CheckAndResetSeason()) await UpdatePlayerSeasonRank();
+        if (await CheckAndResetSeason()) await UpdatePlayerSeasonRank();
     }
 
     public static async Task UpdatePlayerSeasonRank()
     {
-        if (APIHelper.MayTellChanges && DBHelper.GetGameData()?.data is { } player && !(await APIHelper.UpdatePlayerCurrentSeasonGold(player.gold_this_season)).ok)
+        if (await APIHelper.MeetServer() && DBHelper.GetGameData()?.data is { } player && !(await APIHelper.UpdatePlayerCurrentSeasonGold(player.gold_this_season)).ok)
             Log.Info("Ranking error: Update player gold fail!");
     }
 }
