@@ -77,6 +77,94 @@ public sealed class TimeTravelTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_clock_that_ran_ahead_is_put_right_while_the_game_runs()
+    {
+        SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>());
+        DBHelper.PersitGameData();
+        session.Restart(() => session.Calendar.Skip(TimeSpan.FromHours(15)));
+        DBHelper.ResetPatrolProperty();
+        session.Calendar.Pass(TimeSpan.FromHours(1));
+        session.Calendar.Skip(TimeSpan.FromHours(-10));
+        DBHelper.BeginFrame();
+        Assert.Equal(60, DBHelper.GetPatrolLevel());
+        session.Calendar.Pass(TimeSpan.FromHours(2));
+        Assert.Equal(180, DBHelper.GetPatrolLevel());
+        Assert.Equal(session.Calendar.GetUtcNow().UtcDateTime, MyTimeManager.GetTimeNow().time.ToUniversalTime(), TimeSpan.FromSeconds(5));
+        DBHelper.SaveWhatIsDue();
+    }
+
+    /// <summary>A study of two days begins an hour before each visit ends.</summary>
+    /// <param name="pause">Days between two visits.</param>
+    /// <param name="ahead">By how many days the clock is wrong, visit for visit.</param>
+    /// <param name="days">How many have begun. Nobody knows how long a pause was in which the clock was set.</param>
+    [Theory]
+    [InlineData("two starts ahead, then once a week", 7, new[] { 0.0, 30, 30, 0, 0 }, 3)]
+    [InlineData("two starts ahead, then twice a week", 3.5, new[] { 0.0, 30, 30, 0, 0, 0 }, 4)]
+    [InlineData("two starts ahead, then every evening", 1, new[] { 0.0, 30, 30, 0, 0, 0, 0, 0, 0, 0, 0 }, 9)]
+    [InlineData("a first evening ahead", 4, new[] { 60.0, 0, 0, 0 }, 2)]
+    [InlineData("a first evening with an empty battery", 1, new[] { -6000.0, 0 }, 0)]
+    [InlineData("two evenings with an empty battery", 1, new[] { -6000.0, -6001, 0 }, 0)]
+    [InlineData("hours ahead at every start", 0.5, new[] { 0.125, 0, 0.125, 0, 0.125, 0 }, 3)]
+    public void A_wrong_clock_is_forgotten_however_rarely_somebody_plays(string story, double pause, double[] ahead, int days)
+    {
+        session.Calendar.Set(new DateTime(2031, 6, 4, 12, 0, 0));
+        DateTime truth = GameTime.UtcNow;
+        session.Restart(() => session.Calendar.Skip(TimeSpan.FromDays(ahead[0])));
+        SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>());
+        for (int visit = 0; visit < ahead.Length; visit++)
+        {
+            if (visit > 0)
+            {
+                TimeSpan left = Study();
+                session.Calendar.Pass(TimeSpan.FromHours(1));
+                DBHelper.PersitGameData();
+                session.Restart(() => session.Calendar.Skip(TimeSpan.FromDays(pause + ahead[visit] - ahead[visit - 1])));
+                truth += TimeSpan.FromHours(1) + TimeSpan.FromDays(pause);
+                Assert.True(TimeLeft() <= left - TimeSpan.FromHours(0.99), $"{story}: the study had {left} left, and {TimeLeft()} at visit {visit}");
+            }
+            if (DBHelper.IsNewDailyReward()) days--;
+        }
+        Assert.Equal(truth, GameTime.UtcNow, TimeSpan.FromMinutes(1));
+        Assert.Equal(truth.ToLocalTime().Date, GameTime.Today);
+        Assert.Equal(0, days);
+
+        static TimeSpan Study()
+        {
+            DBHelper.GetGameData()!.data!.SetResearchPerk("", nameof(ResearchType.ImprovedCooking), 1, GameTime.Now, 48 * 3600);
+            return TimeLeft();
+        }
+
+        static TimeSpan TimeLeft() => TimeSpan.FromSeconds(DBHelper.GetGameData()!.data!.researching_perk!.GetTimeRemain(0));
+    }
+
+    [Fact]
+    public void What_began_before_a_clock_is_believed_keeps_its_time()
+    {
+        session.Calendar.Set(new DateTime(2031, 6, 4, 12, 0, 0));
+        session.Restart();
+        SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>());
+        foreach (double days in (double[])[30, 0.1, -30, 6.9]) Close(days);
+        DBUserProperty player = DBHelper.GetGameData()!.data!;
+        player.SetResearchPerk("", nameof(ResearchType.ImprovedCooking), 1, GameTime.Now, 48 * 3600);
+        DBHelper.ResetPatrolProperty();
+        UserData.SetDate("wait", GameTime.Now);
+        Assert.True(GameTime.UtcNow - session.Calendar.GetUtcNow() > TimeSpan.FromDays(20));
+
+        Close(0.25);
+        player = DBHelper.GetGameData()!.data!;
+        Assert.Equal(session.Calendar.GetUtcNow().UtcDateTime, GameTime.UtcNow, TimeSpan.FromMinutes(1));
+        Assert.Equal(42 * 3600, player.researching_perk!.GetTimeRemain(0), 60.0);
+        Assert.Equal((6, 6), ((int)(DBHelper.GetPatrolTimeSpan().TotalHours + 0.01), (int)(Elapsed.Since("wait")!.Value.TotalHours + 0.01)));
+
+        void Close(double days)
+        {
+            DBHelper.PersitGameData();
+            session.Restart(() => session.Calendar.Skip(TimeSpan.FromDays(days)));
+            Look();
+        }
+    }
+
     static Dictionary<string, string> Look()
     {
         HomeFeatures.CheckNewDay();
@@ -159,6 +247,93 @@ public sealed class TimeZoneTests : IDisposable
         Assert.Equal(Math.Min(DBHelper.GetDailyArenaTicketConfig(), 8 * 60 / DBHelper.GetConfigInt("arena_ticket_recharge_time", 120)), player.arena_ticket);
         Assert.Equal((new DateTime(2031, 7, 10), new DateTime(2031, 7, 10, 9, 0, 0)), (UserData.GetDate("day"), UserData.GetDate("older")));
         Assert.Equal(0, WeeklyGiftUtils.Today);
+    }
+
+    [Theory]
+    [InlineData("Europe/Berlin", "Pacific/Kiritimati", 13, true)]
+    [InlineData("Europe/Berlin", "Pacific/Kiritimati", 13, false)]
+    [InlineData("Europe/Lisbon", "Europe/Madrid", 23.5, true)]
+    [InlineData("Europe/Lisbon", "Europe/Madrid", 23.5, false)]
+    public void A_date_that_was_paid_is_not_paid_again(string home, string east, double hour, bool isClosed)
+    {
+        string[] daily = ["quests of the day", "tasks of the pass", "calendar", "present of the week", "deal", "keys", "arena shop", "alchemy", "alchemy shop", "ladder of videos"];
+        FlyTo(home);
+        session.Calendar.Set(new DateTime(2031, 7, 31).AddHours(hour)); // so that a season begins, too
+        session.Restart();
+        Prepare();
+        TakeAll();
+        List<string> paid = [];
+        int legs = 0;
+        Travel(east, 0);
+        Travel(home, 0.1);
+        Travel(home, 23.9 - hour);
+        Travel(home, 0.4);
+        Travel(home, 24);
+        Assert.Equal(daily.SelectMany(static gift => new[] { $"1: {gift}", $"5: {gift}" }).Order(), paid.Order());
+
+        void Travel(string zone, double hours)
+        {
+            legs++;
+            session.Calendar.Pass(TimeSpan.FromHours(hours));
+            if (isClosed)
+            {
+                DBHelper.PersitGameData();
+                session.Restart(() => FlyTo(zone));
+            }
+            else
+            {
+                Environment.SetEnvironmentVariable(Variable, zone);
+                session.Calendar.Pass(TimeSpan.FromMinutes(1));
+                DBHelper.BeginFrame();
+                DBHelper.SaveWhatIsDue();
+            }
+            paid.AddRange(TakeAll().Where(gift => gift.Value > 0 && daily.Contains(gift.Key)).Select(gift => $"{legs}: {gift.Key}"));
+        }
+    }
+
+    [Fact]
+    public void A_running_game_that_hears_of_another_zone_keeps_its_waits()
+    {
+        FlyTo("Europe/Berlin");
+        session.Calendar.Set(new DateTime(2031, 7, 10, 12, 0, 0));
+        session.Restart();
+        SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>());
+        DBHelper.ResetPatrolProperty();
+        Environment.SetEnvironmentVariable(Variable, "America/New_York");
+        session.Calendar.Pass(TimeSpan.FromHours(2));
+        DBHelper.BeginFrame();
+        Assert.Equal((8, 120), (GameTime.Now.Hour, DBHelper.GetPatrolLevel()));
+        DBHelper.SaveWhatIsDue();
+    }
+
+    /// <summary>Each count ends at a local midnight, also if the clocks change before.</summary>
+    [Theory]
+    [InlineData("2031-03-29")]
+    [InlineData("2031-10-25")]
+    public void Countdowns_to_a_date_heed_the_change_of_the_clocks(string day)
+    {
+        FlyTo("Europe/Berlin");
+        session.Calendar.Set(DateTime.Parse(day, CultureInfo.InvariantCulture).AddHours(20));
+        session.Restart();
+        SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>());
+        HomeFeatures.CheckNewDay();
+        Dictionary<string, double> counts = new()
+        {
+            ["pass"] = BattlePassUtils.GetSecondsToSeasonEnd(), ["tasks"] = BattlePassUtils.GetSecondsToNewTasks(BPTaskType.Weekly),
+            ["fair"] = DBHelper.GetSeasonEventTimeRemainInSeconds(), ["week"] = DBHelper.GetWeeklyQuestTimeRemainInSeconds(),
+            ["challenge"] = DBHelper.GetChallengeTimeRemainInSeconds(), ["arena"] = DBHelper.GetNextDayTimeRemainInSeconds(),
+        };
+        Assert.All(counts, static count => Assert.Equal(0, (GameTime.UtcNow.AddSeconds(count.Value + 30).ToLocalTime().TimeOfDay - TimeSpan.FromSeconds(30)).TotalSeconds, 20.0));
+
+        DBShopItem offer = new() { name_code = "offer", data = new() { duration = "12h" } };
+        Assert.True(ShopOfferUtils.CheckTimeAvail(offer));
+        List<bool> isOpen = [];
+        for (int halfHours = 1; halfHours <= 30; halfHours++)
+        {
+            session.Calendar.Pass(TimeSpan.FromHours(0.5));
+            isOpen.Add(ShopOfferUtils.CheckTimeAvail(offer));
+        }
+        Assert.Equal(Enumerable.Range(1, 30).Select(static halfHours => halfHours < 24), isOpen);
     }
 
     static void FlyTo(string? zone)

@@ -137,6 +137,8 @@ public sealed class GiftsTests : ScreenTest
         PassDays(-1);
         Assert.Null(WeeklyGiftUtils.Waiting);
         PassDays(1);
+        Assert.Null(WeeklyGiftUtils.Waiting);
+        PassDays(1);
         Assert.Equal(3, WeeklyGiftUtils.Waiting?.day);
 
         PassDays(4);

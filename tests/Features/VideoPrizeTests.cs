@@ -173,7 +173,7 @@ public sealed class VideoPrizeTests : ScreenTest
         Assert.Equal([true, true, false], [Offer(0), Offer(0), Offer(0)]);
         Assert.True(Offer(61));
         MediationUtils.SetMediationDone(Place);
-        Assert.Equal([false, false, true], [Offer(0), Offer(-61), Offer(61)]);
+        Assert.Equal([false, false, true], [Offer(0), Offer(-61), Offer(122)]);
 
         static bool Offer(int minutesLater)
         {

@@ -10,7 +10,7 @@ public sealed class ServerTimeTests : IDisposable
     public void The_clock_goes_on_evenly_when_the_device_is_set_back()
     {
         var device = new Device();
-        var clock = new SteadyClock(device);
+        var clock = new TrustedClock(device);
         DateTime start = clock.Now;
 
         device.Pass(minutes: 10);

@@ -20,14 +20,34 @@ static class MyTimeManager
         return (Keeper.IsSynced, Keeper.Now.ToLocalTime());
     }
 
+    /// <summary>The player's date by that clock.</summary>
+    public static (bool synced, DateTime day) GetToday() => (GetTimeNow().synced, Keeper.Today);
+
+    /// <summary>For seasons, which begin with the player's date, also if the local one is still behind.</summary>
+    public static (bool synced, DateTime time) GetSeasonTime()
+    {
+        (bool synced, DateTime time) = GetTimeNow();
+        return (synced, Keeper.Today is var day && day > time ? day : time);
+    }
+
+    /// <summary>To a local date, also over a night in which the clocks change.</summary>
+    public static double SecondsTo(DateTime date) => (date.ToUniversalTime() - GetTimeNow().time.ToUniversalTime()).TotalSeconds;
+
     /// <summary>True once the time is right.</summary>
     public static Task<bool> LoadServerTime() => Keeper.Sync();
 
     /// <summary>The device may show another time when the player comes back, so the server is asked again.</summary>
     public static void OnApplicationFocus(bool hasFocus)
     {
+        if (hasFocus) AskAgain();
+        else Keeper.Doubt();
+    }
+
+    /// <summary>The device shows another time now.</summary>
+    public static void AskAgain()
+    {
         Keeper.Doubt();
-        if (hasFocus) LoadServerTime().Forget();
+        LoadServerTime().Forget();
     }
 
     /// <summary>Seconds since the game was opened, with two decimals.</summary>
@@ -40,7 +60,7 @@ static class MyTimeManager
         const int WorthRemembering = 5;
         static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
 
-        readonly SteadyClock device = new();
+        readonly TrustedClock device = GameSession.Current.Get<TrustedClock>();
         readonly bool hasServer = ServerAddress.API_ENDPOINT != null;
         readonly Lock gate = new();
         TimeSpan ahead;
@@ -62,6 +82,11 @@ static class MyTimeManager
         public DateTime Now
         {
             get { lock (gate) return device.Now + ahead; }
+        }
+
+        public DateTime Today
+        {
+            get { lock (gate) return device.Today(ahead); }
         }
 
         public void Doubt()
@@ -101,7 +126,7 @@ static class MyTimeManager
         void Believe(DateTime serverTime)
         {
             (isSure, ahead) = (true, serverTime - device.Now);
-            double seconds = Math.Clamp((serverTime - GameTime.UtcNow).TotalSeconds, int.MinValue, int.MaxValue);
+            double seconds = Math.Clamp(ahead.TotalSeconds, int.MinValue, int.MaxValue);
             if (Math.Abs(seconds - GamePlayerPrefs.GetInt(GamePlayerPrefs.PREF_SERVER_TIME_AHEAD)) >= WorthRemembering)
                 GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_SERVER_TIME_AHEAD, (int)seconds);
         }

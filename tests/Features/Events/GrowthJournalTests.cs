@@ -51,7 +51,9 @@ public sealed class GrowthJournalTests : ScreenTest
         foreach (int quest in (int[])[2, 3, 4]) Tap(quest, "btnClaim");
         Assert.Equal((4, false), (Player.claimed_growth_journal_quest, MiniEventUtils.HasGrowthJournalReward()));
 
+        DBHelper.AddNewItem(new DBPlayerHero { uid = "n", hero_name_code = "Ninja", level = 1 });
         Tap(5, "btnGoTo");
         Assert.False(Popup.IsShown);
+        Assert.True(((Button)PopupChangeHero.getInstance().Find("btnEquip")!).IsOff); // he is in battle already
     }
 }

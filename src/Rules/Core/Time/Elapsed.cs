@@ -1,7 +1,7 @@
 namespace Velduran;
 
 /// <summary>
-/// How long a wait has lasted. A start that lies ahead, because the clock was set back, is moved to now: so no wait is
+/// How long a wait has lasted. A start that lies ahead, because a server's clock was set back, is moved to now: so no wait is
 /// longer than its own period, and none ends by the jump. A clock in doubt moves nothing: it may merely lag behind.
 /// </summary>
 static class Elapsed

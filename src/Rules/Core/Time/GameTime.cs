@@ -9,11 +9,17 @@ namespace Velduran;
 static class GameTime
 {
     /// <summary>A record that is made outside a session goes by the device.</summary>
-    public static DateTime UtcNow => (GameSession.Running?.Get<TrustedClock>() ?? TimeProvider.System).GetUtcNow().UtcDateTime;
+    public static DateTime UtcNow => Clock?.Now ?? TimeProvider.System.GetUtcNow().UtcDateTime;
 
     public static DateTime Now => UtcNow.ToLocalTime();
 
-    public static DateTime Today => Now.Date;
+    /// <summary>The player's date, which is the local one on most days (<see cref="TrustedClock.Today"/>).</summary>
+    public static DateTime Today => Clock?.Today() ?? Now.Date;
+
+    static TrustedClock? Clock => GameSession.Running?.Get<TrustedClock>();
+
+    /// <summary>To a local date, also over a night in which the clocks change.</summary>
+    public static double SecondsTo(DateTime date) => (date.ToUniversalTime() - UtcNow).TotalSeconds;
 
     /// <summary>When the program started (UTC).</summary>
     public static DateTime start_game_time { get; } = Process.GetCurrentProcess().StartTime.ToUniversalTime();

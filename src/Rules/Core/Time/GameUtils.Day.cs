@@ -20,6 +20,5 @@ static partial class GameUtils
         return true;
     }
 
-    /// <summary>In seconds, also on the days that are an hour shorter or longer.</summary>
-    public static double GetTimeRemainToNextDay() => (GameTime.Today.AddDays(1).ToUniversalTime() - GameTime.UtcNow).TotalSeconds;
+    public static double GetTimeRemainToNextDay() => GameTime.SecondsTo(GameTime.Today.AddDays(1));
 }

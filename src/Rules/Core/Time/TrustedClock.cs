@@ -1,26 +1,38 @@
+using System.Globalization;
+using System.Reflection;
+using Velduran.Engine;
+
 namespace Velduran;
 
 /// <summary>
-/// This device's clock, as far as it can be relied on. One that shows less than at the last save is in doubt: a battery may be
-/// empty, or the machine woke from an old copy. Then the game goes on evenly from that save, so nothing begins, ends or is lost
-/// by the error, and what begins meanwhile has its right time.
+/// The game's only clock: this device's, as far as it can be relied on. Time that has passed never comes again: where a device
+/// shows less than the game knows, because its battery is empty, it woke from an old copy or it ran ahead before, the game goes on
+/// evenly until the device is right or can be believed (<see cref="PutRight"/>).
 /// </summary>
 sealed class TrustedClock(TimeProvider device) : TimeProvider
 {
-    /// <summary>While the clock is in doubt, a longer pause is taken for somebody who sets it.</summary>
-    static readonly TimeSpan longestPause = TimeSpan.FromDays(3);
-
-    /// <summary>A start that long after a clock was last set believes it, whatever it showed before.</summary>
+    /// <summary>A clock that nobody has set back for so long is right, however rarely the player looks in.</summary>
     static readonly TimeSpan proof = TimeSpan.FromDays(7);
+
+    /// <summary>While the clock is in doubt, a longer pause counts as this one: it may have been set meanwhile.</summary>
+    static readonly TimeSpan longestPause = TimeSpan.FromDays(3);
 
     /// <summary>Nobody has played so far ahead: such a save is damaged.</summary>
     static readonly TimeSpan nonsense = TimeSpan.FromDays(36500);
 
-    static readonly TimeSpan unsteadiness = TimeSpan.FromMinutes(1);
+    /// <summary>A clock that is off by no more may only have shown the time of another zone: the date stays, as for travellers.</summary>
+    static readonly TimeSpan farthestZone = TimeSpan.FromHours(14);
+
+    static readonly TimeSpan unsteadiness = TimeSpan.FromMinutes(1), looksForZone = TimeSpan.FromMinutes(1);
+
+    /// <summary>The month in which this program was built. A clock that shows less is wrong for certain.</summary>
+    static readonly DateTime built = DateTime.Parse(
+        typeof(TrustedClock).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(static fact => fact.Key == "Built").Value!,
+        CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal);
 
     readonly Lock gate = new();
-    ClockRecord known = new();
-    long readAt;
+    ClockRecord known = ClockRecord.At(device.GetUtcNow().UtcDateTime);
+    long readAt = device.GetTimestamp(), zoneReadAt = device.GetTimestamp();
 
     public TrustedClock() : this(GameSession.Current.Calendar) { }
 
@@ -28,10 +40,29 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
 
     public override long GetTimestamp() => device.GetTimestamp();
 
-    public override DateTimeOffset GetUtcNow()
+    public override DateTimeOffset GetUtcNow() => Now;
+
+    /// <summary>UTC.</summary>
+    public DateTime Now
     {
-        lock (gate) return Read();
+        get { lock (gate) return Read(); }
     }
+
+    /// <summary>
+    /// The player's date. None comes twice: whoever travels west, or whose clock was hours ahead, stays in the one that he had until
+    /// it has come there, too.
+    /// </summary>
+    /// <param name="ahead">For the date by another clock, which is so much ahead of this one.</param>
+    public DateTime Today(TimeSpan ahead = default)
+    {
+        lock (gate)
+        {
+            DateTime time = Read();
+            return FollowDate() + ((time + ahead).ToLocalTime().Date - time.ToLocalTime().Date);
+        }
+    }
+
+    public static bool IsWrong(DateTime shown) => shown < built;
 
     /// <summary>For the player's record, with each save.</summary>
     public ClockRecord Note()
@@ -39,7 +70,7 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
         lock (gate)
         {
             Read();
-            return known.Clone();
+            return known with { };
         }
     }
 
@@ -49,11 +80,50 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
         lock (gate)
         {
             DateTime shown = device.GetUtcNow().UtcDateTime;
-            (known, readAt) = (saved.time - shown < nonsense ? saved.Clone() : ClockRecord.At(shown), device.GetTimestamp());
-            Read();
-            if (IsBackInTime() || known.shown - known.set_at >= proof) known.time = known.shown;
-            known.session_before = saved.time < known.time ? saved.time : known.time;
+            (known, readAt) = (saved.time - shown < nonsense ? saved with { } : ClockRecord.At(shown), device.GetTimestamp());
+            if (known.session_before != default && Read() == known.shown) known.session_before = saved.time;
         }
+    }
+
+    /// <summary>
+    /// Believes the device again, if it shows no less than when the game was last closed by a clock beyond doubt, or has not been set
+    /// back for a week. Answers what then becomes of the dates that were noted meanwhile: each is as long ago as before.
+    /// </summary>
+    public Func<DateTime, DateTime>? PutRight()
+    {
+        lock (gate)
+        {
+            DateTime time = Read(), shown = known.shown, sure = known.session_before;
+            if (time == shown || IsWrong(shown) || sure - shown > unsteadiness && shown - known.set_at < proof) return null;
+            DateTime since = sure < shown ? sure : shown;
+            TimeSpan error = shown - time, days = error.Duration() <= farthestZone ? TimeSpan.Zero : shown.ToLocalTime().Date - FollowDate();
+            (known.time, known.session_before, known.date) = (shown, shown, FollowDate() + days);
+            Log.Info($"The clock is believed again: the game goes on from {shown:u} in place of {time:u}.");
+            return noted => noted.ToUniversalTime() <= since ? noted
+                : noted.TimeOfDay == TimeSpan.Zero ? noted + days
+                : noted.Kind == DateTimeKind.Utc ? noted + error : (noted.ToUniversalTime() + error).ToLocalTime();
+        }
+    }
+
+    /// <summary>Hears, once a minute, whether the player has travelled. Answers what then becomes of dates in local time: each is the same moment.</summary>
+    public Func<DateTime, DateTime>? FollowZone()
+    {
+        long at = device.GetTimestamp();
+        if (device.GetElapsedTime(zoneReadAt, at) < looksForZone) return null;
+        zoneReadAt = at;
+        TimeZoneInfo before = TimeZoneInfo.Local;
+        TimeZoneInfo.ClearCachedData();
+        if (TimeZoneInfo.Local.HasSameRules(before)) return null;
+        return noted => noted.Kind == DateTimeKind.Local
+            ? new DateTime(Math.Max(0, noted.Ticks - before.GetUtcOffset(DateTime.SpecifyKind(noted, DateTimeKind.Unspecified)).Ticks), DateTimeKind.Utc).ToLocalTime()
+            : noted;
+    }
+
+    /// <summary>A day has no time zone: further west its midnight would belong to the day before.</summary>
+    DateTime FollowDate()
+    {
+        DateTime local = known.time.ToLocalTime().Date;
+        return local <= known.date ? known.date : known.date = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
     }
 
     DateTime Read()
@@ -61,13 +131,12 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
         long at = device.GetTimestamp();
         DateTime shown = device.GetUtcNow().UtcDateTime;
         TimeSpan passed = device.GetElapsedTime(readAt, at), jump = shown - known.shown - passed;
-        DateTime before = known.time + passed;
+        DateTime evenly = known.time + passed;
+        bool isSet = IsWrong(known.shown) && !IsWrong(shown);
         (known.shown, readAt) = (shown, at);
-        if (jump < -unsteadiness || jump > longestPause) known.set_at = shown;
-        if (before - shown <= unsteadiness || jump < -unsteadiness && IsBackInTime()) return known.time = shown; // right, or right again
-        return known.time = jump > TimeSpan.Zero && jump <= longestPause ? before + jump : before;
+        if (jump < -unsteadiness) known.set_at = shown;
+        if (evenly - shown <= unsteadiness && known.session_before != default) return known.time = shown;
+        if (jump > TimeSpan.Zero && !isSet) evenly += jump < longestPause ? jump : longestPause;
+        return known.time = evenly;
     }
-
-    /// <summary>A clock that ran ahead and was put right shows no less than before it did.</summary>
-    bool IsBackInTime() => known.session_before - known.shown <= unsteadiness;
 }

@@ -43,11 +43,7 @@ static partial class DBHelper
     public static long GetXPLevel(int level) => GetPlayerLevel(level)?.xp ?? 0;
 
     /// <summary>To the midnight of the server's clock, with which arena and alchemy begin their day.</summary>
-    public static double GetNextDayTimeRemainInSeconds()
-    {
-        DateTime now = MyTimeManager.GetTimeNow().time;
-        return (now.Date.AddDays(1).ToUniversalTime() - now.ToUniversalTime()).TotalSeconds;
-    }
+    public static double GetNextDayTimeRemainInSeconds() => MyTimeManager.SecondsTo(MyTimeManager.GetToday().day.AddDays(1));
 
     static string? ConfigText(string name) => GetGameConfigByName(name)?.value;
 }

@@ -47,13 +47,18 @@ sealed class PlayerStore : IDisposable
         if (live?.data is not { } player) return;
         // Older saves have no clock, but most counted double speed every second.
         clock.GoOnFrom(player.clock ?? ClockRecord.At(player.last_x2_speed_active.ToUniversalTime()));
+        FollowClock();
     }
 
     /// <summary>The next <see cref="SaveWhatIsDue"/> must not wait.</summary>
     public void SaveSoon() => isUrgent = true;
 
     /// <summary>Until <see cref="SaveWhatIsDue"/> the game plays a frame, and whatever that does is one deed.</summary>
-    public void BeginFrame() => isInFrame = true;
+    public void BeginFrame()
+    {
+        isInFrame = true;
+        FollowClock();
+    }
 
     /// <summary>Before the player sees it, but never half a frame.</summary>
     public void SaveDeed()
@@ -111,6 +116,22 @@ sealed class PlayerStore : IDisposable
         Save();
         progress.Ended();
         goodCopy.Wait();
+    }
+
+    /// <summary>A wait that has begun goes on, whatever becomes of the clock.</summary>
+    void FollowClock()
+    {
+        if (clock.PutRight() is { } moved)
+        {
+            if (ServerAddress.API_ENDPOINT == null) Change(moved);
+            else MyTimeManager.AskAgain();
+        }
+        if (clock.FollowZone() is { } sameMoment) Change(sameMoment);
+
+        void Change(Func<DateTime, DateTime> change)
+        {
+            if (live != null) RecordDates.Change(live, change);
+        }
     }
 
     /// <summary>Until the other save has come whole, nothing is stored.</summary>

@@ -37,7 +37,7 @@ static partial class DBHelper
     /// <summary>True when it has begun a new day.</summary>
     public static bool CheckArenaNewTime()
     {
-        if (MyTimeManager.GetTimeNow() is (true, var now) && Gladiator.last_arena_special_shop_time.Date > now.Date) Gladiator.last_arena_special_shop_time = now;
+        if (MyTimeManager.GetToday() is (true, var today) && Gladiator.last_arena_special_shop_time.Date > today) Gladiator.last_arena_special_shop_time = today;
         return SlotShop.CheckNewDay(ref Gladiator.arena_daily_shop, ref Gladiator.last_arena_shop_time, ResetArenaDaily);
     }
 
@@ -49,8 +49,8 @@ static partial class DBHelper
     {
         CheckArenaNewTime();
         SlotShop.Refresh(ref Gladiator.arena_daily_shop, ref Gladiator.arena_refresh_shop_daily_count, static () => GetListArenaShopModel(reset_weekly: true));
-        DateTime now = MyTimeManager.GetTimeNow().time;
-        if (now > Gladiator.last_arena_shop_time) Gladiator.last_arena_shop_time = now;
+        DateTime today = MyTimeManager.GetToday().day;
+        if (today > Gladiator.last_arena_shop_time) Gladiator.last_arena_shop_time = today;
     }
 
     public static bool CanRefreshArenaShopByAd() => Gladiator.arena_refresh_shop_daily_count < GetConfigInt("arena_shop_max_refresh_ads_daily", 1);
@@ -61,9 +61,9 @@ static partial class DBHelper
     /// <summary>The offers of a new day. The weekly item keeps its rhythm, however long the player was away.</summary>
     static List<ArenaShopModel> ResetArenaDaily()
     {
-        var (synced, now) = MyTimeManager.GetTimeNow();
-        int days = (now.Date - Gladiator.last_arena_special_shop_time.Date).Days;
-        if (synced && days >= DaysOfWeek) Gladiator.last_arena_special_shop_time = now.AddDays(-(days % DaysOfWeek));
+        var (synced, today) = MyTimeManager.GetToday();
+        int days = (today - Gladiator.last_arena_special_shop_time.Date).Days;
+        if (synced && days >= DaysOfWeek) Gladiator.last_arena_special_shop_time = today.AddDays(-(days % DaysOfWeek));
         return GetListArenaShopModel(reset_weekly: days >= DaysOfWeek);
     }
 }

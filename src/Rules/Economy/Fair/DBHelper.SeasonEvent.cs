@@ -10,7 +10,7 @@ static partial class DBHelper
         static (draft, month) => new(draft.Config, month)));
 
     /// <summary>A server's event also before its beginning and after its end. None while no season event is planned.</summary>
-    public static SeasonEventConfigModel? GetSeasonEventInfo() => Seasons.RunningAt(MyTimeManager.GetTimeNow().time) ?? Seasons.Written.FirstOrDefault();
+    public static SeasonEventConfigModel? GetSeasonEventInfo() => Seasons.RunningAt(MyTimeManager.GetSeasonTime().time) ?? Seasons.Written.FirstOrDefault();
 
     public static List<DBSeasonEventQuest> GetDBSeasonEventQuest() => GetList<DBSeasonEventQuest>();
     public static DBSeasonEventQuest? GetDBSeasonEventQuestByType(SeasonEventQuestType type) => seasonQuests.First(type.ToString());
@@ -32,7 +32,7 @@ static partial class DBHelper
     public static int GetCurrentSeasonEventDay() => GetSeasonEventInfo() is { } season ? (GameTime.Today - season._StartDate.Date).Days : 0;
 
     /// <summary>Until the day of its end begins.</summary>
-    public static double GetSeasonEventTimeRemainInSeconds() => GetSeasonEventInfo() is { } season ? (season._EndDate.Date - GameTime.Now).TotalSeconds : 0;
+    public static double GetSeasonEventTimeRemainInSeconds() => GetSeasonEventInfo() is { } season ? GameTime.SecondsTo(season._EndDate.Date) : 0;
 
     public static double GetSeasonEventSpinTimeRemainInSeconds() => GameUtils.GetTimeRemainToNextDay();
 

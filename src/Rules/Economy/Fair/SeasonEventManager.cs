@@ -5,7 +5,7 @@ static class SeasonEventManager
 {
     public enum SeasonEventStats { ComingSoon, Available, End }
 
-    static DateTime Now => MyTimeManager.GetTimeNow().time;
+    static DateTime Now => MyTimeManager.GetSeasonTime().time;
 
     public static SeasonEventStats CheckSeasonEvent() => DBHelper.GetSeasonEventInfo() is not { } season || Now < season._StartDate ? SeasonEventStats.ComingSoon
         : Now <= season._EndDate ? SeasonEventStats.Available : SeasonEventStats.End;

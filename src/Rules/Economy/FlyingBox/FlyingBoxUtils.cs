@@ -80,7 +80,7 @@ static class FlyingBoxUtils
 
     public static bool CheckNewDay()
     {
-        if (!day.Renew(MyTimeManager.GetTimeNow())) return false;
+        if (!day.Renew(MyTimeManager.GetToday())) return false;
         Player.flying_box_daily_count.Clear();
         return true;
     }

@@ -60,7 +60,7 @@ static partial class DBHelper
     /// <summary>Counts the server's day, once. The last day lasts until its gift is taken: nothing leads to it afterwards.</summary>
     public static bool IsNewLogin7DaysDay()
     {
-        if (!loginDay.Renew(MyTimeManager.GetTimeNow()) || CanClaimLogin7DaysReward(DaysOfWeek)) return false;
+        if (!loginDay.Renew(MyTimeManager.GetToday()) || CanClaimLogin7DaysReward(DaysOfWeek)) return false;
         Gifted.login_7_days_total_day++;
         return true;
     }

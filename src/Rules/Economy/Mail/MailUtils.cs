@@ -11,7 +11,7 @@ static class MailUtils
 
     public static bool IsClaimed(DBMail mail) => mail.is_claimed != 0 || GamePlayerPrefs.IsMailRewardReceive(mail.id);
 
-    public static double SecondsLeft(DBMail mail) => (mail.expire_time - MyTimeManager.GetTimeNow().time).TotalSeconds;
+    public static double SecondsLeft(DBMail mail) => MyTimeManager.SecondsTo(mail.expire_time);
 
     public static bool IsInBox(DBMail mail) => SecondsLeft(mail) > 0 && !GamePlayerPrefs.IsMailDelete(mail.id);
 

@@ -4,12 +4,12 @@ namespace Velduran;
 static partial class BattlePassUtils
 {
     /// <summary>None between two seasons, and while the server's clock is not known.</summary>
-    public static PassSeason? Running => MyTimeManager.GetTimeNow() is (true, var now) ? PassSeason.RunningAt(now) : null;
+    public static PassSeason? Running => MyTimeManager.GetSeasonTime() is (true, var now) ? PassSeason.RunningAt(now) : null;
 
     /// <summary>None while the pass is locked.</summary>
     static DBUserProperty? Player => DBHelper.GetGameData()?.data is { } player && player.IsUnlockedFeature(GameFeature.BattlePass) ? player : null;
 
-    static DateTime Now => MyTimeManager.GetTimeNow().time;
+    static DateTime Now => MyTimeManager.GetSeasonTime().time;
 
     /// <summary>Where the player's days count from. Only after a clock was set back that is not the running season.</summary>
     static DateTime? FirstDay => Running is { } running ? (PassSeason.Find(Player?.bp_season ?? 0) ?? running).Start.Date : null;
@@ -98,7 +98,7 @@ static partial class BattlePassUtils
     }
 
     /// <summary>Nothing lasts longer than its season.</summary>
-    static double SecondsUntil(DateTime time) => Running is { } season ? ((time < season.End ? time : season.End) - Now).TotalSeconds : 0;
+    static double SecondsUntil(DateTime time) => Running is { } season ? MyTimeManager.SecondsTo(time < season.End ? time : season.End) : 0;
 }
 
 enum BPPurchaseType { Normal, Plus }

@@ -40,7 +40,7 @@ static class Challenge7DaysUtils
         ReportEnd();
         if (Running is not { } challenge) return false;
         int day = DBHelper.GetCurrentDayChallenge();
-        if (challenge.active_time > GameTime.Now) DBHelper.SetCurrentDayChallenge(day); // the clock was set back
+        if (challenge.active_time.Date > GameTime.Today) DBHelper.SetCurrentDayChallenge(day);
         if (questsByType.First(nameof(ChallengeQuestType.LOGIN)) is not { } visit || DBHelper.GetChallengeQuestPoint(visit.Uid()) >= day) return false;
         RecordLoginChallenge(day);
         RecordClearChapterChallenge();

@@ -5,8 +5,8 @@ static partial class DBHelper
 {
     static Challenge7Days Challenge => GetGameData()?.data?.challenge_7days ?? new();
 
-    /// <summary>With a clock that was set back before its beginning, today.</summary>
-    static DateTime FirstDayOfChallenge => Challenge.active_time > GameTime.Now ? GameTime.Today : Challenge.active_time.Date;
+    /// <summary>Today, if it lies ahead: with a foreign server nobody puts dates right.</summary>
+    static DateTime FirstDayOfChallenge => Challenge.active_time.Date is var first && first < GameTime.Today ? first : GameTime.Today;
 
     public static List<DBChallengePeriod> Get7DaysChallengeData() => GetList<DBChallengePeriod>();
     public static List<DBChallengePeriodReward> Get7DaysChallengeRewardData() => GetList<DBChallengePeriodReward>();
@@ -15,7 +15,7 @@ static partial class DBHelper
     public static int GetCurrentDayChallenge() => (GameTime.Today - FirstDayOfChallenge).Days + 1;
 
     /// <summary>Moves its beginning so that today is this day.</summary>
-    public static DateTime SetCurrentDayChallenge(int day) => Challenge.active_time = GameTime.Now.AddDays(1 - day);
+    public static DateTime SetCurrentDayChallenge(int day) => Challenge.active_time = GameTime.Today.AddDays(1 - day);
 
     public static void ResetBeginnerChallenge()
     {
@@ -27,7 +27,7 @@ static partial class DBHelper
     public static bool IsEndChallenge7Days() => GetCurrentDayChallenge() > GameConfigManager.CF_BEGINER_CHALLENGE_DAY;
 
     public static double GetChallengeTimeRemainInSeconds() =>
-        IsInChallenge7Days() ? (FirstDayOfChallenge.AddDays(GameConfigManager.CF_BEGINER_CHALLENGE_DAY) - GameTime.Now).TotalSeconds : 0;
+        IsInChallenge7Days() ? GameTime.SecondsTo(FirstDayOfChallenge.AddDays(GameConfigManager.CF_BEGINER_CHALLENGE_DAY)) : 0;
 
     public static double GetChallengeTimeRemainInMinutes() => GetChallengeTimeRemainInSeconds() / 60;
 

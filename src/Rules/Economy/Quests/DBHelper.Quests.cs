@@ -39,7 +39,7 @@ static partial class DBHelper
     public static int GetWeeklyQuestGoalPoint(WeeklyQuestVariable variable) => weekly.NextGoal(variable.ToString());
 
     /// <summary>Until a week after the day on which the quests began; below 0 when they are due for new ones.</summary>
-    public static double GetWeeklyQuestTimeRemainInSeconds() => (WeeklyQuestUtils.NextWeek - GameTime.Now).TotalSeconds;
+    public static double GetWeeklyQuestTimeRemainInSeconds() => GameTime.SecondsTo(WeeklyQuestUtils.NextWeek);
 
     public static List<DBGameAchievement> GetListGameAchievement() => GetList<DBGameAchievement>();
     public static IReadOnlyList<DBGameAchievement> GetListGameAchievementByVariable(string variable) => forLife.Ladder(variable);

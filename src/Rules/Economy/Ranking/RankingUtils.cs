@@ -17,7 +17,7 @@ static class RankingUtils
 
     public static bool IsRunning(this RankingSeasonInfo season) => season.is_actived != 0 && season.from <= MyTimeManager.GetTimeNow().time && season.SecondsLeft() > 0;
 
-    public static double SecondsLeft(this RankingSeasonInfo season) => (season.to - MyTimeManager.GetTimeNow().time).TotalSeconds;
+    public static double SecondsLeft(this RankingSeasonInfo season) => MyTimeManager.SecondsTo(season.to);
 
     /// <summary>True while a season runs. A new one counts from nothing.</summary>
     public static async Task<bool> CheckAndResetSeason()

@@ -43,7 +43,7 @@ static class DailyResourceUtils
 
     static bool ClearOnNewDay(Dictionary<string, int> counts, DayStamp stamp)
     {
-        if (!stamp.Renew(MyTimeManager.GetTimeNow())) return false;
+        if (!stamp.Renew(MyTimeManager.GetToday())) return false;
         counts.Clear();
         return true;
     }

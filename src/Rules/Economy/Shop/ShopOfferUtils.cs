@@ -40,30 +40,27 @@ static class ShopOfferUtils
     public static (bool available, bool timed, DateTime start, DateTime end) GetTimeOffer(DBShopItem item, string fuseItemKey = "")
     {
         DateTime now = GameTime.Now;
-        if (StartOf(item, fuseItemKey) is not { } start) return (false, false, now, now);
+        if (StartOf(item, fuseItemKey)?.ToUniversalTime() is not { } start) return (false, false, now, now);
         if (item.data.duration == "") return (true, false, now, now);
 
-        double passed = (now - start).TotalMinutes;
+        double passed = (GameTime.UtcNow - start).TotalMinutes;
         int duration = MyUtils.ParseTime(item.data.duration), period = MyUtils.ParseTime(item.data.repeat);
         int periods = period > 0 ? (int)passed / period * period : 0;
         bool isOpen = passed - periods < duration;
-        return (isOpen, isOpen, start.AddMinutes(periods), start.AddMinutes(periods + duration));
+        return (isOpen, isOpen, start.AddMinutes(periods).ToLocalTime(), start.AddMinutes(periods + duration).ToLocalTime());
     }
 
     static (bool isFuse, string key) ClockOf(DBShopItem item, string fuseItemKey) =>
         item.cond_type == "Fuse" && fuseItemKey != "" ? (true, fuseItemKey) : (false, item.name_code);
 
-    /// <summary>In local time, as the window is reckoned.</summary>
     static DateTime? StartOf(DBShopItem item, string fuseItemKey)
     {
-        if (item.data.start_time is { } planned) return AsLocal(planned);
+        if (item.data.start_time is { } planned) return planned;
         (bool isFuse, string key) = ClockOf(item, fuseItemKey);
         if (DBHelper.GetOfferStartTime(isFuse, key) is not { } seen) return null;
         if (Elapsed.Since(ref seen) == TimeSpan.Zero) DBHelper.SetOfferStartTime(key, isFuse, seen);
-        return AsLocal(seen);
+        return seen;
     }
-
-    static DateTime AsLocal(DateTime time) => time.Kind == DateTimeKind.Utc ? time.ToLocalTime() : time;
 
     static bool HasSpent(string condition)
     {

@@ -12,6 +12,9 @@ sealed class ShopOpenings(DBShopItem item, DBUserProperty player)
     /// <summary>Of these the quests count every one that is opened.</summary>
     public static bool IsChest(DBShopItem item) => item.category is "Chest" or "SpecialChest" or "HeroShard";
 
+    /// <summary>A better box is due after so many, as long as it holds anything for the player.</summary>
+    public static bool IsPromised(string box) => box != "" && Usefulness.Of(RewardType.gacha_box, box) != Use.Never;
+
     /// <summary>An article that completes a pair holds that piece, whatever its box says.</summary>
     public static OfferData? Open(DBShopItem item, string box) =>
         item.cond_type == "Fuse" ? OfferFuseMgr.OfferOf(item)?.GetOfferData() : GachaManager.OpenGachaBox(box);
@@ -46,7 +49,7 @@ sealed class ShopOpenings(DBShopItem item, DBUserProperty player)
     static bool IsDue(ref int opened, int promised, string box)
     {
         opened++;
-        if (promised <= 0 || opened < promised || box == "") return false;
+        if (promised <= 0 || opened < promised || !IsPromised(box)) return false;
         opened = 0;
         return true;
     }

@@ -9,7 +9,7 @@ static class SlotShop
     /// </summary>
     public static bool CheckNewDay<T>(ref List<T> offers, ref DateTime day, Func<List<T>> draw) where T : SlotShopModel
     {
-        bool isNew = DayStamp.Renew(ref day, MyTimeManager.GetTimeNow());
+        bool isNew = DayStamp.Renew(ref day, MyTimeManager.GetToday());
         if (isNew) offers = draw();
         else if (offers.Count == 0) offers.AddRange(draw());
         else if (offers.Exists(IsForNothing))

@@ -36,7 +36,7 @@ sealed partial class LocalServer : HttpMessageHandler
 
     readonly Dictionary<string, Route> routes = [];
     readonly Lock gate = new();
-    readonly SteadyClock clock = new();
+    readonly TrustedClock clock = GameSession.Current.Get<TrustedClock>();
     readonly string folder = Path.Combine(GameSession.Current.DataFolder, "server");
     readonly ServerFile file;
     bool isClosed;

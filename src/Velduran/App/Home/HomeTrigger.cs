@@ -27,7 +27,7 @@ static class HomeTrigger
     public static void DailyLoginCheck()
     {
         DateTime next = GetNextDay();
-        if (DBHelper.GetGameData() is not { } record || next.Date <= record.daily_reset_time.Date) return;
+        if (DBHelper.GetGameData() is not { } record || next.Date <= record.daily_reset_time.ToLocalTime().Date) return;
         AchievementUtils.ResetAchievementComplete(Login);
         DBHelper.SetUserProperty(Login, "1");
         record.daily_reset_time = next;

@@ -22,7 +22,7 @@ sealed class PopupArenaShop : SingletonPopup<PopupArenaShop>
         weeklyTexts = new(gap: 8)
         {
             Stretch = Stretch.Width, Align = At.Left, Margin = new(0, 30, 0, 0),
-            Content = [new Label("Arena/weekly_item", Theme.Warm.Sized(21)), txtRewardName, NewClock(Theme.Warm, static () => SecondsTo(Player.last_arena_special_shop_time.Date.AddDays(DBHelper.DaysOfWeek)), "")],
+            Content = [new Label("Arena/weekly_item", Theme.Warm.Sized(21)), txtRewardName, NewClock(Theme.Warm, static () => MyTimeManager.SecondsTo(Player.last_arena_special_shop_time.Date.AddDays(DBHelper.DaysOfWeek)), "")],
         };
     }
 
@@ -47,8 +47,6 @@ sealed class PopupArenaShop : SingletonPopup<PopupArenaShop>
         NewClock(Theme.Note.Sized(19), DBHelper.GetNextDayTimeRemainInSeconds, "Arena/new_items_in"),
         shelves, txtEmpty, refresh,
     };
-
-    static double SecondsTo(DateTime time) => (time - MyTimeManager.GetTimeNow().time).TotalSeconds;
 
     static IconText NewClock(TextStyle letters, Func<double> secondsLeft, string text)
     {

@@ -104,9 +104,20 @@ static class Go
     {
         GrowthJournalVariable.CompleteGraveyard => To(Graveyard),
         GrowthJournalVariable.CompleteResearch => To(Research),
-        GrowthJournalVariable.LevelHero_Knight => To(HeroLevelup),
+        GrowthJournalVariable.LevelHero_Knight => ToKnight,
         GrowthJournalVariable.None => null,
     };
+
+    /// <summary>Whoever else may be stronger.</summary>
+    static void ToKnight()
+    {
+        if (!GameFeaturesUtils.IsUnlockedFeature(HeroLevelup)) To(HeroLevelup)();
+        else
+        {
+            ToBattle();
+            PopupChangeHero.getInstance().Show("Knight");
+        }
+    }
 
     /// <summary>The free packs of gold are the videos that every player has.</summary>
     static void ToVideos() => UIShop.Open(ShopPackageCategory.Gold);

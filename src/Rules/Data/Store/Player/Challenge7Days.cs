@@ -3,7 +3,7 @@ namespace Velduran;
 /// <summary>The challenge of a new player's first weeks: progress per task, by the task's uid.</summary>
 sealed class Challenge7Days
 {
-    public DateTime active_time = GameTime.Now;
+    public DateTime active_time = GameTime.Today;
     public int challenge_token;
     public Dictionary<string, int> challenge_quest_point = [];
     public Dictionary<string, bool> challenge_quest_completed = [];
@@ -11,7 +11,7 @@ sealed class Challenge7Days
     public Dictionary<int, bool> challenge_progress_claimed = [];
     public Dictionary<int, bool> login_day = [];
 
-    public void SetActiveTime() => active_time = MyTimeManager.GetTimeNow().time;
+    public void SetActiveTime() => active_time = GameTime.Today;
 
     public int GetChallengeQuestPoint(string uid) => challenge_quest_point.GetValueOrDefault(uid);
     public void SetChallengePoint(string uid, int point) => challenge_quest_point[uid] = point;

@@ -46,7 +46,7 @@ sealed class DBGameData : CachableObject
         gold = MyFirebase.GetRemoteConfigInt(MyFirebase.INIT_GOLD, 0),
         ruby = MyFirebase.GetRemoteConfigInt(MyFirebase.INIT_RUBY, 150),
         revive = MyFirebase.GetRemoteConfigInt(MyFirebase.INIT_REVIVE, 0),
-        data = new() { login_day_count = 1, world_start = [], init_time = GameTime.UtcNow },
+        data = new() { login_day_count = 1, world_start = [], init_time = GameTime.UtcNow, clock = ClockRecord.Begin(GameTime.UtcNow) },
         daily_reset_time = GameTime.UtcNow,
     };
 }

@@ -79,7 +79,7 @@ sealed partial class DBUserProperty
 
     public void SaveArenaFormation(Dictionary<int, string> formation) => arena_formation = new(formation);
     public void SetArenaShopData(List<ArenaShopModel> listData) => arena_daily_shop = listData;
-    public void SaveArenaShopTime() => last_arena_shop_time = GameTime.Now;
+    public void SaveArenaShopTime() => last_arena_shop_time = GameTime.Today;
 
     public bool IsUnlockedFeature(GameFeature gameFeature) => list_features_unlock.GetValueOrDefault(Enum.GetName(gameFeature) ?? "") > 0;
     public void SetUnlockedFeature(GameFeature gameFeature) => list_features_unlock[gameFeature.ToString()] = 1;

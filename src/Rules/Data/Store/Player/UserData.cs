@@ -26,6 +26,8 @@ static class UserData
         KEY_TUT_POTION = "is_finish_tut_potion",
         UPGRADE_NUMBER = "upgrade_number";
 
+    const string Day = "G", Moment = "MM/dd/yyyy HH:mm:ss zzz";
+
     const int HardestEvent = 3;
 
     /// <summary>A text that is no number reads as 0, not as the default.</summary>
@@ -41,12 +43,17 @@ static class UserData
     public static DateTime? GetDate(string key) =>
         DateTime.TryParse(GetDataString(key, ""), CultureInfo.InvariantCulture, out DateTime date) ? date : null;
 
+    /// <summary>None for a text that <see cref="Write"/> has not written.</summary>
+    public static DateTime? ReadDate(string text) =>
+        DateTime.TryParseExact(text, [Day, Moment], CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date) ? date : null;
+
     /// <summary>
     /// A moment is kept with its time zone: it is the same wherever the player travels. A day has none, and is his own day
     /// everywhere; nor have the moments in older saves, which count as local.
     /// </summary>
-    public static void SetDate(string key, DateTime date) =>
-        SetDataString(key, date.ToString(date.TimeOfDay == TimeSpan.Zero ? "G" : "MM/dd/yyyy HH:mm:ss zzz", CultureInfo.InvariantCulture));
+    public static string Write(DateTime date) => date.ToString(date.TimeOfDay == TimeSpan.Zero ? Day : Moment, CultureInfo.InvariantCulture);
+
+    public static void SetDate(string key, DateTime date) => SetDataString(key, Write(date));
 
     public static int GetPlayStoryModeCount() => GetDataInt(PLAY_STORY_MODE_COUNT, 0);
     public static int GetPlayChallengeModeCount() => GetDataInt(PLAY_CHALLENGE_MODE_COUNT, 0);

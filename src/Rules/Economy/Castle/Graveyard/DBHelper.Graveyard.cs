@@ -8,7 +8,7 @@ static partial class DBHelper
     /// <summary>On a new day the top-ups of the tools are counted anew.</summary>
     public static bool CheckNewDayGraveyard()
     {
-        if (!graveyardDay.Renew(MyTimeManager.GetTimeNow())) return false;
+        if (!graveyardDay.Renew(MyTimeManager.GetToday())) return false;
         GetGameData()?.data?.ResetGraveyardPurchaseCount();
         return true;
     }

@@ -110,7 +110,7 @@ sealed class PopupArenaSelectOpponent : SingletonPopup<PopupArenaSelectOpponent>
             return false;
         }
         bool areNew = !rivals.Select(static rival => rival.m_CompetitorUid).SequenceEqual(m_ListPlayerData.Select(static rival => rival.m_CompetitorUid));
-        (m_ListPlayerData, Player.arena_last_access) = (rivals, GameTime.Now);
+        (m_ListPlayerData, Player.arena_last_access) = (rivals, GameTime.Today);
         DBHelper.SaveGameData(DBHelper.GetGameData(), false);
         ShowOpponent(areNew);
         return true;

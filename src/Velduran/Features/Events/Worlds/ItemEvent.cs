@@ -71,7 +71,7 @@ sealed class ItemEvent : Panel
     double SecondsToChange()
     {
         (bool isOpen, DateTime start, DateTime end) = EventUtils.GetEventAvailable(_dbEvent);
-        return ((isOpen ? end.AddSeconds(1) : start) - GameTime.Now).TotalSeconds;
+        return GameTime.SecondsTo(isOpen ? end.AddSeconds(1) : start);
     }
 
     string WriteTime(double seconds) => Words(EventUtils.GetEventAvailable(_dbEvent).isOpen ? "Default/end_in" : "Default/start_in", Readable.Time(seconds));

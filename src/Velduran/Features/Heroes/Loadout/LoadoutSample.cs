@@ -18,8 +18,8 @@ static class LoadoutSample
         ["armor"] = static _ => PopupArmor.getInstance().Show(),
         ["belt"] = static _ => PopupBelt.getInstance().Show(),
         ["heroes"] = static _ => PopupChangeHero.getInstance().Show(),
-        ["hero to promote"] = static _ => ChooseHero("Ninja"),
-        ["hero on sale"] = static _ => ChooseHero("Bomber"),
+        ["hero to promote"] = static _ => PopupChangeHero.getInstance().Show("Ninja"),
+        ["hero on sale"] = static _ => PopupChangeHero.getInstance().Show("Bomber"),
         ["info"] = static _ => PopupHeroInfo.getInstance().Show(DBHelper.GetCurrentHero()!.CalcStats()),
         ["level info"] = static _ => PopupLevelupHeroInformation.getInstance().Show(),
         ["mastery info"] = static _ => PopupMasteryInformation.getInstance().Show(),
@@ -63,12 +63,6 @@ static class LoadoutSample
     static void ShowGrowth(ItemCollection items)
     {
         if (items.EnhanceAll() is { } growth) PopupEnhance.ShowGrowth(items, growth);
-    }
-
-    static void ChooseHero(string name)
-    {
-        PopupChangeHero.getInstance().Show();
-        ((TouchArea)PopupChangeHero.getInstance().Find("ItemHero" + name)!).Click();
     }
 
     static void Promote(SceneHome home)

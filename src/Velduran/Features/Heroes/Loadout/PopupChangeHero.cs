@@ -19,12 +19,15 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         buttons = new(leave: () => Hide(), risen: details.Celebrate);
     }
 
-    /// <summary>Begins with the hero in battle.</summary>
-    public override void Show()
+    /// <summary>Begins with the hero in battle, or with a stronger one who waits for his turn.</summary>
+    public override void Show() => Show(HeroUtils.Strongest?.m_NameCode ?? "");
+
+    /// <summary>Begins with this hero, whom a task is about.</summary>
+    public void Show(string hero)
     {
         base.Show();
         UIHeader.getInstance().UpdateUI();
-        selected = DBHelper.GetCurrentHero()?.m_NameCode ?? "";
+        selected = hero;
         list.Offset = 0;
         CountFXManager.getInstance().SetTargetTransform(buttons.MaterialCounter, CountType.HeroMaterial);
         ReloadListHeroes();

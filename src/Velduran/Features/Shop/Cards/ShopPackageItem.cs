@@ -48,7 +48,7 @@ sealed class ShopPackageItem : Card, IShopItem
     void UpdateTime()
     {
         (end.Active, _, DateTime over) = ShopUtils.GetTimeOffer(item);
-        if (end.Active) end.Text = string.Format(LanguageUtils.GetLocalizeShort("end_in"), Readable.Time((int)(over - GameTime.Now).TotalMinutes * 60.0));
+        if (end.Active) end.Text = string.Format(LanguageUtils.GetLocalizeShort("end_in"), Readable.Time((int)(GameTime.SecondsTo(over) / 60) * 60.0));
     }
 
     static string DescriptionOf(DBShopItem row) => OfferFuseMgr.OfferOf(row) is { } fuse

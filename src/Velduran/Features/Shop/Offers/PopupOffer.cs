@@ -13,7 +13,7 @@ sealed class PopupOffer : SalePopup<PopupOffer>
     readonly Countdown countdown;
     DateTime end;
 
-    public PopupOffer() => timeLeft.Add(countdown = new(() => (end - GameTime.Now).TotalSeconds) { OnEnd = () => timeLeft.Active = false });
+    public PopupOffer() => timeLeft.Add(countdown = new(() => GameTime.SecondsTo(end)) { OnEnd = () => timeLeft.Active = false });
 
     protected override string Location => "popup_offer";
 
