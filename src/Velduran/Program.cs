@@ -35,7 +35,7 @@ try
 {
     IDisposable? free = PlayerFolder.Claim(folder);
     if (free == null && !options.IsUnattended && SecondStart.ShowRunning(folder)) return 0;
-    using IDisposable? claim = free ?? PlayerFolder.Claim(folder); // a game that is closing answers no more, and is gone by now
+    using IDisposable? claim = free ?? PlayerFolder.ClaimSoon(folder);
     if (claim == null)
     {
         Tell(SystemLanguage.Say("Velduran is already running with this player.", "O Velduran já está aberto com este jogador."));

@@ -5,8 +5,6 @@ namespace Velduran.Tests;
 
 public sealed class StartTests : IDisposable
 {
-    const string WantsReload = """{"success": 1, "data": {"need_reload": true}}""";
-
     readonly TemporarySession session = new();
 
     public void Dispose() => session.Dispose();
@@ -144,43 +142,72 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void Newer_progress_on_the_server_is_waited_for_also_by_the_next_start()
+    public void What_another_device_told_comes_by_itself_as_long_as_this_one_has_nothing_of_its_own()
     {
-        using LoopbackServer server = LeaveNewerProgressOnServer();
-        server.Instead = static path => path == Routes.API_LOGIN ? (200, WantsReload) : (500, "");
-        Stage.Open(new SceneSplash());
-        Answers.Give("btnRight", before: HasNoOtherChoice);
-
-        server.Instead = static _ => (500, "");
-        session.Restart();
-        Stage.Open(new SceneSplash());
-        Answers.Give("btnRight", before: () =>
-        {
-            HasNoOtherChoice();
-            server.Instead = null;
-        });
-        ReachHome();
+        using LoopbackServer server = PlayOnAnotherDevice();
+        Start();
         Assert.Equal(850, DBHelper.GetGameData()!.ruby);
-        Assert.Single(Directory.GetFiles(session.Folder, "*.before-*")); // what was played here meanwhile
+        DBHelper.ForceSaveGameData();
+        Answers.PlayUntilTold();
+        Assert.Null(PopupLinkFB.Existing);
     }
 
-    static void HasNoOtherChoice() => Assert.False(PopupMessage.Existing!.Find("btnLeft")!.Active);
+    [Theory]
+    [InlineData("btnSyncServer", 850, 1), InlineData("btnOverrideServer", 1, 0)]
+    public void A_server_that_keeps_newer_progress_to_itself_keeps_nobody_out_and_later_the_player_chooses(string button, int chosen, int kept)
+    {
+        using LoopbackServer server = PlayOnAnotherDevice();
+        (server.OnlyAt, server.Instead) = (Routes.API_V2_LOAD_PLAYER_DATA, static _ => (500, ""));
+        Stage.Open(new SceneSplash());
+        Answers.Give("btnLeft");
+        ReachHome();
+        Assert.Equal(1, DBHelper.GetGameData()!.ruby);
+        DBHelper.ForceSaveGameData();
+        Assert.False(UpdateTaskMgr.getInstance().TellEverything().Result());
+
+        server.Instead = null;
+        session.Restart();
+        Stage.Open(new SceneSplash());
+        Choose(button);
+        ReachHome();
+        Assert.Equal(chosen, DBHelper.GetGameData()!.ruby);
+        Assert.True(UpdateTaskMgr.getInstance().TellEverything().Result());
+        Assert.Equal(chosen, APIHelper.FetchSave(APIHelper.GetPlayerToken()).Result().reply!.data!.game_data!.ruby);
+        Assert.Equal(kept, Directory.GetFiles(session.Folder, "*.before-*").Length); // what was played here meanwhile
+    }
+
+    static void Choose(string button)
+    {
+        Answers.PlayUntil(static () => PopupLinkFB.Existing is { IsShown: true });
+        ((Button)PopupLinkFB.Existing!.Find(button)!).Click();
+    }
+
+    [Theory]
+    [InlineData(1), InlineData(4), InlineData(5)]
+    public void Who_is_refused_plays_on(int code)
+    {
+        MeetServer();
+        string uid = DBHelper.GetPlayerId();
+        using var server = new LoopbackServer { Instead = _ => (200, $$"""{"error_code": {{code}}}""") };
+        session.Restart();
+        Start();
+        Assert.Equal(uid, DBHelper.GetGameData()!.playerUid);
+    }
 
     /// <summary>The rankings and a letter's gift belong to the older progress, so the server hears of neither.</summary>
     [Fact]
     public void A_login_that_is_answered_late_still_brings_the_newer_progress()
     {
         var rest = new TaskCompletionSource();
-        using LoopbackServer server = LeaveNewerProgressOnServer();
+        using LoopbackServer server = PlayOnAnotherDevice();
         (server.OnlyAt, server.Hesitates) = (Routes.API_LOGIN, rest.Task);
-        server.Instead = static _ => (200, WantsReload);
         Start();
         Assert.Equal(1, DBHelper.GetGameData()!.ruby);
-        Task ranking = RankingUtils.UpdateOwnPlaces();
-        Answers.PlayUntil(() => ranking.IsCompleted);
+        Task ranking = RankingUtils.UpdateOwnSeason();
         Assert.Equal(101, ClaimWelcome());
         rest.SetResult();
-        Answers.Give("btnRight");
+        Answers.PlayUntil(() => ranking.IsCompleted && OtherDevice.TryAsk());
+        Choose("btnSyncServer");
         session.FollowIntoNext();
         ReachHome();
         Assert.Equal(850, DBHelper.GetGameData()!.ruby);
@@ -198,8 +225,8 @@ public sealed class StartTests : IDisposable
     public void A_late_answer_to_who_has_left_keeps_no_new_player_waiting()
     {
         var rest = new TaskCompletionSource();
-        using LoopbackServer server = LeaveNewerProgressOnServer();
-        (server.OnlyAt, server.Hesitates, server.Instead) = (Routes.API_LOGIN, rest.Task, static _ => (200, WantsReload));
+        using LoopbackServer server = PlayOnAnotherDevice();
+        (server.OnlyAt, server.Hesitates) = (Routes.API_LOGIN, rest.Task);
         var login = APIHelper.LoginDevice();
         OfflineMgr.InitData("");
         rest.SetResult();
@@ -207,13 +234,21 @@ public sealed class StartTests : IDisposable
         Assert.False(GamePlayerPrefs.IsShouldReloadPlayerData());
     }
 
-    /// <summary>Another device has 850 rubies, this one still 1.</summary>
-    LoopbackServer LeaveNewerProgressOnServer()
+    /// <summary>The other one has 850 rubies, this one still 1.</summary>
+    LoopbackServer PlayOnAnotherDevice()
     {
-        MeetServer(rubies: 850);
-        DBHelper.GetGameData()!.ruby = 1;
-        DBHelper.PersitGameData();
-        session.Restart();
+        string here = Path.Combine(session.Folder, "here");
+        MeetServer(rubies: 1);
+        session.Restart(() => File.Copy(session.Save, here));
+        DBService.getInstance().BeginToPlay();
+        DBHelper.GetGameData()!.ruby = 850;
+        DBHelper.ForceSaveGameData();
+        Answers.PlayUntilTold();
+        session.Restart(() =>
+        {
+            LoseProgress();
+            File.Move(here, session.Save);
+        });
         return new LoopbackServer();
     }
 

@@ -108,6 +108,13 @@ public sealed class ArenaRuleTests : ScreenTest
         Assert.Equal((below, above), (ArenaLeague.Beside(level, -1), ArenaLeague.Beside(level, 1)));
 
     [Fact]
+    public void Who_has_no_rivals_yet_gets_new_ones()
+    {
+        using var server = new LoopbackServer { OnlyAt = Routes.API_ARENA_GET_LIST_COMPETITOR, Instead = static _ => (200, """{"success":1,"data":null}""") };
+        Assert.NotEmpty(ArenaUtils.GetListCompetitor().Result()!);
+    }
+
+    [Fact]
     public void A_new_season_counts_its_gold_from_nothing_before_the_report()
     {
         Assert.True(ArenaSample.MeetServer().Result());

@@ -45,6 +45,18 @@ public sealed class ClaimTests : IDisposable
         });
     }
 
+    [Fact]
+    public void A_gift_of_an_unknown_kind_waits_for_a_newer_version_and_holds_up_no_other()
+    {
+        DBMail egg = Mail(1, [.. Rubies(5), new() { item_type = "dragon_egg", amount = 500 }]), rubies = Mail(2, Rubies(7));
+        egg.email_type = rubies.email_type = MailUtils.GiftMail;
+        DBHelper.AddNewItems([egg, rubies]);
+        double gold = record.gold, ruby = record.ruby;
+        Assert.Equal(1, MailUtils.ClaimAll().success);
+        Assert.Equal(ErrorCode.GIFT_UNKNOWN, MailUtils.ClaimAll().error_code);
+        Assert.Equal((false, gold, ruby + 7), (MailUtils.IsClaimed(egg), record.gold, record.ruby));
+    }
+
     /// <summary>Its row waits, unmarked, for better tables, and no notice calls for it; the others are paid.</summary>
     [Fact]
     public void What_has_no_reward_is_not_claimed()

@@ -144,14 +144,13 @@ public sealed class MailboxTests : ScreenTest
     }
 
     [Theory]
-    [InlineData("NONSENSE", true, "Default/giftcode_not_exist"), InlineData("LOSTCROWN", true, "ErrorCode/1401"), InlineData("VELDURAN", false, "ErrorCode/-1")]
-    public void A_refused_code_is_told_why_and_stays_in_the_field(string code, bool isKnownToServer, string reason)
+    [InlineData("NONSENSE", "Default/giftcode_not_exist"), InlineData("LOSTCROWN", "ErrorCode/1401")]
+    public void A_refused_code_is_told_why_and_stays_in_the_field(string code, string reason)
     {
         OfflineMgr.InitData("");
         Answers.PlayUntilTold();
         Assert.Equal(1, OfflineLogic.RedeemGiftCode("LOSTCROWN").Result().success);
         Answers.PlayUntilTold();
-        if (!isKnownToServer) APIHelper.ClearPlayerToken();
         Redeem(code);
         Assert.True(Says(PopupMessage.getInstance(), Written.Of(reason)));
         Assert.Equal(code, ((TextField)stage.Root.Find("txtName")!).Text);

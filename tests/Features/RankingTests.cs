@@ -69,7 +69,7 @@ public sealed class RankingTests : ScreenTest
     [Theory]
     [InlineData("silent", 1)]
     [InlineData("gone", 0)]
-    [InlineData("<html>Welcome to the hotel</html>", 4)]
+    [InlineData("<html>Welcome to the hotel</html>", 1)]
     [InlineData("""{"success":1,"data":null}""", 1)]
     [InlineData("""{"success":1,"data":{"ranking":[{"name_code":"wood_9"}]}}""", 1)]
     public void A_server_in_trouble_ends_in_one_message_over_the_home_screen(string reply, int requests)
@@ -80,7 +80,7 @@ public sealed class RankingTests : ScreenTest
         RankingHome.Tile.Click();
         Answers.PlayUntil(static () => Topmost is PopupMessage);
         Assert.Contains(Written.Of("ErrorCode/-1"), Shown);
-        Answers.PlayUntil(() => Asked(Routes.API_GET_RANK_TOTAL_GOLD) == requests);
+        Answers.PlayUntil(() => Asked(Routes.API_GET_RANK_TOTAL_POWER) == requests);
         Topmost!.Hide();
         Settle();
         Assert.False(PopupRanking.Existing?.IsShown ?? false);
@@ -117,9 +117,13 @@ public sealed class RankingTests : ScreenTest
 
     void Settle()
     {
-        Answers.PlayUntil(static () => SingletonObject<PopupLoading>.Existing is not { Active: true });
+        Answers.PlayUntil(static () => SingletonObject<PopupLoading>.Existing is not { Active: true } && HasBoard);
         Wait(0.5f);
     }
+
+    /// <summary>While an answer is awaited there is no way to another league.</summary>
+    static bool HasBoard => PopupRanking.Existing is not { IsShown: true } board
+        || ((string[])["btnPrevRank", "btnNextRank"]).Any(arrow => board.Find(arrow) is ArrowButton { IsOff: false });
 
     void Tap(string name)
     {

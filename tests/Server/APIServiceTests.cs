@@ -15,7 +15,7 @@ public sealed class APIServiceTests : IDisposable
         OfflineMgr.InitData("");
         Answers.PlayUntilTold();
 
-        Assert.Equal(["/v2/player/create_player", "/v2/game_data/update_game_data", "/v2/hero/update_hero"], server.Asked.Where(path => path != "/v2/info"));
+        Assert.Equal(["/v2/player/create_player", "/v2/hero/update_hero", "/v2/game_data/update_game_data"], server.Asked.Where(path => path != "/v2/info"));
         Assert.True(APIHelper.LoginDevice().Result().ok);
         Assert.Equal("Knight", Assert.Single(APIHelper.LoadPlayerData().Result().reply!.data!.player_heros!).hero_name_code);
     }
@@ -85,6 +85,47 @@ public sealed class APIServiceTests : IDisposable
         data = $$"""{"player":{"uid":"{{uid}}"},"game_data":{{Json.Write(record)}},"player_heros":[null,{"uid":"n","hero_name_code":"Ninja"}],"player_gloves":[null]}""";
         Assert.Equal(2, APIHelper.LoadPlayerData().Result().reply!.unread.Count);
         Assert.NotNull(DBHelper.GetDBPlayerHeroByNameCode("Ninja"));
+    }
+
+    /// <summary>Some servers send no gloves, and another device still has them.</summary>
+    [Fact]
+    public void Gear_that_a_server_does_not_send_back_is_worn_again_where_it_is()
+    {
+        DBGameData record = OfflineMgr.InitData("");
+        APIHelper.SetPlayerToken(record.playerUid + "|secret");
+        record.data!.SetEquippedGloves("elsewhere");
+        string reply = Json.Write(new LoadAllGearsResponse { success = 1, data = new() { player = new() { uid = record.playerUid }, game_data = record } }), told = "";
+        using var server = new LoopbackServer { Instead = _ => (200, reply) };
+        Assert.True(APIHelper.LoadPlayerData().Result().ok);
+        Assert.Equal("", DBHelper.GetGameData()!.data!.GetEquippedGlovesUid());
+
+        server.Serve = context =>
+        {
+            using var body = new StreamReader(context.Request.InputStream);
+            told += body.ReadToEnd();
+            context.Response.Close("""{"success":1}"""u8.ToArray(), willBlock: true);
+        };
+        DBHelper.ForceSaveGameData();
+        Answers.PlayUntilTold();
+        Assert.Contains("""equipped_gloves_uid":"elsewhere""", told);
+    }
+
+    /// <summary>Its words would keep the player out, or send him to another device.</summary>
+    [Fact]
+    public void A_token_that_is_over_is_renewed_without_a_word_and_a_change_waits_for_a_login()
+    {
+        using var server = new LoopbackServer();
+        string old = OfflineMgr.InitData("").playerUid + "|old";
+        Answers.PlayUntilTold();
+        APIHelper.SetPlayerToken(old, isNewestHere: true);
+        Assert.True(APIHelper.GetMail().Result().ok);
+        Assert.NotEqual(old, APIHelper.GetPlayerToken());
+
+        APIHelper.SetPlayerToken(old, isNewestHere: true);
+        DBHelper.ForceSaveGameData();
+        server.Asked.Clear();
+        Answers.PlayUntilTold();
+        Assert.Equal([Routes.API_V2_UPDATE_GAME_DATA, Routes.API_V2_CREATE_PLAYER, Routes.API_LOGIN, Routes.API_V2_UPDATE_GAME_DATA], server.Asked.Where(static path => path != "/v2/info"));
     }
 
     [Theory]

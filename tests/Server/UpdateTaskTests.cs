@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Velduran.Tests;
 
 public sealed class UpdateTaskTests : IDisposable
@@ -125,6 +127,25 @@ public sealed class UpdateTaskTests : IDisposable
             DBHelper.AddNewItem(pack);
             TaskCreator.AddTaskUpdateStamina(pack);
         }
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void The_end_of_the_game_tells_what_was_played_but_waits_for_no_silent_server(bool answers)
+    {
+        using var server = new LoopbackServer();
+        DBGameData player = OfflineMgr.InitData("");
+        Answers.PlayUntilTold();
+        player.ruby = 77;
+        if (!answers) server.Instead = static _ => null;
+        var time = Stopwatch.StartNew();
+        UpdateTaskMgr.getInstance().TellAtEnd(TimeSpan.FromSeconds(answers ? 30 : 0.3));
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 29);
+
+        server.Instead = null;
+        session.Restart();
+        Assert.Equal(answers ? 77 : 150, APIHelper.LoginDevice().Result().reply!.data!.game_data!.ruby);
+        Assert.False(APIHelper.IsSaveAwaited);
     }
 
     [Fact]

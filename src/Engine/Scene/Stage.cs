@@ -88,6 +88,18 @@ public sealed class Stage : IDisposable
         for (int i = 0; i < frames; i++) Advance(realSeconds / frames * speed);
     }
 
+    /// <summary>What other threads have brought. Between frames nothing else goes on, so that whoever ends the game can still wait for an answer.</summary>
+    public void RunPosted()
+    {
+        for (int count = posted.Count; count > 0 && posted.TryDequeue(out var next); count--)
+        {
+            Interface.Finger.IsAnswered = next.IsAnswer;
+            try { next.Call(next.State); }
+            catch (Exception error) { Log.Error("A posted call failed", error); }
+        }
+        Interface.Finger.IsAnswered = false;
+    }
+
     /// <summary>No page and no popup covers it whole.</summary>
     public bool IsWorldInSight => World.IsShown && !Interface.HidesWorld;
 
@@ -147,17 +159,6 @@ public sealed class Stage : IDisposable
     void MeetNewcomers()
     {
         while (newcomers.Count > 0) Run(newcomers, Living.Moments.FirstFrame);
-    }
-
-    void RunPosted()
-    {
-        for (int count = posted.Count; count > 0 && posted.TryDequeue(out var next); count--)
-        {
-            Interface.Finger.IsAnswered = next.IsAnswer;
-            try { next.Call(next.State); }
-            catch (Exception error) { Log.Error("A posted call failed", error); }
-        }
-        Interface.Finger.IsAnswered = false;
     }
 
     sealed class StageContext(Stage stage) : SynchronizationContext

@@ -9,6 +9,9 @@ static class ErrorCode
     /// <summary>The server does not know this player.</summary>
     public const int UNKNOWN_PLAYER = 2;
 
+    /// <summary>Whatever its reason, the server takes this token no more. Signing in uses one of the numbers otherwise.</summary>
+    public static bool EndsToken(int code) => code is >= 1 and <= 5;
+
     /// <summary>Signing in: the account has progress of its own, is new to the server, has nothing to go on with, was not proven.</summary>
     public const int ACCOUNT_HAS_PROGRESS = 3, ACCOUNT_IS_NEW = 8, ACCOUNT_HAS_NO_SAVE = 12, NOT_SIGNED_IN = 123;
 
@@ -39,6 +42,7 @@ static class ErrorCode
         MERCHANT_NOT_ENOUGH_RUBY = 509,
         PURCHASE_DELAYED = 510,
         GIFT_CODE_USED = 1401,
+        GIFT_UNKNOWN = 1402,
         AD_NOT_WATCHED = 1501,
         EVENT_MAX_RECHARGE = 1602,
         EVENT_NOT_ENOUGH_RUBY = 1604,

@@ -6,20 +6,46 @@ namespace Velduran;
 static partial class APIHelper
 {
     /// <summary>
-    /// A player whom the server does not know goes on here, and is made known to it again. Its copy of the account is not
-    /// taken while it has yet to hear of a change. That it has newer progress is remembered until that has come.
+    /// Whoever asks meanwhile gets the same answer. The server's copy of the account is not taken while it has yet to hear of a change.
+    /// That it has newer progress is remembered until that has come.
     /// </summary>
-    public static Task<Answer<LoginResponse>> LoginDevice() => Player.Login = Login(GetPlayerToken());
+    public static Task<Answer<LoginResponse>> LoginDevice() => Player.Login is { IsCompleted: false } asked ? asked : Player.Login = Login(DBHelper.GetPlayerId());
 
-    static async Task<Answer<LoginResponse>> Login(string token)
+    static async Task<Answer<LoginResponse>> Login(string player)
     {
         var answer = await Server.Get<LoginResponse>(API_LOGIN,
             Token, ("config_set_name", MyFirebase.GetConfigSetName()), ("client_version", Constants.CONFIG_VERSION.ToString()));
-        if (token != GetPlayerToken()) return answer; // somebody else plays by now
-        if (answer.error_code == ErrorCode.UNKNOWN_PLAYER) ClearPlayerToken();
-        if (answer is { ok: true, reply.data.need_reload: true }) GamePlayerPrefs.SetReloadPlayerData(1);
-        TakeAccount(answer.ok ? answer.reply!.data?.player : null);
+        if (!answer.ok || player != DBHelper.GetPlayerId()) return answer; // somebody else plays by now
+        HearWhoIsNewer(answer.reply!.data ?? new());
+        TakeAccount(answer.reply.data?.player);
         return answer;
+    }
+
+    /// <summary>
+    /// The one rule for who may tell the server, and who takes from it: its record says which starts of the game it holds. The server's own
+    /// word counts where that leaves it open.
+    /// </summary>
+    static void HearWhoIsNewer(LoginReplyData server)
+    {
+        DBService database = DBService.getInstance();
+        List<GameStart> here = database.ListStarts(), there = server.game_data is { } record ? GameStart.ToldWith(record) : here;
+        bool isPutHere = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_FORMER_SAVE) != ""; // an older save, on purpose
+        bool lacksSome = !GameStart.IsEarlier(there, here), hasMore = isPutHere || database.IsPlayed || !GameStart.IsEarlier(here, there);
+        bool isNewerThere = lacksSome || server.need_reload && (!hasMore || server.game_data == null);
+        Player.HasHeardWhoIsNewer = true;
+        Player.OtherProgress = isNewerThere && hasMore ? server.game_data ?? new() : null;
+        GamePlayerPrefs.SetReloadPlayerData(isNewerThere ? 1 : 0);
+    }
+
+    /// <summary>The player has chosen what is here, and the server hears all of it.</summary>
+    /// <param name="other">What was given up for it, and is asked about no more.</param>
+    public static void KeepDevice(DBGameData? other)
+    {
+        DBService database = DBService.getInstance();
+        if (other != null) database.GoOnFrom([.. GameStart.ToldWith(other), .. database.ListStarts()]);
+        GamePlayerPrefs.SetReloadPlayerData(0);
+        TaskCreator.UpdateEverything();
+        DBHelper.SaveDeed();
     }
 
     public static Task<Answer<FBLoginResponse>> LoginWithFirebaseAsync(LoginData data) =>
@@ -52,20 +78,23 @@ static partial class APIHelper
     }
 
     /// <summary>
-    /// A fetched save takes the place of what is here, in one transaction. Of another player nothing stays, no task either;
+    /// A fetched save takes the place of what is here, in one transaction; what it does not continue is kept beside it. Of another player nothing stays, no task either;
     /// of the same one the rows stay whose list is missing. Should the game end between the token and the rows, the next start
     /// finds <see cref="IsSignInUnfinished"/>.
     /// </summary>
     public static bool TakeSave(string token, GearsData save)
     {
         bool isAnother = save.player!.uid != DBHelper.GetPlayerId();
+        DBService database = DBService.getInstance();
+        List<GameStart> starts = GameStart.ToldWith(save.game_data!);
         bool stored = StoreTogether(() =>
         {
-            if (DBHelper.GetGameData() != null) DBService.getInstance().KeepFormerSave();
+            if (DBHelper.GetGameData() != null && !GameStart.IsEarlier(database.ListStarts(), starts)) database.KeepFormerSave();
             if (isAnother) DBHelper.ClearAllPlayerData();
             StoreRows(save);
+            database.GoOnFrom(starts);
             GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_SIGNING_IN, save.player.uid);
-            SetPlayerToken(token);
+            SetPlayerToken(token, isNewestHere: true);
         });
         if (!stored) return false;
         if (isAnother) ForgetChoices();
@@ -75,7 +104,8 @@ static partial class APIHelper
     }
 
     /// <summary>The progress on this device goes on under the account, whatever id that has, and the server hears all of it.</summary>
-    public static bool KeepDeviceAs(string token, DBPlayer account)
+    /// <param name="other">The account's own, if the server tells it.</param>
+    public static bool KeepDeviceAs(string token, DBPlayer account, DBGameData? other)
     {
         if (account.username == "" || TaskCreator.AccountChanges.Count > 0) account.username = DBHelper.GetPlayer()?.username ?? "";
         if (account.uid != DBHelper.GetPlayerId())
@@ -83,11 +113,10 @@ static partial class APIHelper
             ClearPlayerToken(); // beside the rows of another id, either token would bring back the server's save at the next start
             if (!DBHelper.ChangeOwner(account)) return false;
         }
-        GamePlayerPrefs.SetReloadPlayerData(0);
         DBHelper.SavePlayer(account);
-        TaskCreator.UpdateEverything();
+        KeepDevice(other);
         DBHelper.PersitGameData();
-        SetPlayerToken(token);
+        SetPlayerToken(token, isNewestHere: true);
         return true;
     }
 

@@ -25,6 +25,6 @@ static partial class APIHelper
         Server.Post<V2_GetGiftCodeResponse>(API_V2_GET_GIFT_CODE, new { giftcode = name_code });
 
     /// <summary>A gift that went into progress which is about to be replaced can be claimed again.</summary>
-    static Task<Answer<BaseResponse>> Tell(string route, object mails) =>
-        MayTellChanges ? Server.Post<BaseResponse>(route, mails) : Task.FromResult(Answer<BaseResponse>.None);
+    static async Task<Answer<BaseResponse>> Tell(string route, object mails) =>
+        await MeetServer() ? await Server.Post<BaseResponse>(route, mails) : Answer<BaseResponse>.None;
 }

@@ -94,5 +94,5 @@ static partial class APIHelper
     }
 
     static async Task<List<ArenaCompetitorData>?> GetCompetitors(string route) =>
-        await Server.Get<ArenaGetListCompetitorResponse>(route, Token) is { ok: true, reply.data: { } list } ? list : null;
+        await Server.Get<ArenaGetListCompetitorResponse>(route, Token) is { ok: true, reply: { } reply } ? reply.data ?? [] : null;
 }

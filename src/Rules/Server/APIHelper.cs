@@ -12,6 +12,8 @@ static partial class APIHelper
     {
         public string? Token;
         public Task<Answer<LoginResponse>>? Login;
+        public bool HasHeardWhoIsNewer;
+        public DBGameData? OtherProgress;
     }
 
     static Identity Player => GameSession.Current.Get<Identity>();
@@ -32,15 +34,39 @@ static partial class APIHelper
     public static bool IsSaveAwaited => IsLoggedIn() && GamePlayerPrefs.IsShouldReloadPlayerData() && !HasAllOf(GetPlayerToken());
 
     /// <summary>
-    /// Otherwise the server would lose newer progress, or get it of another player. Whether it has any is open until the login is
-    /// answered.
+    /// What another device of the player has told the server, if both have something that the other lacks: then the player chooses. None
+    /// where one simply goes on from the other.
     /// </summary>
-    public static bool MayTellChanges => Player.Login is not { IsCompleted: false } && !IsSaveAwaited && !IsTokenOfAnother;
+    public static DBGameData? OtherProgress => IsSaveAwaited ? Player.OtherProgress : null;
 
-    public static void SetPlayerToken(string token)
+    /// <summary>
+    /// Whether a login has said whose progress is newer. A new token asks that anew, and so does a silence in which another device may
+    /// have played.
+    /// </summary>
+    public static bool HasHeardWhoIsNewer => Player.HasHeardWhoIsNewer || HasAllOf(GetPlayerToken());
+
+    /// <summary>Otherwise the server would lose newer progress, or get it of another player.</summary>
+    public static bool MayTellChanges => HasHeardWhoIsNewer && !IsSaveAwaited && !IsTokenOfAnother;
+
+    /// <summary>Everything that has to be done before the server may hear of a change; false when it may not.</summary>
+    public static async Task<bool> MeetServer()
+    {
+        if (!IsLoggedIn() && !await TaskCreatePlayer.Run()) return false;
+        if (!HasHeardWhoIsNewer && !IsTokenOfAnother) await LoginDevice();
+        return MayTellChanges;
+    }
+
+    public static void DoubtWhoIsNewer() => Player.HasHeardWhoIsNewer = false;
+
+    /// <summary>False when the refused token stays: the server gives no other, or it belongs to a sign-in that was cut short.</summary>
+    public static async Task<bool> RenewToken(string refused) =>
+        GetPlayerToken() != refused || !IsTokenOfAnother && await TaskCreatePlayer.Run();
+
+    /// <param name="isNewestHere">The server has no newer progress; else only a login tells.</param>
+    public static void SetPlayerToken(string token, bool isNewestHere = false)
     {
         TokenFile.Write(token);
-        Player.Token = token;
+        (Player.Token, Player.HasHeardWhoIsNewer) = (token, isNewestHere);
         GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID, PlayerIdOf(token));
     }
 
@@ -79,5 +105,6 @@ static partial class APIHelper
 
     internal static string PlayerIdOf(string token) => token.Split('|')[0];
 
-    internal static (string key, string value) Token => ("token", GetPlayerToken());
+    /// <summary>Stands in a question for the token that it will carry.</summary>
+    internal static readonly (string key, string value) Token = ("token", "");
 }

@@ -24,6 +24,9 @@ sealed class APIService : IDisposable
     /// <summary>Parts of the routes whose texts carry a token or a player's record: the log never shows them.</summary>
     static readonly string[] confidential = ["/auth/", "player", "/game_data/"];
 
+    /// <summary>What these refuse is an account, or a new player.</summary>
+    static readonly string[] withoutToken = [API_V2_CREATE_PLAYER, API_LOGIN_WITH_FB, API_LOGIN_WITH_FB_FIRST];
+
     readonly Uri? address = ServerAddress.API_ENDPOINT;
     readonly HttpClient http;
 
@@ -50,25 +53,21 @@ sealed class APIService : IDisposable
     public bool IsReachable => IsInside || MyUtils.CheckInternet();
 
     public Task<Answer<T>> Get<T>(string route, params IEnumerable<(string key, string value)> query) where T : BaseResponse =>
-        Send<T>(new(HttpMethod.Get, route + Form(query)), REQUEST_TIME_OUT);
+        Send<T>(new(HttpMethod.Get, route, query), REQUEST_TIME_OUT);
 
     /// <summary>With another token than that of whoever plays.</summary>
     public Task<Answer<T>> GetAs<T>(string token, string route) where T : BaseResponse =>
-        Send<T>(new(HttpMethod.Get, route + Form([("token", token)])), REQUEST_TIME_OUT, token);
+        Send<T>(new(HttpMethod.Get, route, [APIHelper.Token]), REQUEST_TIME_OUT, token);
 
     public Task<Answer<T>> GetInTime<T>(string route, int seconds, IEnumerable<(string key, string value)> query) where T : BaseResponse =>
-        Send<T>(new(HttpMethod.Get, route + Form(query)), seconds < 1 ? REQUEST_TIME_OUT : seconds);
+        Send<T>(new(HttpMethod.Get, route, query), seconds < 1 ? REQUEST_TIME_OUT : seconds);
 
     public Task<Answer<T>> Post<T>(string route, object? body, params IEnumerable<(string key, string value)> query) where T : BaseResponse =>
-        Send<T>(new(HttpMethod.Post, route + Form(query)) { Content = JsonText(body == null ? "" : Json.Write(body)) }, REQUEST_TIME_OUT);
+        Send<T>(new(HttpMethod.Post, route, query, body == null ? "" : Json.Write(body)), REQUEST_TIME_OUT);
 
     /// <summary>Tells the server of a change; the digest lets it notice a text that was cut short.</summary>
-    public Task<Answer<BaseResponse>> V2_BaseUpdate(string route, string data)
-    {
-        var request = new HttpRequestMessage(HttpMethod.Post, route + Form([APIHelper.Token])) { Content = JsonText(data) };
-        request.Headers.Add("hash", MyUtils.Md5Sum(data));
-        return Send<BaseResponse>(request, REQUEST_TIME_OUT);
-    }
+    public Task<Answer<BaseResponse>> V2_BaseUpdate(string route, string data) =>
+        Send<BaseResponse>(new(HttpMethod.Post, route, [APIHelper.Token], data) { IsChange = true }, REQUEST_TIME_OUT);
 
     /// <summary>On the server only; the player's own name changes with <see cref="OfflineLogic.CheckName"/>.</summary>
     public Task<Answer<ChangeNameResponse>> ChangeName(string name) =>
@@ -79,11 +78,21 @@ sealed class APIService : IDisposable
 
     public void Dispose() => http.Dispose();
 
-    Task<Answer<T>> Send<T>(HttpRequestMessage request, int seconds, string? token = null) where T : BaseResponse
+    /// <summary>
+    /// A token may be over at any time, and no player needs to know: there is a new one, with which the question is asked again. A
+    /// change first waits for a login, since another device may have told one meanwhile.
+    /// </summary>
+    async Task<Answer<T>> Send<T>(Question question, int seconds) where T : BaseResponse
     {
-        request.Headers.TryAddWithoutValidation("token", token ?? APIHelper.GetPlayerToken());
-        request.Headers.Add("_qz_platform", MyUtils.GetCurrentRuntimePlatform());
-        request.Headers.Add("_qz_version", Constants.CONFIG_VERSION.ToString());
+        string token = APIHelper.GetPlayerToken();
+        Answer<T> answer = await Send<T>(question, seconds, token);
+        bool isOver = ErrorCode.EndsToken(answer.error_code) && !withoutToken.Contains(question.Route);
+        return isOver && await APIHelper.RenewToken(token) && !question.IsChange ? await Send<T>(question, seconds, APIHelper.GetPlayerToken()) : answer;
+    }
+
+    Task<Answer<T>> Send<T>(Question question, int seconds, string token) where T : BaseResponse
+    {
+        HttpRequestMessage request = question.With(token);
         return BackgroundWork.Run(() => Ask<T>(request, seconds));
     }
 
@@ -122,11 +131,25 @@ sealed class APIService : IDisposable
         catch (JsonException) { return Answer<T>.None; }
     }
 
-    static StringContent JsonText(string json) => new(json, Encoding.UTF8, "application/json");
-
-    static string Form(IEnumerable<(string key, string value)> pairs)
+    sealed record Question(HttpMethod Method, string Route, IEnumerable<(string key, string value)> Query, string? Body = null)
     {
-        string text = string.Join('&', pairs.Select(pair => $"{WebUtility.UrlEncode(pair.key)}={WebUtility.UrlEncode(pair.value)}"));
-        return text == "" ? "" : "?" + text;
+        public bool IsChange { get; init; }
+
+        public HttpRequestMessage With(string token)
+        {
+            var request = new HttpRequestMessage(Method, Route + Form(token));
+            if (Body != null) request.Content = new StringContent(Body, Encoding.UTF8, "application/json");
+            if (IsChange) request.Headers.Add("hash", MyUtils.Md5Sum(Body!));
+            request.Headers.TryAddWithoutValidation("token", token);
+            request.Headers.Add("_qz_platform", MyUtils.GetCurrentRuntimePlatform());
+            request.Headers.Add("_qz_version", Constants.CONFIG_VERSION.ToString());
+            return request;
+        }
+
+        string Form(string token)
+        {
+            string text = string.Join('&', Query.Select(pair => $"{WebUtility.UrlEncode(pair.key)}={WebUtility.UrlEncode(pair == APIHelper.Token ? token : pair.value)}"));
+            return text == "" ? "" : "?" + text;
+        }
     }
 }

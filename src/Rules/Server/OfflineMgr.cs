@@ -13,6 +13,7 @@ static class OfflineMgr
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PREF_LAST_PLAYED_DIFFICULTY, 0);
         APIHelper.ClearPlayerToken();
         DBHelper.ClearAllPlayerData();
+        DBService.getInstance().BeginToPlay();
         GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_GAME_PLAYER_ID, uid);
         GamePlayerPrefs.SetReloadPlayerData(0);
 

@@ -1,11 +1,38 @@
+using Velduran.Engine;
 using static Velduran.Routes;
 
 namespace Velduran;
 
-/// <summary>Makes the player known to the game server, which answers with the token that all further requests carry.</summary>
+/// <summary>
+/// Makes the player known to the game server, which answers with the token that all further requests carry. It gives a new one to
+/// whom it knows already.
+/// </summary>
 static class TaskCreatePlayer
 {
+    const double LongestPause = 60;
+
+    sealed class Attempts
+    {
+        public Task<bool> Last = Task.FromResult(true);
+        public double Pause, Next;
+    }
+
+    /// <summary>
+    /// Once at a time, as each token may end the one before it. Every refused request comes here, so a server that gives none is left alone
+    /// for twice as long each time.
+    /// </summary>
     public static async Task<bool> Run()
+    {
+        Attempts attempts = GameSession.Current.Get<Attempts>();
+        Clock clock = GameSession.Current.Stage.Clock;
+        if (!attempts.Last.IsCompleted || clock.RealNow < attempts.Next) return await attempts.Last;
+        bool isKnown = await (attempts.Last = Create());
+        attempts.Pause = isKnown ? 0 : Math.Min(Math.Max(1, attempts.Pause * 2), LongestPause);
+        attempts.Next = clock.RealNow + attempts.Pause;
+        return isKnown;
+    }
+
+    static async Task<bool> Create()
     {
         if (DBHelper.GetPlayer() is not { } player) return false;
         var answer = await APIService.getInstance().Post<V2_CreatePlayerResponse>(API_V2_CREATE_PLAYER, new CreatePlayerData
@@ -24,9 +51,13 @@ static class TaskCreatePlayer
         });
 
         // A row or token of somebody else would hide everything that this device keeps.
-        if (answer is not { ok: true, reply.data: { player: { } known } data } || known.uid != player.uid
-            || APIHelper.PlayerIdOf(data.token) != player.uid || DBHelper.GetPlayerId() != player.uid) return false;
-        APIHelper.SetPlayerToken(data.token);
+        if (answer is not { ok: true, reply.data: { player: { } known } data } || known.uid != player.uid || APIHelper.PlayerIdOf(data.token) != player.uid)
+        {
+            Log.Warning(answer.ok ? "The game server's new token does not begin with the player's id and '|', and is not used." : $"The game server gives no token: {answer.error_code}");
+            return false;
+        }
+        if (DBHelper.GetPlayerId() != player.uid) return false;
+        APIHelper.SetPlayerToken(data.token, isNewestHere: data.is_new_user);
         DBHelper.SavePlayer(known);
         if (data.is_new_user) TaskCreator.UpdateEverything();
         return true;

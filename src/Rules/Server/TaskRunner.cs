@@ -58,11 +58,12 @@ static class TaskRunner
     static string? Upgrade(string name) =>
         DBHelper.GetList<DBPlayerUpgrade>().Find(upgrade => upgrade.upgrade_name == name) is { } row ? Json.Write(row) : null;
 
-    /// <summary>With the day on which the server got it: whoever links another device is shown it.</summary>
+    /// <summary>With the day on which the server got it, which whoever links another device is shown, and with what it holds.</summary>
     static string? Record()
     {
         if (DBHelper.GetGameData() is not { } record) return null;
         UserData.SetDataString("last_save_time", MyTimeManager.GetTimeNow().time.ToString("yyyy-MM-dd"));
+        UserData.SetDataString(GameStart.InRecord, GameStart.Write(DBService.getInstance().ListStarts()));
         return Json.Write(record);
     }
 }

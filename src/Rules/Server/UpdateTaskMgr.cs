@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -11,15 +12,20 @@ sealed class UpdateTaskMgr
     /// <summary>A task is tried again after so many failures, then no more.</summary>
     public const int TASK_RETRY_COUNT = 5;
 
-    const float FirstCheck = 5, ShortestInterval = 1;
+    const float FirstCheck = 5, ShortestInterval = 1, LongestInterval = 120;
 
-    bool hasTaskRunning;
+    /// <summary>Seconds after which the record is told although nothing was bought: the hero fights all the time.</summary>
+    const double RecordInterval = 120;
+
+    Task<bool?> running = Task.FromResult<bool?>(null);
+    int troubles;
+    double nextRecord = RecordInterval;
     Action<bool>? taskResultCallback;
 
     public UpdateTaskMgr()
     {
         Database.WriteWithNextSave(GiveNewTries);
-        CallFuncDelay.CallFunc(FirstCheck, false, CheckAgainAndAgain);
+        CheckAgainIn(FirstCheck);
     }
 
     static DBService Database => DBService.getInstance();
@@ -57,44 +63,71 @@ sealed class UpdateTaskMgr
     }
 
     /// <summary>
-    /// All that waits, without pauses; false at the first that the server does not take. What was given up while it had
+    /// All that waits, without pauses; false if the server falls silent, or must not hear it. What was given up while it had
     /// troubles gets another try then: whoever leaves this device could not make up for it.
     /// </summary>
     public async Task<bool> TellEverything()
     {
-        while (hasTaskRunning) await CallFuncDelay.RealSeconds(0);
-        hasTaskRunning = true;
-        try
+        while (!running.IsCompleted) await Task.WhenAny(running);
+        running = TellAll();
+        return await running == true;
+
+        static async Task<bool?> TellAll()
         {
             while (await RunOldest() is { } isTold)
-                if (!isTold) return false;
+                if (!isTold && !APIHelper.MayTellChanges) return false;
             foreach (DBUpdateTask task in GivenUp) await Run(task);
             return true;
         }
-        finally { hasTaskRunning = false; }
+    }
+
+    /// <summary>
+    /// Belongs after the last frame: the next device goes on from there. What the server does not take in time waits here, and the player is
+    /// asked if he has played elsewhere meanwhile.
+    /// </summary>
+    public void TellAtEnd(TimeSpan patience)
+    {
+        DBHelper.ForceSaveGameData();
+        Database.EndPlaying();
+        if (APIService.getInstance() is { IsInside: true } or { IsReachable: false }) return;
+        var time = Stopwatch.StartNew();
+        for (Task<bool> told = TellEverything(); !told.IsCompleted && time.Elapsed < patience; Thread.Sleep(1)) GameSession.Current.Stage.RunPosted();
     }
 
     public void ClearCallback() => taskResultCallback = null;
 
-    void CheckAgainAndAgain()
+    void CheckAgainIn(float seconds) => CallFuncDelay.CallFunc(seconds, false, () => CheckAgainAndAgain().Forget());
+
+    /// <summary>A server that gives no token, or no answer, is left alone for twice as long each time.</summary>
+    async Task CheckAgainAndAgain()
     {
-        CheckTask().Forget();
-        float interval = MyFirebase.GetRemoteConfigInt(MyFirebase.SYNC_DATA_INTERVAL, 2);
-        CallFuncDelay.CallFunc(Math.Max(ShortestInterval, interval), false, CheckAgainAndAgain);
+        NoteRecord();
+        bool isRefused = await CheckTask() == false;
+        float interval = Math.Max(ShortestInterval, MyFirebase.GetRemoteConfigInt(MyFirebase.SYNC_DATA_INTERVAL, 2));
+        troubles = isRefused && !APIHelper.HasHeardWhoIsNewer ? troubles + 1 : 0;
+        CheckAgainIn(Math.Min(interval * MathF.Pow(2, troubles), Math.Max(interval, LongestInterval)));
     }
 
-    async Task CheckTask()
+    /// <summary>Another device may be playing beside this one, so a login goes first.</summary>
+    void NoteRecord()
     {
-        if (hasTaskRunning) return;
+        double now = GameSession.Current.Stage.Clock.RealNow;
+        if (now < nextRecord || APIService.getInstance().IsInside) return;
+        nextRecord = now + RecordInterval;
+        APIHelper.DoubtWhoIsNewer();
+        DBHelper.ForceSaveGameData();
+    }
+
+    /// <summary>None when nothing waits, or another task is on its way.</summary>
+    async Task<bool?> CheckTask()
+    {
+        if (!running.IsCompleted) return null;
         bool? result = false;
         if (APIService.getInstance().IsReachable)
-        {
-            hasTaskRunning = true;
-            try { result = await RunOldest(); }
+            try { result = await (running = RunOldest()); }
             catch (Exception error) { Log.Error("The game server could not be told of a change", error); }
-            finally { hasTaskRunning = false; }
-        }
         if (result is { } ok) taskResultCallback?.Invoke(ok);
+        return result;
     }
 
     /// <summary>None when nothing waits.</summary>
@@ -102,11 +135,11 @@ sealed class UpdateTaskMgr
     {
         DBService database = Database; // not that of the next session, if this one ends meanwhile
         List<DBUpdateTask> waiting = await BackgroundWork.Run(() => Task.FromResult(database.GetPendingUpdateTask(TASK_RETRY_COUNT)));
-        if (waiting is not [var task, ..]) return null;
+        if (waiting is not [var oldest, ..]) return null;
 
-        // A server that does not know the player can do nothing with the rest, so this comes first and never gives up.
-        if (APIHelper.GetPlayerToken() == "") return await TaskCreatePlayer.Run();
-        if (!APIHelper.MayTellChanges) return false;
+        // The record says how far the server has everything, so it comes last.
+        DBUpdateTask task = waiting.Find(static other => other.name_code != TaskConstant.TASK_UPDATE_GAME_DATA) ?? oldest;
+        if (!await APIHelper.MeetServer()) return false;
         if (!TaskRunner.CanRun(task))
         {
             SetTaskFailed(task);
@@ -137,8 +170,8 @@ sealed class UpdateTaskMgr
     static void OnTaskComplete(DBUpdateTask task, Answer<BaseResponse> answer)
     {
         SimpleLog.Log("task complete", task.name_code, answer.ok);
-        if (answer.error_code == ErrorCode.UNKNOWN_PLAYER) APIHelper.ClearPlayerToken();
-        else if (answer.ok || IsRepeated(task)) Database.DeleteUpdateTask(task);
+        if (answer.error_code == ErrorCode.NO_REPLY) APIHelper.DoubtWhoIsNewer();
+        if (answer.ok || IsRepeated(task)) Database.DeleteUpdateTask(task);
         else IncreaseRetry(task);
     }
 

@@ -61,6 +61,7 @@ sealed class ApplicationManager : Node
         CheckBatteryStatusChange();
         if (!IsPlaying) return;
         SceneHome.instance?.CheckNewDay();
+        SceneHome.instance?.Disturb(OtherDevice.TryAsk);
         MendedSave.TellOnce().Forget();
         LocalNotificationMgr.ShowWhatIsDue(isPlayerHere: HasFocus);
         if (GameSession.Current.Get<PlayerStore>().HasFailed) Toast.showToast("Default/not_saved", duration: 3);

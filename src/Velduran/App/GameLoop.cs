@@ -9,11 +9,15 @@ static class GameLoop
     const string FirstScreen = "splash";
     const float FrameWithoutWindow = Clock.StepLength;
 
+    /// <summary>Some systems give a program two seconds to end.</summary>
+    static readonly TimeSpan patienceWithServer = TimeSpan.FromSeconds(1.5);
+
     /// <param name="beforeFrame">For a player who is a program.</param>
     public static void Play(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame = null)
     {
         if (options.Headless) PlayUnseen(sessions, options, stop, beforeFrame);
         else PlayInWindow(sessions, options, stop, beforeFrame);
+        if (GameSession.Current.Get<DBService>() is { IsOpen: true, IsPlayed: true }) UpdateTaskMgr.getInstance().TellAtEnd(patienceWithServer);
     }
 
     static void PlayUnseen(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Velduran.Engine;
 
 namespace Velduran;
@@ -7,6 +8,8 @@ static class PlayerFolder
 {
     /// <summary>In the copy of a save that cannot be written: where the save itself lies, until the player has decided.</summary>
     const string OriginalName = ".copy-of";
+
+    static readonly TimeSpan longestEnd = TimeSpan.FromSeconds(2);
 
     /// <param name="asks">Whether somebody is there whom the start can ask about a save that cannot be written.</param>
     /// <param name="warn">Hears when it is a makeshift that the next start will not find.</param>
@@ -70,6 +73,14 @@ static class PlayerFolder
         }
 
         FileStream Open(FileAccess access) => File.Open(mark, FileMode.OpenOrCreate, access, FileShare.None);
+    }
+
+    /// <summary>A game without a window any more may still be telling its server what was played, and is gone soon.</summary>
+    public static IDisposable? ClaimSoon(string folder)
+    {
+        for (var time = Stopwatch.StartNew(); ; Thread.Sleep(50))
+            if (Claim(folder) is { } claim) return claim;
+            else if (time.Elapsed > longestEnd) return null;
     }
 
     public static bool IsFree(string folder)

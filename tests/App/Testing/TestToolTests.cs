@@ -58,7 +58,7 @@ public sealed class TestToolTests : ScreenTest
     [InlineData(-1, 0)]
     public void The_rank_of_an_ended_round_is_asked_until_it_comes_and_then_kept(int told, int kept)
     {
-        using var server = new LoopbackServer { Instead = _ => (200, """{"success": 0, "error_code": 1}""") };
+        using var server = new LoopbackServer { Instead = _ => (200, """{"success": 0, "error_code": 0}""") };
         int AskedAfterLoading()
         {
             Task loading = LeagueUtils.LoadRankEndless();

@@ -58,6 +58,7 @@ public sealed class GlovesAndHelmetTests : IDisposable
     {
         DBHelper.AddNewItems<DBPlayerGloves>([new() { uid = "a" }, new() { uid = "b" }, new() { uid = "c" }]);
         player.equipped_gloves_uid = "b";
+        Assert.Equal("b", player.GetEquippedGlovesUid());
         DBHelper.DeletePlayerGlovesIds(["a", "b"]);
         Assert.Equal("", player.GetEquippedGlovesUid());
         DBHelper.PersitGameData();

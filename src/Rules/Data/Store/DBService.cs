@@ -139,7 +139,7 @@ sealed partial class DBService : IDisposable
             OrTakeBack(() =>
             {
                 AddNewItem(record);
-                start.saves++; // also when it fails: nobody knows how far it came
+                if (!isOver) start.saves++; // also when it fails: nobody knows how far it came
                 AddNewItem(start);
                 Connection.StoreTogether();
             });

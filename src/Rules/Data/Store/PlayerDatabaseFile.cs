@@ -216,7 +216,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
         try
         {
             using var save = new Database(copy, forReading: true);
-            return StartsOf(save) is not [.., var last] || startsOfOther.Exists(start => start.id == last.id && start.saves >= last.saves);
+            return GameStart.IsEarlier(StartsOf(save), startsOfOther);
         }
         catch (DatabaseException error) { return error.FileIsDamaged; }
     }
@@ -226,13 +226,13 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     {
         List<GameStart> starts = Has<GameStart>(save) ? ReadRows<GameStart>(save) : [];
         if (starts.Count > 0 || !Has<DBGameData>(save)) return starts;
-        return [.. ReadRows<DBGameData>(save).Select(static record => new GameStart { id = record.playerUid, saves = AllGold(record) })];
+        return [.. ReadRows<DBGameData>(save).Select(GameStart.OfOlder)];
     }
 
     static bool Has<T>(Database save) => save.Number("select count(*) from sqlite_schema where name = ?", typeof(T).Name) > 0;
 
     /// <summary>All that the player ever had.</summary>
-    static double AllGold(DBGameData record) => record.gold + (record.data?.gold_spent ?? 0);
+    internal static double AllGold(DBGameData record) => record.gold + (record.data?.gold_spent ?? 0);
 
     static string[] FindGoodCopies(string path) => Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
         ? [.. Directory.GetFiles(folder, Path.GetFileName(path) + GoodCopyOf + "*").Where(static copy => !copy.EndsWith(Unfinished)).OrderByDescending(File.GetLastWriteTimeUtc)]

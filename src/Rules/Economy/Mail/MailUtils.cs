@@ -17,6 +17,9 @@ static class MailUtils
 
     public static bool HoldsGift(DBMail mail) => IsGift(mail) && !IsClaimed(mail);
 
+    /// <summary>What this version of the game cannot pay waits in its letter for the next.</summary>
+    public static bool IsKnown(DBMail mail) => mail.gift.TrueForAll(static item => item.IsKnown);
+
     /// <summary>Only emptied gifts; a message stays until its time is over.</summary>
     public static bool CanDelete(DBMail mail) => IsGift(mail) && IsClaimed(mail) && IsRead(mail);
 
@@ -45,6 +48,7 @@ static class MailUtils
     public static V2_MailReceiveRewardResponse ClaimAll()
     {
         List<DBMail> gifts = GetMailbox().FindAll(HoldsGift);
+        if (gifts.Exists(IsKnown)) gifts.RemoveAll(static mail => !IsKnown(mail));
         V2_MailReceiveRewardResponse paid = OfflineLogic.ReceiveMailRewards(gifts);
         if (paid.success == 0) return paid;
         foreach (DBMail mail in gifts.Where(static mail => !IsRead(mail))) GamePlayerPrefs.SetMailRead(mail.id);

@@ -9,6 +9,7 @@ static partial class OfflineLogic
     {
         List<DBMail> unclaimed = mails.FindAll(mail => !MailUtils.IsClaimed(mail) && MailUtils.IsInBox(mail));
         if (unclaimed.Count == 0) return Refuse<V2_MailReceiveRewardResponse>();
+        if (!unclaimed.TrueForAll(MailUtils.IsKnown)) return Refuse<V2_MailReceiveRewardResponse>(ErrorCode.GIFT_UNKNOWN);
         List<DBMail> withGift = unclaimed.FindAll(mail => mail.gift.Count > 0);
         OfferData gifts = ItemRewardDataConfig.ConvertListRewardConfigToOfferData(withGift.SelectMany(mail => mail.gift));
         foreach (DBMail mail in unclaimed) GamePlayerPrefs.SetMailRewardReceive(mail.id);

@@ -9,8 +9,11 @@ static class RankingUtils
     public static RankLevelType? LevelOf(string? name_code) => Word.Of<RankLevelType>(name_code ?? "") is { } level and not RankLevelType.current ? level : null;
 
     /// <summary>None when the server does not tell it, or what time it is.</summary>
-    public static async Task<RankingSeasonInfo?> SeasonOf(Task<Answer<GetRankingSeasonResponse>> question) =>
-        await question is { ok: true, reply.data: { } season } && await MyTimeManager.LoadServerTime() ? season : null;
+    public static async Task<RankingSeasonInfo?> SeasonOf(Task<Answer<GetRankingSeasonResponse>> question)
+    {
+        Task<bool> time = MyTimeManager.LoadServerTime();
+        return await question is { ok: true, reply.data: { } season } && await time ? season : null;
+    }
 
     public static bool IsRunning(this RankingSeasonInfo season) => season.is_actived != 0 && season.from <= MyTimeManager.GetTimeNow().time && season.SecondsLeft() > 0;
 
@@ -28,21 +31,24 @@ static class RankingUtils
         return true;
     }
 
-    /// <summary>Before a board is shown: the player's own row is then what the player has now.</summary>
-    public static Task UpdateOwnPlaces()
+    /// <summary>Before a board of all time is shown: the player's own row is then what the player has now.</summary>
+    public static async Task UpdateOwnTotals()
     {
+        if (!await APIHelper.MeetServer()) return;
         if (DBHelper.GetGameData() is { data: { } player } record) record.total_gold = record.gold + player.gold_spent; // otherwise only spending counts it
-        return Task.WhenAll(TaskRunner.Run(new() { name_code = TaskConstant.TASK_UPDATE_GAME_DATA }), UpdateSeason());
+        TaskCreator.AddTaskUpdateGameData();
+        await UpdateTaskMgr.getInstance().TellEverything();
+    }
 
-        static async Task UpdateSeason()
-        {
-            if (await CheckAndResetSeason()) await UpdatePlayerSeasonRank();
-        }
+    /// <summary>The same for a season's.</summary>
+    public static async Task UpdateOwnSeason()
+    {
+        if (await CheckAndResetSeason()) await UpdatePlayerSeasonRank();
     }
 
     public static async Task UpdatePlayerSeasonRank()
     {
-        if (APIHelper.MayTellChanges && DBHelper.GetGameData()?.data is { } player && !(await APIHelper.UpdatePlayerCurrentSeasonGold(player.gold_this_season)).ok)
+        if (await APIHelper.MeetServer() && DBHelper.GetGameData()?.data is { } player && !(await APIHelper.UpdatePlayerCurrentSeasonGold(player.gold_this_season)).ok)
             Log.Info("Ranking error: Update player gold fail!");
     }
 }

@@ -150,7 +150,7 @@ static class LoginManager
     {
         if (!answer.ok) return LoginFirebaseResult.Failed(answer.error_code);
         if (answer.reply!.data is not { token: var token, player: { uid: not "" } account } || account.uid != APIHelper.PlayerIdOf(token)
-            || !APIHelper.KeepDeviceAs(token, account)) return LoginFirebaseResult.Failed(ErrorCode.NO_REPLY);
+            || !APIHelper.KeepDeviceAs(token, account, answer.reply.data.game_data)) return LoginFirebaseResult.Failed(ErrorCode.NO_REPLY);
         SaveLoginData(login);
         await UpdateTaskMgr.getInstance().TellEverything(); // what does not arrive now stays in the queue
         GameSession.Current.BeginAnew(static () => new SceneSplash());

@@ -14,6 +14,10 @@ sealed record LinkFBInfo(int world = 0, int level = 0, int chapter = 0, double p
         : new(place.world_id, place.level, place.chapter, data.hero_power > 1 ? data.hero_power : save.total_power,
             data.user_property?.GetValueOrDefault("last_save_time") ?? "", data.current_hero_name_code, save.ruby);
 
+    /// <summary>As it was saved last, also before the game has begun.</summary>
+    public static LinkFBInfo OfSaveHere() =>
+        Of(DBHelper.GetGameData()) with { lastSavedTime = DBHelper.GetGameData()?.data?.clock?.time.ToLocalTime().ToString("yyyy-MM-dd") ?? "" };
+
     public static LinkFBInfo OfThisDevice() => Of(DBHelper.GetGameData()) with
     {
         power = GameDataManager.getInstance().m_HeroMainStat.CalcPower(),
@@ -47,6 +51,15 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
         popup.needsServer = true;
         (popup.about.Text, popup.warning.Text, popup.warning.Style) = ("Account/link_about", "Account/link_warning", Theme.Body.In(Theme.Red));
         return popup.Ask(("Account/this_device", LinkFBInfo.OfThisDevice()), ("Account/the_account", info));
+    }
+
+    /// <summary>The player has played on another device, too.</summary>
+    public static Task<LinkFBResult> ShowOtherDeviceAsync(LinkFBInfo other)
+    {
+        PopupLinkFB popup = getInstance();
+        popup.needsServer = false;
+        (popup.about.Text, popup.warning.Text, popup.warning.Style) = ("Account/other_about", "Account/link_warning", Theme.Body.In(Theme.Red));
+        return popup.Ask(("Account/this_device", LinkFBInfo.OfSaveHere()), ("Account/other_device", other));
     }
 
     /// <summary>Another save has come into the folder and goes on; <see cref="LinkFBResult.SyncServer"/> is the one before it.</summary>

@@ -102,7 +102,8 @@ sealed record HomeFeature(GameFeature Feature)
         if (!LetsIn()) return false;
         if (NeedsServerTime && !await WaitForServerTime())
         {
-            PopupMessage.ShowNoInternet();
+            if (APIService.getInstance().IsReachable) ErrorMgr.ShowErrorCode(ErrorCode.NO_REPLY);
+            else PopupMessage.ShowNoInternet();
             OnOffline?.Invoke();
             return false;
         }

@@ -18,6 +18,7 @@ sealed partial class SceneSplash
         if (APIHelper.IsLoggedIn()) await Login();
         else await CheckInternetBeforePlay();
         if (!HasProgress) OfflineMgr.InitData("");
+        DBService.getInstance().BeginToPlay();
         if (!APIHelper.IsLoggedIn()) GamePlayerPrefs.SetReloadPlayerData(0); // nobody else has anything of a guest
         GamePlayerPrefs.SetInt(GamePlayerPrefs.PLAYER_LAST_CONFIG, Constants.CONFIG_VERSION);
         QZGameLog.SetFirebaseUserProperty();
@@ -29,7 +30,7 @@ sealed partial class SceneSplash
     {
         while (await APIHelper.LoadPlayerData() is { ok: false } failure)
         {
-            if (failure.error_code != ErrorCode.UNKNOWN_PLAYER && await AskRetry(failure.error_code, MayPlayAnyway)) continue;
+            if (!ErrorCode.EndsToken(failure.error_code) && await AskRetry(failure.error_code, MayPlayAnyway)) continue;
             APIHelper.ClearPlayerToken();
             return;
         }
@@ -37,20 +38,16 @@ sealed partial class SceneSplash
 
     static Task CheckInternetBeforePlay() => CheckInternet(CheckRequireOnline("open"), mayCancel: false);
 
-    /// <summary>Whom the server does not know any more goes on as a guest, with all that is on this device.</summary>
+    /// <summary>Whom the server refuses plays on with what is here, and is made known to it again.</summary>
     static async Task Login()
     {
         var login = APIHelper.LoginDevice();
         while (await InTime(login) is { ok: false } failure)
         {
-            if (!APIHelper.IsLoggedIn()) return;
-            bool triesAgain = await AskRetry(failure.error_code, APIHelper.IsSaveAwaited ? OnlyOnline : CheckRequireOnline("config"));
+            if (failure.error_code == ErrorCode.UNKNOWN_PLAYER || HasProgress && ErrorCode.EndsToken(failure.error_code)) return;
+            bool triesAgain = await AskRetry(failure.error_code, APIHelper.IsSaveAwaited ? MayPlayAnyway : CheckRequireOnline("config"));
             if (login is { IsCompletedSuccessfully: true, Result.ok: true }) continue;
-            if (!triesAgain)
-            {
-                HearLater(login).Forget();
-                return;
-            }
+            if (!triesAgain) return;
             if (login.IsCompleted) login = APIHelper.LoginDevice();
         }
         await LoadGears();
@@ -60,22 +57,12 @@ sealed partial class SceneSplash
     static async Task<Answer<LoginResponse>> InTime(Task<Answer<LoginResponse>> login) =>
         await Task.WhenAny(login, Task.Delay(patience)) == login ? await login : Answer<LoginResponse>.None;
 
-    /// <summary>The game has begun meanwhile. If the server has newer progress, it begins anew with that.</summary>
-    static async Task HearLater(Task<Answer<LoginResponse>> login)
-    {
-        await login;
-        if (!APIHelper.IsSaveAwaited) return;
-        await PopupMessage.AskAsync("Default/newer_progress", "Default/notice", yes: "Default/OK", no: "");
-        GameSession.Current.BeginAnew(static () => new SceneSplash());
-    }
-
-    /// <summary>Whoever went on without the newer save would later write over it.</summary>
+    /// <summary>Without an answer the game goes on with what is here, and the server hears of nothing until the player has decided.</summary>
     static async Task LoadGears()
     {
-        if (HasProgress && !APIHelper.IsSaveAwaited) return;
+        if (HasProgress && !(APIHelper.IsSaveAwaited && await OtherDevice.Wins())) return;
         while (await APIHelper.LoadPlayerData() is { ok: false } failure)
-            if (!await AskRetry(failure.error_code, OnlyOnline)) return;
-        GamePlayerPrefs.SetReloadPlayerData(0);
+            if (!await AskRetry(failure.error_code, MayPlayAnyway)) return;
     }
 
     /// <summary>Whoever has progress only on the server gives it up only on purpose.</summary>

@@ -35,7 +35,7 @@ static class MailHome
         ReloadMail();
         if (paid.success == 0)
         {
-            Toast.showToast("Mail/too_late");
+            Toast.showToast(paid.error_code == ErrorCode.GIFT_UNKNOWN ? ErrorMgr.getErrorCodeString(paid.error_code) : "Mail/too_late");
             return;
         }
         Claiming.TellPaid();

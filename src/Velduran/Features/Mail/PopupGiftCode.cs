@@ -81,11 +81,11 @@ sealed class PopupGiftCode : SingletonPopup<PopupGiftCode>
         finally { isAsking = false; }
     }
 
-    /// <summary>A guest whom the server has yet to meet only has to try again.</summary>
+    /// <summary>Whom the server does not let in only has to try again.</summary>
     static string Reason(int error_code) => error_code switch
     {
         ErrorCode.GIFT_CODE_USED => ErrorMgr.getErrorCodeString(error_code),
-        ErrorCode.NO_REPLY or ErrorCode.UNKNOWN_PLAYER => ErrorMgr.getErrorCodeString(ErrorCode.NO_REPLY),
+        _ when error_code == ErrorCode.NO_REPLY || ErrorCode.EndsToken(error_code) => ErrorMgr.getErrorCodeString(ErrorCode.NO_REPLY),
         _ => "Default/giftcode_not_exist",
     };
 }

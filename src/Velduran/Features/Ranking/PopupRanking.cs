@@ -6,6 +6,7 @@ namespace Velduran;
 sealed class PopupRanking : SingletonPopup<PopupRanking>
 {
     const int MostRows = 100;
+    const float Patience = 0.5f;
 
     static readonly RankType[] typeOfTab = [RankType.TotalPower, RankType.Gold];
 
@@ -17,6 +18,11 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
     readonly RecyclingList<RankingBoardItem, RankingInfo> rankingListAdapter;
     readonly RankingBoardItem myRankBoardItem = new() { Name = "myRank" };
     readonly Label txtEmpty = new("Ranking/empty", Theme.Note.Sized(21)) { Stretch = Stretch.Both, Align = At.Middle, Lines = 3, Margin = 40 };
+
+    readonly WaitPlate wait = new() { Text = "Common/loading", Active = false };
+
+    /// <summary>Until these are told, the player's own row shows what was.</summary>
+    (Task Totals, Task Season) own = (Task.CompletedTask, Task.CompletedTask);
 
     /// <summary>What was asked for last; its league is named once the answer has come.</summary>
     (RankType Type, RankSeasonType Season, RankLevelType Level) showing;
@@ -38,17 +44,24 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
     public override void Show()
     {
         base.Show();
+        own = (RankingUtils.UpdateOwnTotals(), RankingUtils.UpdateOwnSeason());
         tabController.Begin();
     }
 
-    /// <summary>Only the answer to the last question is shown.</summary>
+    /// <summary>Only the answer to the last question is shown. However long it takes, the player may ask for another, or leave.</summary>
     public async Task RefreshRankingBoard(RankType type, RankSeasonType season, RankLevelType level)
     {
         int question = ++questions;
-        showing = (type, type == RankType.TotalPower ? RankSeasonType.AllTime : season, level);
+        if (type == RankType.TotalPower) season = RankSeasonType.AllTime;
+        showing = (type, season, level);
         ShowQuestion();
-        Answer<GetRankingResponse> answer = await PopupLoading.While(APIHelper.GetRanking(type, showing.Season, level.ToString()));
+        DelayedCall patience = CallFuncDelay.CallFunc(Patience, realtime: true, () => wait.Active = question == questions);
+        await (type == RankType.TotalPower ? own.Totals : Task.WhenAll(own.Totals, own.Season));
         if (question != questions || !IsShown) return;
+        Answer<GetRankingResponse> answer = await APIHelper.GetRanking(type, season, level.ToString());
+        CallFuncDelay.Cancel(patience);
+        if (question != questions || !IsShown) return;
+        wait.Active = false;
         if (answer is { ok: true, reply.data: { ranking: [{ } league, ..] } board } && RankingUtils.LevelOf(league.name_code) is { } named)
         {
             ShowLeague(showing.Level = named, league);
@@ -62,7 +75,7 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
     protected override UiNode Build() => new LeaguePage(hall, tabController, close: Hide, board:
     [
         new Row { Stretch = Stretch.Width, Height = 60, Margin = new(0, 0, 0, 4), Content = [txtAbout, seasonDropDown] },
-        new UiNode { Stretch = Stretch.Both, Content = [rankingListAdapter, txtEmpty] },
+        new UiNode { Stretch = Stretch.Both, Content = [rankingListAdapter, txtEmpty, wait] },
         LeaguePage.NewMadeUpNote(), myRankBoardItem,
     ]);
 
@@ -76,7 +89,7 @@ sealed class PopupRanking : SingletonPopup<PopupRanking>
         (seasonDropDown.Active, seasonDropDown.Chosen) = (showing.Type == RankType.Gold, (int)showing.Season);
         txtAbout.Text = showing.Type == RankType.Gold ? "Ranking/about_gold" : "Ranking/about_power";
         hall.btnPrevRank.IsOff = hall.btnNextRank.IsOff = true;
-        myRankBoardItem.Active = txtEmpty.Active = powerRangeHolder.Active = false;
+        myRankBoardItem.Active = txtEmpty.Active = powerRangeHolder.Active = wait.Active = false;
         rankingListAdapter.SetItems([]);
     }
 

@@ -3,19 +3,11 @@ namespace Velduran;
 /// <summary>What needs the tables beside the record.</summary>
 sealed partial class DBUserProperty
 {
-    /// <summary>"" when no gloves are worn. Gloves that are gone are taken off.</summary>
-    public string GetEquippedGlovesUid()
-    {
-        if (!string.IsNullOrEmpty(equipped_gloves_uid) && DBHelper.GetDBPlayerGlovesByUid(equipped_gloves_uid) == null) RemoveEquippedGloves();
-        return equipped_gloves_uid ?? "";
-    }
+    /// <summary>"" when no gloves are worn. Those that are not here are remembered: another device may have them.</summary>
+    public string GetEquippedGlovesUid() => DBHelper.GetDBPlayerGlovesByUid(equipped_gloves_uid ?? "")?.uid ?? "";
 
-    /// <summary>"" when no helmet is worn. A helmet that is gone is taken off.</summary>
-    public string GetEquippedHelmetUid()
-    {
-        if (!string.IsNullOrEmpty(equipped_helmet_uid) && DBHelper.GetDBPlayerHelmetByUid(equipped_helmet_uid) == null) RemoveEquippedHelmet();
-        return equipped_helmet_uid ?? "";
-    }
+    /// <summary>"" when no helmet is worn. One that is not here is remembered, too.</summary>
+    public string GetEquippedHelmetUid() => DBHelper.GetDBPlayerHelmetByUid(equipped_helmet_uid ?? "")?.uid ?? "";
 
     /// <summary>Begins a quest of the home screen, with what the player has already done for it.</summary>
     public void SetNewQuestQueue(int id)

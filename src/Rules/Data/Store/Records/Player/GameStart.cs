@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velduran;
 
 /// <summary>
@@ -6,8 +8,32 @@ namespace Velduran;
 /// </summary>
 sealed class GameStart
 {
+    /// <summary>Where a server finds them: among the texts in the player's record, which every server keeps as they are.</summary>
+    public const string InRecord = "game_starts";
+
+    /// <summary>The record travels often. Whoever has stayed away for longer is asked once in vain.</summary>
+    const int MostTold = 60;
+
     [Key] public string id { get; set; } = "";
     public double saves { get; set; }
 
     public static GameStart New() => new() { id = Guid.NewGuid().ToString("N") };
+
+    public static bool IsEarlier(List<GameStart> save, List<GameStart> other) =>
+        save is not [.., var last] || other.Exists(start => start.id == last.id && start.saves >= last.saves);
+
+    public static string Write(List<GameStart> starts) =>
+        string.Join(' ', starts.TakeLast(MostTold).Select(static start => string.Create(CultureInfo.InvariantCulture, $"{start.id}:{start.saves}")));
+
+    /// <summary>Older versions listed none: such a save counts as one start, by its player and all gold that he ever had.</summary>
+    public static GameStart OfOlder(DBGameData record) => new() { id = record.playerUid, saves = PlayerDatabaseFile.AllGold(record) };
+
+    public static List<GameStart> ToldWith(DBGameData record)
+    {
+        string told = record.data?.user_property?.GetValueOrDefault(InRecord) ?? "";
+        if (told == "") return [OfOlder(record)];
+        return [.. from start in told.Split(' ') let parts = start.Split(':') select new GameStart { id = parts[0], saves = SavesIn(parts[^1]) }];
+    }
+
+    static double SavesIn(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double saves) ? saves : 0;
 }

@@ -21,7 +21,10 @@ partial class ItemRewardDataConfig : ItemRewardData
 
     public double amount { get; set; }
 
-    /// <summary>Fills what is shown from what the table says. A kind that does not exist counts as gold.</summary>
+    /// <summary>A server may give what only a newer version of the game has.</summary>
+    public bool IsKnown => ShardKind(item_type) != null || Word.Of<RewardType>(item_type) != null;
+
+    /// <summary>Fills what is shown from what the table says. An unknown kind looks like a closed chest, and pays nothing.</summary>
     public void Normalize()
     {
         if (ShardKind(item_type) is { } kind)
@@ -30,7 +33,7 @@ partial class ItemRewardDataConfig : ItemRewardData
             subValue = kind.ToString();
         }
         else
-            type = Word.Of<RewardType>(item_type) ?? RewardType.gold;
+            type = Word.Of<RewardType>(item_type) ?? RewardType.chest;
         (e_name_code, count) = type == RewardType.gold && name_code == InMinutes ? ("", DBHelper.GetGoldOfMinutes(amount)) : (name_code, amount);
     }
 

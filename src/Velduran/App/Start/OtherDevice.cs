@@ -1,0 +1,50 @@
+namespace Velduran;
+
+/// <summary>
+/// The player has gone on elsewhere, and the game server has that progress. What it has beyond this device's comes by itself; if both
+/// have something that the other lacks, the player chooses.
+/// </summary>
+static class OtherDevice
+{
+    /// <summary>For a game that has begun before the server said so. Once is enough: the next start asks again.</summary>
+    public static bool TryAsk()
+    {
+        Asked asked = GameSession.Current.Get<Asked>();
+        if (asked.IsDone || APIHelper.OtherProgress == null) return false;
+        asked.IsDone = true;
+        TakeOver().Forget();
+        return true;
+    }
+
+    /// <summary>False when this device's progress goes on, or the player has not decided.</summary>
+    public static async Task<bool> Wins()
+    {
+        if (APIHelper.OtherProgress is not { } progress) return true;
+        LinkFBResult choice = await PopupLinkFB.ShowOtherDeviceAsync(LinkFBInfo.Of(progress));
+        if (choice != LinkFBResult.None) GamePlayerPrefs.DeleteKey(GamePlayerPrefs.PREF_FORMER_SAVE); // one question is enough
+        if (choice == LinkFBResult.OverrideServer) APIHelper.KeepDevice(progress);
+        return choice == LinkFBResult.SyncServer;
+    }
+
+    static async Task TakeOver()
+    {
+        if (!await Wins()) return;
+        string token = APIHelper.GetPlayerToken();
+        var save = await PopupLoading.While(APIHelper.FetchSave(token));
+        if (!save.ok)
+        {
+            ErrorMgr.ShowErrorCode(save.error_code);
+            return;
+        }
+        GameSession.Current.BeginAnew(() =>
+        {
+            APIHelper.TakeSave(token, save.reply!.data!); // if it cannot be stored, the next login asks again
+            return new SceneSplash();
+        });
+    }
+
+    sealed class Asked
+    {
+        public bool IsDone;
+    }
+}
