@@ -33,6 +33,7 @@ static bool PlayMonth(int days)
     report.WriteHoards();
     report.WriteUses();
     report.WriteTrials();
+    report.WriteLeftUndone();
     report.WriteLongestQuests();
     report.WriteBooks();
     return new Aims(diaries, days).Check();
@@ -45,6 +46,8 @@ static bool PlayLongWay(int players, string? album)
     var report = new Report(diaries);
     report.WriteDays(every: 10);
     report.WriteRhythm();
+    report.WriteTrials();
+    report.WriteLeftUndone();
     report.WriteBooks();
     return new Aims(diaries, LongWay.MostDays).CheckLongWay();
 }
@@ -68,6 +71,7 @@ static bool Play(IEnumerable<Appointment> appointments, string[] numbers)
     report.WriteOffers();
     report.WriteUses();
     report.WriteTrials();
+    report.WriteLeftUndone();
     report.WriteLongestQuests();
     report.WriteBooks();
     return report.IsSound;
