@@ -46,6 +46,8 @@ public sealed class TablesStepTests : IDisposable
             ("DBGameConfig", "\"max_world\"", "\"most_worlds\"", "DBGameConfig needs a value 'max_world'"),
             ("DBShopItem", "\"iap_id\": \"offer_helper\", \"multiple\": 2", "\"iap_id\": \"offer_helper\", \"multiple\": 4", "is worth 2.8 times its price, not 4"),
             ("DBGachaBox", "\"boxId\": \"RubyPack6\", \"item\": \"Ruby\", \"min\": 45000", "\"boxId\": \"RubyPack6\", \"item\": \"Ruby\", \"min\": 20000", "each of 20000 rubies costs more than one of 12000"),
+            ("DBGachaBox", "\"SkipAdsToken\", \"min\": 50", "\"SkipAdsToken\", \"min\": 100", "holds what is worth 600 rubies, for 800"), // as much as no videos at all
+            ("DBShopItem", "\"price\": 400, \"icon\": \"skip_ads_3\"", "\"price\": 800, \"icon\": \"skip_ads_3\"", "holds what is worth 600 rubies, for 800"),
             ("DBChallengePeriod", "\"item_type\": \"ruby\"", "\"item_type\": \"gold\"", "must pay ruby and challenge_token"),
         ];
         foreach (var (file, right, wrong, _) in mistakes) Change(file, right, wrong);

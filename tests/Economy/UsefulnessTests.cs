@@ -106,6 +106,12 @@ public sealed class UsefulnessTests : IDisposable
         Complete(upTo: ItemRarity.Epic);
         Assert.False(ShopUtils.CanShowShopItem(deal));
 
+        // The chest stays for its keys, and pays rubies where shards would do nothing.
+        DBShopItem chest = DBHelper.GetShopItemByNameCode("Chest1")!;
+        Assert.True(ShopUtils.CanShowShopItem(chest));
+        Assert.Equal([true, false, false], new[] { "ruby", "ad", "key_silver" }.Select(unit => ShopUtils.IsForNothing(chest, unit)));
+        Assert.All(Enumerable.Range(0, 50).Select(static _ => GachaManager.OpenGachaBox("SilverChest")!), static found => Assert.True(found is { shards.Count: 0, ruby: > 0 }));
+
         void Complete(ItemRarity upTo)
         {
             foreach (DBEquipment piece in DBHelper.GetListEquipment().Where(piece => piece.rarity <= (int)upTo))

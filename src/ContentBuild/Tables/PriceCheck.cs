@@ -13,7 +13,7 @@ sealed class PriceCheck
     {
         [BoxItem.Ruby] = 1, [BoxItem.HeroMaterial] = 10, [BoxItem.HeroUpgrade] = 50, [BoxItem.SkipAdsToken] = 10, [BoxItem.KeySilver] = 120, [BoxItem.KeyGold] = 480,
         [BoxItem.Key] = 100, [BoxItem.GraveyardShovel] = 10, [BoxItem.GraveyardSword] = 30, [BoxItem.GraveyardTNT] = 30, [BoxItem.SeasonEventToken] = 100,
-        [BoxItem.SummonBox] = 650, [BoxItem.LargeSummonBox] = 1500, [BoxItem.MegaSummonBox] = 4500, [BoxItem.RemoveAds] = 0,
+        [BoxItem.SummonBox] = 650, [BoxItem.LargeSummonBox] = 1500, [BoxItem.MegaSummonBox] = 4500,
     };
 
     /// <summary>By rarity, at the summons of a player in the second week.</summary>
@@ -61,6 +61,9 @@ sealed class PriceCheck
     /// <summary>Of a better box that comes after so many.</summary>
     double PartOf(string box, int openings) => box == "" || openings < 1 ? 0 : WorthOf(box) / openings;
 
+    /// <summary>To be rid of all videos for good. However many are skipped, it is worth no more.</summary>
+    double WorthOfNoVideos => articles.FirstOrDefault(static each => each.Article.name_code == "RemoveAds").Article is { } article ? RubiesFor(article.data.price) : double.PositiveInfinity;
+
     /// <summary>On average: one of the lines that have weights, else all of them.</summary>
     /// <param name="depth">Of a box within others; one that lies in itself is worth nothing that could be told.</param>
     double WorthOf(string box, int depth = 0)
@@ -69,13 +72,19 @@ sealed class PriceCheck
         return boxes[box].Sum(line => WorthOf(line, depth) * (weights > 0 ? line.weight / weights : 1));
     }
 
-    double WorthOf(DBGachaBox line, int depth) => (line.min + Math.Max(line.min, line.max - 1)) / 2.0 * (Word.Of<BoxItem>(line.item) switch
+    double WorthOf(DBGachaBox line, int depth)
     {
-        null => depth < DeepestBox && boxes.Contains(line.item) ? WorthOf(line.item, depth + 1) : double.NaN,
-        BoxItem.ShardWeapon or BoxItem.ShardArmor or BoxItem.ShardSkill or BoxItem.ShardPet => worthOfShard[line.rarity],
-        BoxItem.Hero => RubiesFor(PriceOfHero(line.tag)),
-        { } item => worth.GetValueOrDefault(item, double.NaN),
-    });
+        double count = (line.min + Math.Max(line.min, line.max - 1)) / 2.0;
+        return Word.Of<BoxItem>(line.item) switch
+        {
+            null => depth < DeepestBox && boxes.Contains(line.item) ? count * WorthOf(line.item, depth + 1) : double.NaN,
+            BoxItem.RemoveAds => WorthOfNoVideos,
+            BoxItem.SkipAdsToken => Math.Min(count * worth[BoxItem.SkipAdsToken], WorthOfNoVideos),
+            BoxItem.ShardWeapon or BoxItem.ShardArmor or BoxItem.ShardSkill or BoxItem.ShardPet => count * worthOfShard[line.rarity],
+            BoxItem.Hero => count * RubiesFor(PriceOfHero(line.tag)),
+            { } item => count * worth.GetValueOrDefault(item, double.NaN),
+        };
+    }
 
     /// <summary>On his own page; who is not sold there counts as one of the dearer ones.</summary>
     double PriceOfHero(string hero) => articles.FirstOrDefault(each => each.Article.name_code == "Hero_" + hero).Article?.data.price ?? 3.99;

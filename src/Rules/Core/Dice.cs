@@ -17,6 +17,12 @@ static class Dice
     /// <summary>From 0 to just below 1.</summary>
     public static float Fraction() => Current.Random.NextSingle();
 
+    /// <summary>Whether something happens that has this chance: 0 never, 1 always, and the smallest part of a percent counts.</summary>
+    public static bool Happens(double chance) => Current.Random.NextDouble() < chance;
+
+    /// <summary>One of the two whole numbers around it, so that many throws come to it on average.</summary>
+    public static int Whole(double number) => (int)Math.Floor(number) + (Happens(number - Math.Floor(number)) ? 1 : 0);
+
     /// <summary>From 0 to just below <paramref name="end"/>.</summary>
     public static int Below(int end) => Current.Random.Next(end);
 

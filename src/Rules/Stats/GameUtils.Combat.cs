@@ -8,7 +8,7 @@ static partial class GameUtils
     public static float CalcCritDmg(float dmg, float crit) => dmg * (1 + crit / 100);
 
     /// <param name="critChance">In percent: 0 never hits, 100 always.</param>
-    public static bool CalcCanCritDmg(float critChance) => Dice.Below(100) < critChance;
+    public static bool CalcCanCritDmg(float critChance) => Dice.Happens(critChance / 100);
 
     public static float CalcDPS(float dmgPerShell, float rate) => dmgPerShell * rate;
 

@@ -17,7 +17,10 @@ static class GrownPlayer
     ];
 
     public static readonly Sample Sample = Sample.OverHome("grown", Make, new(shown.SelectMany(static sample => sample.Pages.Select(page =>
-        KeyValuePair.Create($"{sample.Of.Name} {page}", sample.Of.HomePages![page])))));
+        KeyValuePair.Create($"{sample.Of.Name} {page}", sample.Of.HomePages![page]))))
+    {
+        ["chests for nothing"] = static _ => ShowChests(),
+    });
 
     public static void Make()
     {
@@ -35,6 +38,17 @@ static class GrownPlayer
         player.piggy_bank_point = 0; // a full one would open by itself
         Dress(player);
         GameDataManager.getInstance().LoadHeroMainStat();
+    }
+
+    /// <summary>The last level is reached, too: the shop has little left to sell.</summary>
+    static void ShowChests()
+    {
+        foreach (EquipmentType kind in (EquipmentType[])[EquipmentType.weapon, EquipmentType.skill, EquipmentType.pet])
+        {
+            Dictionary<string, int> owned = OfflineLogic.CollectionOf(DBHelper.GetGameData()!.data!, kind).owned;
+            foreach (string item in owned.Keys) owned[item]++;
+        }
+        UIShop.OpenChests();
     }
 
     static void Dress(DBUserProperty player)

@@ -102,9 +102,12 @@ static class GachaManager
         return sum;
     }
 
+    /// <summary>Chance decides what it brings; of other boxes the player gets every line.</summary>
+    public static bool IsDrawn(IReadOnlyList<DBGachaBox> lines) => lines.Any(static line => line.weight > 0 || line.chance > 0);
+
     /// <summary>Chance passes over what could do nothing for the player any more, as long as something else is left.</summary>
     static IReadOnlyList<DBGachaBox> OfUse(IReadOnlyList<DBGachaBox> lines) =>
-        lines.Any(static line => line.weight > 0 || line.chance > 0) && lines.Where(static line => Usefulness.Of(line) != Use.Never).ToList() is { Count: > 0 } useful ? useful : lines;
+        IsDrawn(lines) && lines.Where(static line => Usefulness.Of(line) != Use.Never).ToList() is { Count: > 0 } useful ? useful : lines;
 
     /// <summary>One line by weight; or each by its own chance; or, when lines have neither, all of them.</summary>
     static IEnumerable<DBGachaBox> Draw(IReadOnlyList<DBGachaBox> lines) =>

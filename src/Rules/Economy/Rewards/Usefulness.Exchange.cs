@@ -8,7 +8,8 @@ static partial class Usefulness
     /// <summary>Rubies for one of each. The configuration can name others: "ruby_for_skin" = 12.</summary>
     static readonly Dictionary<RewardType, float> rubies = new()
     {
-        [skip_ads_token] = 8, [skin] = 10, [alchemy_fragment] = 1, [hero_stone] = 5, [hero_upgrade] = 10, [hero_material] = 2,
+        [skip_ads_token] = 8, [skin] = 10, [alchemy_fragment] = 1, [hero_stone] = 5, [hero_upgrade] = 10, [hero_material] = 2, [shard] = 1,
+        [summon_box] = 150, [large_summon_box] = 350, [mega_summon_box] = 1050, [summon_box_gear] = 10, [summon_box_skill] = 10, [summon_box_pet] = 10,
     };
 
     /// <summary>What a bundle brings to this player. The bundle itself stays as it is.</summary>
@@ -52,6 +53,7 @@ static partial class Usefulness
             return InPlaceOf(owned);
         if (!rubies.TryGetValue(reward.type, out float usual) || Of(reward) != Use.Never) return null;
         double price = DBHelper.GetConfigFloat($"ruby_for_{reward.type}", usual);
+        if (reward.type == shard) price *= 1 + (int)reward.rarity;
         return price > 0 ? new() { type = ruby, e_name_code = $"{ruby}", count = Math.Ceiling(reward.count * price) } : null;
     }
 
@@ -66,7 +68,8 @@ static partial class Usefulness
 
     static void Remove(OfferData offer, ItemRewardData reward)
     {
-        if (MapOf(offer, reward.type) is { } map) map.Remove(reward.e_name_code);
+        if (reward.type == shard) offer.shards.Remove(reward.e_name_code);
+        else if (MapOf(offer, reward.type) is { } map) map.Remove(reward.e_name_code);
         else RewardNumbers<OfferData>.Set(offer, reward.type, 0);
     }
 

@@ -61,8 +61,8 @@ static partial class Usefulness
     };
 
     /// <summary>
-    /// Of a crate, from which one thing is drawn, the best counts. A pack waits until all that it holds can be used; what could do
-    /// nothing any more becomes something else, unless there is nothing but that.
+    /// Of a crate, from which one thing is drawn, the best counts. A pack waits until all that it holds can be used, and is bought
+    /// for its first line: what else could do nothing any more becomes something else.
     /// </summary>
     public static Use Of(DBShopItem article)
     {
@@ -70,10 +70,11 @@ static partial class Usefulness
         if (RemoveAdsUtils.IsItsArticle(article)) return Until(VideoState.AreRemoved);
         if (article.category == "DoubleSpeed") return Until(DBHelper.IsBuyUnlimitedX2Speed());
         IReadOnlyList<DBGachaBox> lines = DBHelper.GetListGachaBox(article.box);
-        Use[] uses = [.. lines.Select(static line => Of(line)).Distinct()];
+        Use[] uses = [.. lines.Select(static line => Of(line))];
         return uses.Length == 0 ? Use.Now
-            : lines.All(static line => line is { weight: 0, chance: 0 }) && uses.Contains(Use.Later) ? Use.Later
-            : uses.Min();
+            : GachaManager.IsDrawn(lines) ? uses.Min()
+            : uses[0] != Use.Never && uses.Contains(Use.Later) ? Use.Later
+            : uses[0];
     }
 
     /// <param name="code">Which hero, outfit, key, shard or box; empty for any.</param>

@@ -5,7 +5,7 @@ namespace Velduran;
 /// <summary>Which articles the player gets to see.</summary>
 static partial class ShopUtils
 {
-    const string WorldPack = "Pack";
+    const string WorldPack = "Pack", KeyUnit = "key_";
 
     /// <summary>A shelf can wait for a level of the player, or for a tutorial; that of the tokens goes with the videos.</summary>
     public static bool CanShowShopCategory(string category) => category == "Shard" ? HasLevelForShards()
@@ -42,15 +42,18 @@ static partial class ShopUtils
     public static bool IsSoldOut(DBShopItem item) =>
         item.category != "Daily" && item.data.max_buy > 0 && DBHelper.GetShopBuy(item.name_code) >= item.data.max_buy || BringsOwnedHero(item);
 
+    /// <summary>Whether the player would pay for what does nothing for him any more. A key or a video still opens every chest, as quests ask.</summary>
+    public static bool IsForNothing(DBShopItem item, string unit) => unit != "ad" && !unit.StartsWith(KeyUnit) && Usefulness.Of(item) == Use.Never;
+
     static bool HasLevelForShards() => DBHelper.GetGameData()?.level >= DBHelper.GetConfigInt("shop_shard_level_show", 4);
 
     /// <summary>
-    /// Nobody is sold what they cannot use yet, or any more; only a chest may hold something that waits. "Pack3" is for players who have
-    /// come to the third world.
+    /// Nobody is sold what they cannot use yet, or any more; only a chest may hold something that waits, and one with a key stays for
+    /// that. "Pack3" is for players who have come to the third world.
     /// </summary>
     static bool IsFor(DBShopItem item) => Usefulness.Of(item) switch
     {
-        Use.Never => false,
+        Use.Never => item.data.key_type != "",
         Use.Later when !ShopOpenings.IsChest(item) => false,
         _ => HasReachedWorldOf(item),
     };

@@ -12,7 +12,7 @@ static partial class ShopUtils
     };
 
     public static bool CanSummonAds() =>
-        SummonUtils.ForRubies.Any(static type => SummonUtils.IsUnlocked(type) && SummonUtils.GetVideosLeft(type) > 0);
+        SummonUtils.ForRubies.Any(static type => SummonUtils.IsUnlocked(type) && !SummonUtils.IsComplete(type) && SummonUtils.GetVideosLeft(type) > 0);
 
     /// <summary>Gold or rubies for nothing.</summary>
     public static bool CanTakePack() =>

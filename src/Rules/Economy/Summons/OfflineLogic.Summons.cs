@@ -55,7 +55,8 @@ static partial class OfflineLogic
         string location = "summon_" + type.ToString().ToLowerInvariant();
         Shards drawn = DrawShards(count, kinds, _ => summon_level);
         if (ruby_price > 0) DBHelper.DecreaseRuby(Record, ruby_price, location);
-        GetReward(new() { shards = drawn }, Record, location);
+        GetRewardShard(drawn, location);
+        HeroStats.UpdateAllStat();
 
         CountSummons(type, count);
         if (Record.ruby <= DBHelper.GetConfigInt("summon_35_price", 1500)) OfferRubyBox();

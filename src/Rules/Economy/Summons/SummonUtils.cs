@@ -30,6 +30,9 @@ static class SummonUtils
         _ => RewardType.helmet,
     };
 
+    /// <summary>Nothing of the kind can rise any more: a video still counts for quests, but nobody is called to it or pays.</summary>
+    public static bool IsComplete(SummonType type) => Usefulness.Of(RewardOf(type)) == Use.Never;
+
     /// <summary>The points that lead from a level to the next; 0 for the last level.</summary>
     public static int GetPointGoal(SummonType type, int level) =>
         level >= TopLevel ? 0

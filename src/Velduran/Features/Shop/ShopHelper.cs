@@ -48,7 +48,7 @@ static class ShopHelper
     /// <param name="location">For reports; without one there are none.</param>
     public static async Task<bool> BuyForMoney(DBShopItem item, Func<PurchaseItemData, BaseRewardResponse> deliver, Action? onPaid = null, string? location = "shop")
     {
-        BaseRewardResponse? bought = await Once(item, async () =>
+        BaseRewardResponse? bought = await Once(item, Money, async () =>
         {
             if (await PurchaseStore.Purchase(item) is not { } purchase) return null;
             BaseRewardResponse response = deliver(purchase);
@@ -86,7 +86,7 @@ static class ShopHelper
             await BuyForMoney(item, purchase => Deliver(item, purchase));
             return;
         }
-        BaseRewardResponse? response = await Once(item, async () => way.Unit switch
+        BaseRewardResponse? response = await Once(item, way.Unit, async () => way.Unit switch
         {
             Video => await QZAdUtils.ShowAdsAsync("shop_item_" + item.name_code) ? take(true) : null,
             Ruby when item.category != "Daily" && (!await ConfirmRuby(item, way) || wayNow() != way) => null,
@@ -98,9 +98,9 @@ static class ShopHelper
     }
 
     /// <summary>One purchase of an article at a time, and none that would do nothing for the player; answers only one that succeeded.</summary>
-    static async Task<BaseRewardResponse?> Once(DBShopItem item, Func<Task<BaseRewardResponse?>> buy)
+    static async Task<BaseRewardResponse?> Once(DBShopItem item, string unit, Func<Task<BaseRewardResponse?>> buy)
     {
-        if (Usefulness.Of(item) == Use.Never)
+        if (ShopUtils.IsForNothing(item, unit))
         {
             Toast.showToast("Shop/of_no_use");
             return null;

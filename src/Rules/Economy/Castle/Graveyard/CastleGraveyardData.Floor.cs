@@ -18,7 +18,7 @@ sealed partial class CastleGraveyardData
         while (buried.Count < width * height - 1) buried.Add(Take(pool, Dice.Pick(pool)));
         buried.Add(Gate);
 
-        board_data = [.. buried.Select(type => CastleGraveyardItemData.Create(type, is_double_grave: level > 1 && Dice.Fraction() < CF_GRAVEYARD_DOUBLE_GRAVE_CHANCE))];
+        board_data = [.. buried.Select(type => CastleGraveyardItemData.Create(type, is_double_grave: level > 1 && Dice.Happens(CF_GRAVEYARD_DOUBLE_GRAVE_CHANCE)))];
         board_data[0].is_connected = true;
         (enemyCount, enemyDefeatCount) = (level == 1 ? 0 : CountEnemies(), 0);
     }

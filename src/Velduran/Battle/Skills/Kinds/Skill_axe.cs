@@ -15,7 +15,7 @@ sealed class Skill_axe : SkillActiveController
 
     protected override IEnumerator<Wait> Act()
     {
-        int more = (int)(m_Hero.RelicValue(RelicNamecode.warrior_mask) / axe_delta_time);
+        int more = Dice.Whole(m_Hero.RelicValue(RelicNamecode.warrior_mask) / axe_delta_time);
         for (int left = axe_count + more, tries = 1; left > 0; tries++)
         {
             if (m_Hero is { IS_ALIVE: true, m_CurrentTarget: { } target })

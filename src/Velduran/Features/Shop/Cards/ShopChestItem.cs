@@ -20,6 +20,7 @@ sealed class ShopChestItem : Card, IShopItem
         video.OnClick = () => ShopHelper.ClickOpenChest(item, clickAds: true);
         video.OnRefused = () => Toast.showToast(LanguageUtils.GetLocalizeShort("free_in", LanguageCategory.Shop) + video.Text);
         buy.OnClick = () => ShopHelper.ClickOpenChest(item);
+        buy.OnRefused = static () => Toast.showToast("Shop/of_no_use");
         ten.OnClick = () => ShopHelper.ClickOpen10Chest(item);
         ten.Add(new Label("×10", Theme.Warm.Sized(17)));
         Content = [chest, title, description, promise];
@@ -29,14 +30,14 @@ sealed class ShopChestItem : Card, IShopItem
     public void SetShopItem(DBShopItem row)
     {
         item = row;
-        (Name, title.Text, description.Text) = (row.name_code, "Shop/" + row.name_code, ShopWare.DescriptionOf(row));
+        (Name, title.Text) = (row.name_code, "Shop/" + row.name_code);
         chest.m_ChestType = row.data.icon;
         ReloadShopItem();
     }
 
     public void ReloadShopItem()
     {
-        promise.Text = Promise();
+        (description.Text, promise.Text) = (ShopWare.DescriptionOf(item), Promise());
 
         ShopSaleStatus status = ShopUtils.GetChestStatus(item);
         video.Active = item.data.sale_time > 0;
@@ -45,6 +46,7 @@ sealed class ShopChestItem : Card, IShopItem
         video.IsOff = !status.ads_available;
         if (!status.ads_available) (video.Icon, video.Text) = ("ui/clock", Readable.Time(Math.Max(1, status.sale_wait) * 60));
         buy.ShowPrice(item, status.price_unit, status.price);
+        buy.IsOff = ShopUtils.IsForNothing(item, status.price_unit);
         ten.Active = status.alt_price_unit != "";
         if (ten.Active) ten.ShowPrice(item, status.alt_price_unit, status.alt_price);
     }

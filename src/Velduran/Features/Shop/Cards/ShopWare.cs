@@ -19,9 +19,12 @@ readonly record struct ShopWare(string Picture, ItemRarity Rarity, double Amount
         };
     }
 
-    /// <summary>What a chest says of itself. That of the heroes promises none once they are all there.</summary>
-    public static string DescriptionOf(DBShopItem chest) =>
-        $"Shop/{chest.name_code}_desc" + (chest.name_code == "HeroCrate" && Usefulness.Of(RewardType.hero) == Use.Never ? "_all" : "");
+    /// <summary>What a chest says of itself; something else once the player has all that it is opened for.</summary>
+    public static string DescriptionOf(DBShopItem chest)
+    {
+        bool hasAll = chest.name_code == "HeroCrate" ? Usefulness.Of(RewardType.hero) == Use.Never : Usefulness.Of(chest) == Use.Never;
+        return $"Shop/{chest.name_code}_desc" + (hasAll ? "_all" : "");
+    }
 
     public string AmountText => Amount > 0 ? Readable.Number(Amount - Bonus) : "";
 

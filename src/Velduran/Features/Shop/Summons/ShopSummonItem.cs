@@ -28,8 +28,8 @@ sealed class ShopSummonItem : Card
         (Name, Height, RaysAt) = ($"{nameof(ShopSummonItem)}_{type}", 306, new(0.185f, 0.5f));
         string name = type.ToString().ToLowerInvariant(), button = "Shop_BtnSummon" + type, currency = type == SummonType.Helmet ? "helmet_summon_material" : "ruby";
         orb = new("icons/currency/" + (type == SummonType.Helmet ? currency : "summon_" + name)) { Size = new(150), Position = new(31, 15) };
-        small = new(button + "11", Style.Blue, currency) { Size = new(176, 76), OnClick = () => DoSummon(SmallCount) };
-        large = new(button + "35", Style.Purple, currency) { Size = new(192, 76), OnClick = () => DoSummon(LargeCount) };
+        small = new(button + "11", Style.Blue, currency) { Size = new(176, 76), OnClick = () => DoSummon(SmallCount), OnRefused = SayOfNoUse };
+        large = new(button + "35", Style.Purple, currency) { Size = new(192, 76), OnClick = () => DoSummon(LargeCount), OnRefused = SayOfNoUse };
         video = new(button + "Ads", Style.Green)
         {
             Size = new(184, 76), OnClick = () => SummonAds().Forget(), OnRefused = static () => Toast.showToast("Shop/no_more_videos"),
@@ -71,7 +71,7 @@ sealed class ShopSummonItem : Card
     {
         int left = SummonUtils.GetVideosLeft(type);
         (video.IsOff, forVideo.Active) = (left == 0, left > 0);
-        video.ShowNotice(left > 0);
+        video.ShowNotice(left > 0 && !SummonUtils.IsComplete(type));
         forVideo.Write($"×{SummonUtils.GetCountForVideo(type)}");
         videosLeft.Icon = left == 0 ? "ui/clock" : QZAdUtils.PriceIcon;
         videosLeft.Text = left == 0
@@ -80,6 +80,7 @@ sealed class ShopSummonItem : Card
         double held = type == SummonType.Helmet ? Player.data!.helmet_summon_material : Player.ruby;
         small.Show(SmallCount, PriceOf(SmallCount), held);
         large.Show(LargeCount, PriceOf(LargeCount), held);
+        small.IsOff = large.IsOff = SummonUtils.IsComplete(type);
         material.Text = Readable.Number(held);
         if (type != SummonType.Helmet && held < PriceOf(LargeCount)) OfflineLogic.OfferRubyBox();
     }
@@ -148,7 +149,13 @@ sealed class ShopSummonItem : Card
 
     void OnClickShowRarityChance() => PopupRarityChance.getInstance().Show(Level);
 
-    void DoSummon(int count) => Reveal(SummonUtils.Summon(type, count, PriceOf(count)));
+    static void SayOfNoUse() => Toast.showToast("Shop/of_no_use");
+
+    void DoSummon(int count)
+    {
+        if (SummonUtils.IsComplete(type)) SayOfNoUse();
+        else Reveal(SummonUtils.Summon(type, count, PriceOf(count)));
+    }
 
     async Task SummonAds()
     {

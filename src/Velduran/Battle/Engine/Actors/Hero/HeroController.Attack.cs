@@ -91,7 +91,7 @@ sealed partial class HeroController
     {
         if (IsPosing || m_WaitRespawn) return;
         aim = m_CurrentTarget?.m_HitboxCollider.Centre ?? Node.ScenePosition + aheadOfFeet * new Vector2((int)m_TowardDirect, 1);
-        shotsLeft = Draws(m_HeroDataCurrent.m_TripleShotChance) ? 3 : Draws(m_HeroDataCurrent.m_DoubleShotChance) ? 2 : 1;
+        shotsLeft = Dice.Happens(m_HeroDataCurrent.m_TripleShotChance) ? 3 : Dice.Happens(m_HeroDataCurrent.m_DoubleShotChance) ? 2 : 1;
         SoundConfig.getInstance().PlaySoundCrossbow();
         Shoot();
     }
@@ -112,6 +112,4 @@ sealed partial class HeroController
         if (game.m_Hero == this) GameDataManager.getInstance().m_KilledEnemiesTotal++;
         if (enemy == m_CurrentTarget) m_CurrentTarget = null;
     }
-
-    static bool Draws(float chance) => chance > 0 && Dice.Fraction() <= chance;
 }

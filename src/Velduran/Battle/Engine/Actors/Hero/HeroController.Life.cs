@@ -123,7 +123,7 @@ sealed partial class HeroController
     }
 
     /// <summary>One hit in a hundred misses, and more for a hero who evades.</summary>
-    bool DoDodge() => Dice.Fraction() < 0.01f + m_HeroDataCurrent.m_EvasionRate;
+    bool DoDodge() => Dice.Happens(0.01 + m_HeroDataCurrent.m_EvasionRate);
 
     void Lose(double health, in DamModel hit)
     {
