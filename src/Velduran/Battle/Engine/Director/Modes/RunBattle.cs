@@ -76,7 +76,7 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     const int LevelBeforeEasy = 7, ChapterBeforeFirst = 5;
 
-    static readonly ConfigFormula power = new("trial_power", "70 * (hp*atk)^0.5", "hp", "atk");
+    static readonly ConfigFormula power = new("trial_power", "50 * hp^0.75", "hp");
 
     /// <summary>Where the pictures of the trials' cards are set.</summary>
     static readonly int[] landsOfCards = [1, 3, 2, 4, 6, 5];
@@ -107,7 +107,7 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
         var last = new TrialBattle(DBHelper.GetChallengeMissionModelByIndex(trial.index), Rooms);
         var room = new RoomModel { m_RoomId = last.RoomId };
         room.ApplyDataFromDB();
-        return power.Evaluate(room.m_BossHPScale * last.Strength, room.m_BossATKScale * last.Strength);
+        return power.Evaluate(room.m_BossHPScale * last.Strength);
     }
 
     public override RoomModel? LoadRoom()
