@@ -83,14 +83,14 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
         Each("hours of the longest quest", 0, 48, static player => player.Quests.Max(static quest => quest.Hours));
     }
 
-    /// <summary>Whoever has the power that a trial's card names wins it, and nobody does with much less.</summary>
+    /// <summary>Whoever is past the chapter that a trial's card names wins it, and nobody does long before.</summary>
     void WriteCards()
     {
-        Each("most of a card's power with which a trial was lost, %", 0, 150, static player => PartsOfPower(player, isWon: false).Max());
-        Each("least of it with which one was won, %", 40, Always, static player => PartsOfPower(player, isWon: true).Min());
+        Each("chapters past its card, and a trial is lost", -World, 8, static player => ChaptersPast(player, isWon: false).Max());
+        Each("chapters past its card, and a trial is won", -20, World, static player => ChaptersPast(player, isWon: true).Min());
 
-        static IEnumerable<double> PartsOfPower(Diary player, bool isWon) =>
-            player.Trials.Where(run => run.IsWon == isWon).Select(static run => run.Power * 100).DefaultIfEmpty(100);
+        static IEnumerable<int> ChaptersPast(Diary player, bool isWon) =>
+            player.Trials.Where(run => run.IsWon == isWon).Select(static run => run.Ahead).DefaultIfEmpty();
     }
 
     void WriteUses()

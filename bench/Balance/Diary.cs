@@ -55,17 +55,14 @@ sealed class Diary : IBattleListener
     /// <summary>By the names of <see cref="Uses"/>.</summary>
     public Dictionary<string, Moment> FirstUsed { get; } = [];
 
-    /// <param name="Power">The player's, as a part of what the card asks for.</param>
-    public List<(DBChallengeMode Trial, bool IsWon, double Seconds, double Power, Moment At)> Trials { get; } = [];
+    /// <param name="Ahead">By how many chapters the player was beyond the one that the trial's card names.</param>
+    public List<(DBChallengeMode Trial, bool IsWon, double Seconds, int Ahead, Moment At)> Trials { get; } = [];
 
     /// <summary>Those that opened by themselves.</summary>
     public List<(string Key, Moment At)> Offers { get; } = [];
 
     /// <summary>Tutorials, and for how many seconds the player had been left alone before each.</summary>
     public List<(string Name, Moment At, double Alone)> Lessons { get; } = [];
-
-    /// <summary>At the end of how many visits each place still called for something that takes no video.</summary>
-    public Dictionary<string, int> LeftUndone { get; } = [];
 
     /// <summary>What the record held that is below nothing or no number at all.</summary>
     public SortedSet<string> Impossible { get; } = [];
@@ -102,8 +99,6 @@ sealed class Diary : IBattleListener
     {
         NoteQuest();
         Days[visit.Appointment.Day] = Measure();
-        foreach (HomeFeature calling in HomeFeatures.All.Where(static entry => entry.Waiting is { } sign and not NoticeType.Ads))
-            LeftUndone[$"{calling.Place}"] = LeftUndone.GetValueOrDefault($"{calling.Place}") + 1;
         Impossible.UnionWith(FindImpossible());
         Unexplained = (Unbooked.Gold - unbookedAtFirst!.Value.Gold, Unbooked.Ruby - unbookedAtFirst.Value.Ruby);
         SecondsInChapter = Seconds - chapterBegun - inDungeons;
@@ -142,7 +137,8 @@ sealed class Diary : IBattleListener
 
     public void SpentInDungeon(double seconds) => inDungeons += seconds;
 
-    public void NoteTrial(DBChallengeMode trial, bool isWon, double seconds) => Trials.Add((trial, isWon, seconds, Record.total_power / TrialBattle.PowerFor(trial), Now));
+    public void NoteTrial(DBChallengeMode trial, bool isWon, double seconds) =>
+        Trials.Add((trial, isWon, seconds, Chapters.Count - TrialBattle.HardestBelow(trial)!.id, Now));
 
     public bool HasTriedToday(DBChallengeMode trial) => Trials.Exists(run => run.Trial.index == trial.index && run.At.Day == visit.Appointment.Day);
 

@@ -33,7 +33,6 @@ static bool PlayMonth(int days)
     report.WriteHoards();
     report.WriteUses();
     report.WriteTrials();
-    report.WriteLeftUndone();
     report.WriteLongestQuests();
     report.WriteBooks();
     return new Aims(diaries, days).Check();
@@ -47,7 +46,6 @@ static bool PlayLongWay(int players, string? album)
     report.WriteDays(every: 10);
     report.WriteRhythm();
     report.WriteTrials();
-    report.WriteLeftUndone();
     report.WriteBooks();
     return new Aims(diaries, LongWay.MostDays).CheckLongWay();
 }
@@ -71,7 +69,6 @@ static bool Play(IEnumerable<Appointment> appointments, string[] numbers)
     report.WriteOffers();
     report.WriteUses();
     report.WriteTrials();
-    report.WriteLeftUndone();
     report.WriteLongestQuests();
     report.WriteBooks();
     return report.IsSound;

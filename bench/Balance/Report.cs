@@ -103,7 +103,7 @@ sealed class Report(IReadOnlyList<Diary> players)
         Console.WriteLine();
         foreach (var tries in players.SelectMany(player => player.Trials).GroupBy(run => run.Trial.index).OrderBy(tries => tries.Key))
             Console.WriteLine($"Trial {tries.First().Trial.world} {TrialUtils.DifficultyOf(tries.First().Trial.number),-6} "
-                + string.Join(", ", tries.Select(run => $"{(run.IsWon ? "won" : "lost")} after chapter {run.At.Chapters} in {run.Seconds:0} s with {run.Power:0.0} of the power")));
+                + string.Join(", ", tries.Select(run => $"{(run.IsWon ? "won" : "lost")} after chapter {run.At.Chapters} in {run.Seconds:0} s")));
     }
 
     public void WriteUses()
@@ -115,10 +115,6 @@ sealed class Report(IReadOnlyList<Diary> players)
         Moment? MedianUse(string use) =>
             players.Select(player => player.FirstUsed.TryGetValue(use, out Moment at) ? at : (Moment?)null).OrderBy(at => at?.Minute ?? double.MaxValue).ElementAt(players.Count / 2);
     }
-
-    /// <summary>Whatever a player who uses all would put on, raise or claim, and these do not.</summary>
-    public void WriteLeftUndone() => Console.WriteLine("\nWhat still calls at the end of visits: " + string.Join(", ", players.SelectMany(player => player.LeftUndone)
-        .GroupBy(place => place.Key, (place, visits) => (Place: place, Visits: visits.Sum(each => each.Value))).OrderByDescending(place => place.Visits).Select(place => $"{place.Place} {place.Visits}")));
 
     public void WriteLongestQuests()
     {
