@@ -91,6 +91,11 @@ public sealed class SoundManagerTests : IDisposable
     public void Coins_and_shots_do_not_rattle_however_many_there_are()
     {
         sounds.OpenDevice();
+        while (double.IsNegative(config.sfx_click!.HeardAt)) // it is opened on another thread
+        {
+            config.PlaySoundClick();
+            session.Play(Clock.StepLength);
+        }
         Clock clock = GameSession.Current.Stage.Clock;
         (Action, Clip?, int, int)[] often =
         [

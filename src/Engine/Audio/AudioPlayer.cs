@@ -15,13 +15,7 @@ public sealed class AudioPlayer(ClipLibrary clips) : Component
     internal double Now => Clock.RealNow;
 
     /// <summary>From now on sounds are heard while there is a sound device; without one the game goes on in silence.</summary>
-    public void OpenDevice()
-    {
-        try { device = new SoundDevice(); }
-        catch (Exception error) when (error is NoAudioHardwareException or DllNotFoundException) { Log.Error("Nothing can be heard", error); }
-        if (device is { IsOpen: false }) Log.Warning("No sound device: the game plays silently until there is one.");
-        FollowDevice();
-    }
+    public void OpenDevice() => device = new SoundDevice();
 
     /// <summary>Plays a clip to its end. The source is used again afterwards, so nobody should keep it.</summary>
     public AudioSource PlayOnce(Clip clip, float volume = 1)
@@ -54,14 +48,18 @@ public sealed class AudioPlayer(ClipLibrary clips) : Component
 
     protected override void Destroyed()
     {
-        device?.Dispose();
         speaker?.Silence();
         clips.Free();
     }
 
     void FollowDevice()
     {
-        device?.Follow(Now);
+        try { device?.Follow(Now); }
+        catch (Exception error) when (error is NoAudioHardwareException or DllNotFoundException)
+        {
+            Log.Error("Nothing can be heard", error);
+            device = null;
+        }
         if (speaker != null || device is not { IsOpen: true }) return;
         speaker = new Loudspeaker();
         foreach (AudioSource source in unheard)

@@ -5,26 +5,27 @@ namespace Velduran.Engine;
 
 /// <summary>
 /// Whatever the system plays sounds on at the moment. MonoGame keeps to the device of the start; when that is switched off or
-/// the player prefers another, all sounds are led there. MonoGame's own copy of OpenAL does the work.
+/// the player prefers another, all sounds are led there. MonoGame's own copy of OpenAL does the work, beside the game: it waits
+/// for a sound server that hangs.
 /// </summary>
-sealed class SoundDevice : IDisposable
+sealed class SoundDevice
 {
     const string Library = "openal";
     const int Connected = 0x313, PlaysSound = 0x19D4, DefaultChanged = 0x19D6;
     const double SecondsBetweenLooks = 1;
 
+    static readonly Lock oneAtATime = new();
     static readonly Complaint unheard = static (_, _, _, _, _) => { };
+    static readonly Listener listener = static (news, kind, _, _, _, _) => isOutdated |= news == DefaultChanged && kind == PlaysSound;
+    static volatile bool isOutdated;
 
-    readonly Listener listener;
-    Task<bool> search = Task.FromResult(false);
+    Task<bool> search;
     double nextLook;
-    volatile bool isOutdated;
 
     public SoundDevice()
     {
-        listener = (news, kind, _, _, _, _) => isOutdated |= news == DefaultChanged && kind == PlaysSound;
         if (OperatingSystem.IsLinux()) setenv("ALSOFT_DRIVERS", "pulse,", overwrite: 0); // PipeWire speaks that, too; OpenAL's own way to it ends when PipeWire restarts
-        if (IsThere()) Open();
+        search = Search(Open);
     }
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
@@ -45,27 +46,39 @@ sealed class SoundDevice : IDisposable
     /// <summary>Since there was a first device; from then on sounds can be loaded and played, also while there is none.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>Opening a device may take long, so no frame waits for it.</summary>
+    /// <exception cref="NoAudioHardwareException">There will never be one.</exception>
     public void Follow(double now)
     {
-        if (now < nextLook || !search.IsCompleted) return;
+        if (!search.IsCompleted) return;
+        IsOpen |= search.GetAwaiter().GetResult();
+        if (now < nextLook) return;
+        if (!IsOpen && nextLook == 0) Log.Warning("No sound device: the game plays silently until there is one.");
         nextLook = now + SecondsBetweenLooks;
-        if (!IsOpen)
-        {
-            if (search.Result) Open();
-            else Search(IsThere);
-            return;
-        }
-        nint device = Current;
-        alcGetIntegerv(device, Connected, 1, out int isConnected);
-        if (isConnected != 0 && !isOutdated) return;
-        isOutdated = false;
-        Search(() => Find<OpenAgain>("alcReopenDeviceSOFT")?.Invoke(device, 0, 0) > 0);
+        if (!IsOpen) search = Search(Open);
+        else if (HasGone()) search = Search(static () => Find<OpenAgain>("alcReopenDeviceSOFT")?.Invoke(Current, 0, 0) > 0);
     }
 
-    public void Dispose() => Find<ListenWith>("alcEventCallbackSOFT")?.Invoke(0, 0);
-
     static nint Current => alcGetContextsDevice(alcGetCurrentContext());
+
+    static Task<bool> Search(Func<bool> finds) => Task.Run(() =>
+    {
+        lock (oneAtATime)
+        {
+            if (OperatingSystem.IsLinux()) RenewAlsa();
+            return finds();
+        }
+    });
+
+    /// <summary>One device serves all sessions of the program.</summary>
+    static bool Open()
+    {
+        if (Current != 0) return true;
+        if (!IsThere()) return false;
+        SoundEffect.Initialize();
+        Find<ListenWith>("alcEventCallbackSOFT")?.Invoke(Marshal.GetFunctionPointerForDelegate(listener), 0);
+        Find<ListenTo>("alcEventControlSOFT")?.Invoke(1, DefaultChanged, 1);
+        return true;
+    }
 
     /// <summary>MonoGame tries only once, so it must not try in vain.</summary>
     static bool IsThere()
@@ -74,11 +87,14 @@ sealed class SoundDevice : IDisposable
         return device != 0 && alcCloseDevice(device) != 0;
     }
 
-    void Search(Func<bool> finds) => search = Task.Run(() =>
+    /// <summary>Or the player prefers another by now.</summary>
+    static bool HasGone()
     {
-        if (OperatingSystem.IsLinux()) RenewAlsa();
-        return finds();
-    });
+        alcGetIntegerv(Current, Connected, 1, out int isConnected);
+        bool hasGone = isConnected == 0 || isOutdated;
+        isOutdated = false;
+        return hasGone;
+    }
 
     /// <summary>
     /// ALSA asks only once whether a sound server runs, and keeps the answer until a device opens. It would also tell the terminal
@@ -92,14 +108,6 @@ sealed class SoundDevice : IDisposable
             snd_config_update_free_global();
         }
         catch (DllNotFoundException) { } // then nobody uses it
-    }
-
-    void Open()
-    {
-        SoundEffect.Initialize();
-        IsOpen = true;
-        Find<ListenWith>("alcEventCallbackSOFT")?.Invoke(Marshal.GetFunctionPointerForDelegate(listener), 0);
-        Find<ListenTo>("alcEventControlSOFT")?.Invoke(1, DefaultChanged, 1);
     }
 
     static T? Find<T>(string function) where T : Delegate =>

@@ -10,9 +10,9 @@ namespace Velduran.Engine;
 /// <summary>What the desktop can do although MonoGame does not pass it on. The copy of SDL that came with MonoGame does the work.</summary>
 public static class Sdl
 {
-    const string Library = "SDL2";
+    const string Library = "SDL2", XLibrary = "libX11.so.6";
     const uint ErrorBox = 0x10, Hidden = 0x8, Minimised = 0x40, Focused = 0x200, UnderPointer = 0x400, RedGreenBlueAlpha = 0x16762004;
-    const int OnBattery = 1, UsualPixelsPerInch = 96;
+    const int OnBattery = 1, OnX = 2, UsualPixelsPerInch = 96;
     const int WindowNews = 0x200, FocusLost = 13, NewsLength = 56, WhichWindow = 8, WhatHappened = 12; // and where the news say it
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
@@ -22,6 +22,9 @@ public static class Sdl
 
     /// <summary>False when its file is missing, or was built for a newer system.</summary>
     public static bool IsThere => NativeLibrary.TryLoad(FileName, typeof(Sdl).Assembly, null, out _);
+
+    /// <summary>Without a display SDL draws all the same, where nobody sees it.</summary>
+    internal static bool HasDisplay => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) != "offscreen";
 
     /// <summary>From 0 to 1; 0 on the mains, and where the system does not say.</summary>
     public static float BatteryLevel
@@ -153,12 +156,35 @@ public static class Sdl
         SDL_PushEvent((nint)news);
     }
 
+    internal static void Hide(nint window) => SDL_HideWindow(window);
+
     internal static void Maximise(nint window) => SDL_MaximizeWindow(window);
 
     internal static void Raise(nint window)
     {
+        if (OperatingSystem.IsLinux() && CallForward(window)) return;
         if ((SDL_GetWindowFlags(window) & Minimised) != 0) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
+    }
+
+    /// <summary>
+    /// As a task bar does it. SDL would wait until a window is seen that lies on another of several desktops, and the game with it.
+    /// False without X.
+    /// </summary>
+    static unsafe bool CallForward(nint window)
+    {
+        long* info = stackalloc long[64];
+        new Span<long>(info, 64).Clear();
+        *(byte*)info = 2; // of SDL
+        if (SDL_GetWindowWMInfo(window, (nint)info) == 0 || ((int*)info)[1] != OnX) return false;
+        nint display = (nint)info[1];
+        const int ClientMessage = 33, FromTaskBar = 2, ToDesktop = 0x180000;
+        long* call = stackalloc long[24];
+        new Span<long>(call, 24).Clear();
+        (call[0], call[4], call[5], call[6], call[7]) = (ClientMessage, info[2], XInternAtom(display, "_NET_ACTIVE_WINDOW", 0), 32, FromTaskBar);
+        XSendEvent(display, XDefaultRootWindow(display), 0, ToDesktop, (nint)call);
+        XFlush(display);
+        return true;
     }
 
     internal static bool IsUnderPointer(nint window) => (SDL_GetWindowFlags(window) & UnderPointer) != 0;
@@ -193,6 +219,9 @@ public static class Sdl
 
     static nint Find(string library, Assembly assembly, DllImportSearchPath? paths) =>
         library == Library && NativeLibrary.TryLoad(FileName, assembly, paths, out nint found) ? found : 0;
+
+    [DllImport(Library)]
+    static extern nint SDL_GetCurrentVideoDriver();
 
     [DllImport(Library)]
     static extern int SDL_GetPowerInfo(out int seconds, out int percent);
@@ -250,6 +279,9 @@ public static class Sdl
     static extern int SDL_PushEvent(nint news);
 
     [DllImport(Library)]
+    static extern void SDL_HideWindow(nint window);
+
+    [DllImport(Library)]
     static extern void SDL_MaximizeWindow(nint window);
 
     [DllImport(Library)]
@@ -257,6 +289,21 @@ public static class Sdl
 
     [DllImport(Library)]
     static extern void SDL_RaiseWindow(nint window);
+
+    [DllImport(Library)]
+    static extern int SDL_GetWindowWMInfo(nint window, nint info);
+
+    [DllImport(XLibrary)]
+    static extern nint XInternAtom(nint display, string name, int mustExist);
+
+    [DllImport(XLibrary)]
+    static extern nint XDefaultRootWindow(nint display);
+
+    [DllImport(XLibrary)]
+    static extern int XSendEvent(nint display, nint window, int toAll, nint mask, nint news);
+
+    [DllImport(XLibrary)]
+    static extern int XFlush(nint display);
 
     [DllImport(Library)]
     static extern uint SDL_GetMouseState(out int x, out int y);

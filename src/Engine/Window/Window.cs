@@ -1,9 +1,12 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
 
 namespace Velduran.Engine;
+
+public sealed class NoDisplayException() : Exception("There is no display.");
 
 /// <summary>The desktop window: feeds a <see cref="Engine.Stage"/> with time and draws it.</summary>
 public sealed class Window : Game
@@ -33,8 +36,10 @@ public sealed class Window : Game
     /// <param name="stage">What is shown.</param>
     /// <param name="title">On the window's frame.</param>
     /// <param name="started">Builds the first scene, once drawing is possible.</param>
+    /// <exception cref="NoDisplayException"/>
     public Window(Stage stage, string title, Action started)
     {
+        if (!Sdl.HasDisplay) throw new NoDisplayException();
         SystemHeap.KeepFreedMemory();
         (Stage, this.started) = (stage, started);
         graphics = new GraphicsDeviceManager(this)
@@ -98,6 +103,16 @@ public sealed class Window : Game
 
     /// <summary>Ends after one more picture.</summary>
     public void Close() => isClosing = true;
+
+    /// <summary>
+    /// Hides it, and leaves window and sound device to the system, which closes them when the program ends: the game would wait for
+    /// a sound server that hangs.
+    /// </summary>
+    public void CloseWithProgram()
+    {
+        Sdl.Hide(Window.Handle);
+        if (!OperatingSystem.IsWindows()) AppDomain.CurrentDomain.ProcessExit += static (_, _) => _exit(Environment.ExitCode); // else the C library clears up under the threads of the sound device
+    }
 
     /// <summary>Shows it over all others with the next frame, also when it was minimised. Any thread may ask.</summary>
     public void ComeForward() => isCalled = true;
@@ -290,4 +305,7 @@ public sealed class Window : Game
         picture.SaveAsPng(png, size.X, size.Y);
         return png.ToArray();
     }
+
+    [DllImport("libc")]
+    static extern void _exit(int code);
 }

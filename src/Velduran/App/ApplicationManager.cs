@@ -27,7 +27,7 @@ sealed class ApplicationManager : Node
 
     public static ApplicationManager getInstance() => SingletonObject<ApplicationManager>.getInstance();
 
-    public bool HasFocus { get; private set; } = true;
+    public bool HasFocus { get; set; } = true;
 
     /// <summary>The player is there, and the hand rests. Whatever comes by itself waits for that, or it would come under a finger that taps.</summary>
     public bool HasAttention => HasFocus && Stage.Interface.Finger.RestsFor >= HandIsBusyFor;

@@ -52,7 +52,7 @@ static class GameLoop
     static void PlayInWindow(Sessions sessions, Options options, CancellationToken stop, Action<Stage>? beforeFrame)
     {
         sessions.Current.Get<SecondStart>(); // a second tap on the icon is often quicker than the window
-        using Window window = OpenWindow(sessions.Current, () => Screens.Open(sessions.Current.Stage, options.Open ?? FirstScreen),
+        Window window = OpenWindow(sessions.Current, () => Screens.Open(sessions.Current.Stage, options.Open ?? FirstScreen),
             options.Open == null ? SplashLand.Pages : null);
         window.Advancing += () =>
         {
@@ -72,6 +72,7 @@ static class GameLoop
         };
         window.Run();
         if (options.Size == null) WindowPlace.Remember(window.Place, window.FillsScreen);
+        window.CloseWithProgram(); // saving comes first
         sessions.Current.Get<SecondStart>().Dispose(); // whoever starts the game from now on wants a new window
         TellQuit();
         if (sessions.Current.Get<DBService>().IsOpen) QZGameLog.LogEvent(QZGameLogCode.session_quit);
@@ -120,6 +121,7 @@ static class GameLoop
         session.Get<ScreenCapture>().Window = window;
         session.Get<SecondStart>().Show = window.ComeForward;
         ApplicationManager application = ApplicationManager.getInstance();
+        application.HasFocus = window.IsActive;
         application.Device = new Desktop();
         application.SetFrameRate = framesPerSecond => window.FramesPerSecond = framesPerSecond;
         GameConfigManager.SetupFPS();

@@ -22,9 +22,16 @@ static class StartObstacle
     }
 
     /// <summary>Null when the error has another reason.</summary>
-    public static string? Explain(Exception error) => error is NoSuitableGraphicsDeviceException ? SystemLanguage.Say(
-        "Velduran cannot draw here: a graphics driver with OpenGL is missing. Install the one for your graphics card. Over a remote desktop or in a virtual machine there may be none.",
-        "Velduran não consegue desenhar aqui: falta um driver de vídeo com OpenGL. Instale o da sua placa de vídeo. Em área de trabalho remota ou máquina virtual, ele pode não existir.") : null;
+    public static string? Explain(Exception error) => error switch
+    {
+        NoSuitableGraphicsDeviceException => SystemLanguage.Say(
+            "Velduran cannot draw here: a graphics driver with OpenGL is missing. Install the one for your graphics card. Over a remote desktop or in a virtual machine there may be none.",
+            "Velduran não consegue desenhar aqui: falta um driver de vídeo com OpenGL. Instale o da sua placa de vídeo. Em área de trabalho remota ou máquina virtual, ele pode não existir."),
+        NoDisplayException => SystemLanguage.Say(
+            "Velduran finds no screen here. Start it from your desktop, or from a terminal in it.",
+            "O Velduran não encontra nenhuma tela aqui. Abra-o na área de trabalho ou em um terminal dentro dela."),
+        _ => null,
+    };
 
     static Version? Glibc()
     {
