@@ -10,7 +10,7 @@ public sealed class FightRoads : RoadTest
         ["win a chapter"] = new("(win a chapter)", "+current_story_mode_chapter.chapter", StoryMode),
         ["train the hero"] = new("btnLevelUpASPD", "+main_upgrade.ASPD", GameFeature.MainUpgrade),
         ["claim the quest"] = new("(win a chapter) > (win a chapter) > (win a chapter) > btnQuestQueue", "+quest_queue.current_quest_index +ruby"),
-        ["follow the advice after a defeat"] = new("PopupDefeated/btnGo > Shop_BtnSummonGear11", "-ruby +summon_total_point.Gear", Defeat)
+        ["follow the advice after a defeat"] = new("PopupDefeated/btnGo > PopupChangeHero/btnEquip", "*current_hero_name_code", Defeat)
         {
             Before = static player => player.current_story_mode_chapter.MoveTo(5, 5, 5),
         },

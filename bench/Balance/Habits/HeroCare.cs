@@ -7,7 +7,7 @@ sealed class HeroCare() : Habit(GameFeature.HeroLevelup, Turn.Spend)
 
     public override bool Look(Visit visit)
     {
-        HeroModel strongest = DBHelper.GetListUnlockedHero().MaxBy(static hero => hero.CalcStats().m_BonusDmgLevelUp)!;
+        HeroModel strongest = HeroUtils.Strongest!;
         if (strongest.m_NameCode != Player.current_hero_name_code) HeroUtils.Equip(strongest).Forget();
         return Repeat(static () => DBHelper.GetListUnlockedHero()
             .OrderBy(static hero => hero.m_NameCode == Player.current_hero_name_code ? hero.m_Level : hero.m_Level * LevelsToOneOfOthers).Any(Raise));

@@ -240,22 +240,18 @@ public sealed class GuidedStartTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "Loadout_BtnHeroes")]
-    [InlineData(true, "btnLevelUp")]
-    public void Sparks_are_kept_for_the_stronger_hero_who_has_just_joined(bool isInBattle, string shown)
+    [InlineData(false), InlineData(true)]
+    public void Sparks_go_to_the_strongest_hero_and_he_into_battle(bool isInBattle)
     {
         Begin(GameFeature.MainUpgrade, GameFeature.Shop, GameFeature.Defeat);
         Player.hero_material = 3;
-        var joined = new DBPlayerHero { uid = "n", hero_name_code = "Ninja", level = 1 };
-        DBHelper.AddNewItem(joined);
+        DBHelper.AddNewItem(new DBPlayerHero { uid = "n", hero_name_code = "Ninja", level = 1 });
         if (isInBattle) OfflineLogic.DoEquipHero(DBHelper.GetListUnlockedHero().Find(static hero => hero.m_NameCode == "Ninja")!);
         TutorialTrigger.TriggerGameFeatureTut(GameFeature.HeroLevelup);
-        for (int looks = 0; looks < 20 && PointedAt == null; looks++)
-        {
-            Play(1);
-            if (PointedAt == null) Stage.Interface.Finger.Tap(nowhere);
-        }
-        Assert.Equal(shown, PointedAt);
+        Follow(until: isInBattle ? "btnLevelUp" : "btnUpgrade");
+        Follow();
+        Assert.Equal("Ninja", Player.current_hero_name_code);
+        Assert.Equal([2, 1], new[] { "Ninja", "Knight" }.Select(static hero => DBHelper.GetDBPlayerHeroByNameCode(hero)!.level));
     }
 
     [Fact]

@@ -91,6 +91,23 @@ public sealed class BattleScreenTests : ScreenTest
         else Assert.Contains(TextsOf(popup), text => text.StartsWith(suggested));
     }
 
+    [Fact]
+    public void Nobody_is_told_to_spend_rubies_while_a_stronger_hero_sits_on_the_bench()
+    {
+        foreach (GameFeature feature in new[] { GameFeature.Summon, GameFeature.HeroLevelup }) GameFeaturesUtils.Unlock(feature);
+        record.ruby = 600;
+        DBHelper.AddNewItem(new DBPlayerHero { uid = "n", hero_name_code = "Ninja", level = 1 });
+        Assert.Contains(Advice(), static text => text.StartsWith("Somebody stronger"));
+        OfflineLogic.DoEquipHero(HeroUtils.Strongest!);
+        Assert.Contains(Advice(), static text => text.StartsWith("You have rubies"));
+
+        static IEnumerable<string> Advice()
+        {
+            PopupDefeated.getInstance().Show("Knight", "orc1", ArtStore.Shared.Maps[0], stepsBack: false);
+            return TextsOf(PopupDefeated.getInstance());
+        }
+    }
+
     [Theory]
     [InlineData(1), InlineData(2)]
     public void What_a_boss_has_paid_can_be_read_at_any_speed(float speed)

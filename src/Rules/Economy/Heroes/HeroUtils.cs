@@ -6,8 +6,18 @@ static class HeroUtils
     /// <summary>Experience of one piece of hero material.</summary>
     public const int ExpOfMaterial = 30;
 
-    /// <summary>One of a higher rank has joined and is not in battle yet.</summary>
-    public static bool IsStrongerOneIdle => DBHelper.GetCurrentHero() is { } leader && DBHelper.GetListUnlockedHero().Exists(hero => hero.m_Rarity > leader.m_Rarity);
+    /// <summary>Who hits hardest of all who have joined, the one in battle before his equals: sparks and the first place are best kept for him.</summary>
+    public static HeroModel? Strongest
+    {
+        get
+        {
+            string? leader = DBHelper.GetCurrentHero()?.m_NameCode;
+            return DBHelper.GetListUnlockedHero().OrderBy(hero => hero.m_NameCode != leader).MaxBy(static hero => hero.CalcStats().m_BonusDmgLevelUp);
+        }
+    }
+
+    /// <summary>Someone has joined who belongs into battle and is not there yet.</summary>
+    public static bool IsStrongerOneIdle => Strongest?.m_NameCode != DBHelper.GetCurrentHero()?.m_NameCode;
 
     /// <summary>A copy with all that makes the player strong now.</summary>
     public static HeroModel AsInBattle(HeroModel hero)

@@ -17,6 +17,7 @@ static class TutorialGoals
         TutorialStep.CastSkill => SceneHome.instance?.skillController is { AUTO_SKILL: true } or { m_ListSkill: [{ CanCast: false }, ..] }, // just used
         TutorialStep.DigFirstGrave => IsDug(0),
         TutorialStep.DigSecondGrave => IsDug(1),
+        TutorialStep.FindStrongerHero or TutorialStep.SendStrongerHero => !HeroUtils.IsStrongerOneIdle,
         TutorialStep.AttackBoss => !InGameBase.IsBossWaiting,
         TutorialStep.EnhanceBook => PopupCollectionBook.Existing is { IsShown: true } book && book.GetTheTutBtn() == null,
         _ => false,

@@ -46,6 +46,7 @@ static class TutorialSample
         if (feature == GameFeature.Mastery) DBHelper.GetGameData()!.data!.mastery_point_common = 1;
         if (feature == GameFeature.MainUpgrade) DBHelper.GetGameData()!.data!.SetMainUpgradeLevel(HeroMainStat.ATK, 1);
         if (feature == GameFeature.Gloves) DBHelper.AddNewItem(GlovesUtils.CreatePlayerGloves(1, ItemRarity.Common, [])!);
+        if (feature == GameFeature.HeroLevelup) OfflineLogic.Pay(GachaManager.OpenGachaBox("HeroBomber"), "sample"); // he brings the first sparks
         if (feature == GameFeature.Trait) DBHelper.GetGameData()!.data!.trait_material = 100;
     }
 }

@@ -27,7 +27,7 @@ static class TutorialTarget
         TutorialStep.ChooseWeapon => BestOf(PopupWeapon.Existing, ItemRarity.Common),
         TutorialStep.ChooseArmor => BestOf(PopupArmor.Existing, ItemRarity.Common),
         TutorialStep.ChooseRareWeapon => BestOf(PopupWeapon.Existing, ItemRarity.Rare),
-        TutorialStep.LevelUpHero when HeroUtils.IsStrongerOneIdle => Find("Loadout_BtnHeroes"), // the sparks are better kept for him
+        TutorialStep.LevelUpHero when HeroUtils.IsStrongerOneIdle => Find("PopupChangeHero/btnUpgrade"), // the sparks are better kept for him
         TutorialStep.ChooseOutfit => PopupOutfits.Existing?.FirstWon,
         TutorialStep.EnhanceBook => PopupCollectionBook.Existing?.GetTheTutBtn(),
         TutorialStep.SummonGear or TutorialStep.SummonSkill or TutorialStep.SummonPet or TutorialStep.SummonHelmet

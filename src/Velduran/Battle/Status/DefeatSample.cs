@@ -9,7 +9,15 @@ static class DefeatSample
     {
         ["boss"] = static _ => Show(stepsBack: false),
         ["wave"] = static _ => Show(stepsBack: true),
+        ["bench"] = static _ => ShowWithHeroOnBench(),
     });
+
+    static void ShowWithHeroOnBench()
+    {
+        GameFeaturesUtils.Unlock(GameFeature.HeroLevelup);
+        OfflineLogic.Pay(GachaManager.OpenGachaBox("HeroBomber"), "sample");
+        Show(stepsBack: false);
+    }
 
     static void Show(bool stepsBack) => PopupDefeated.getInstance().Show("Knight", "goblin1", ArtStore.Shared.Maps[0], stepsBack);
 }

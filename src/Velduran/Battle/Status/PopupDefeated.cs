@@ -9,11 +9,13 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
 
     /// <param name="Feature">Where it leads.</param>
     /// <param name="IsUseful">Now, for this player.</param>
-    sealed record Suggestion(GameFeature Feature, string Icon, string Text, Func<bool> IsUseful);
+    /// <param name="Title">None for the name of the feature.</param>
+    sealed record Suggestion(GameFeature Feature, string Icon, string Text, Func<bool> IsUseful, string? Title = null);
 
     /// <summary>The first useful one is shown.</summary>
     static readonly Suggestion[] suggestions =
     [
+        new(GameFeature.HeroLevelup, "icons/gear/helmet_Knight", "popup_defeated_hero", static () => HeroUtils.IsStrongerOneIdle, "Home/player_heroes"),
         new(GameFeature.Summon, "icons/currency/summon_gear", "popup_defeated_summon", ShouldShowSummonSuggestion),
         new(GameFeature.Loadout, "icons/features/loadout", "popup_defeated_levelup_gear", ShouldShowLevelupGearSuggestion),
         new(GameFeature.Skill, "icons/features/loadout", "popup_defeated_levelup_gear", EquipmentUtils.CanUpgradeSkill),
@@ -53,7 +55,7 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
         redirectBox.Active = shown != null;
         if (shown == null) return;
         icon.Show(shown.Icon, (int)ItemRarity.Rare);
-        redirectBox.Title.Text = GameFeaturesUtils.GetFeatureName(shown.Feature);
+        redirectBox.Title.Text = shown.Title ?? GameFeaturesUtils.GetFeatureName(shown.Feature);
         txtRedirect.Text = LanguageUtils.GetLocalizeShort(shown.Text, LanguageCategory.GameFeatures);
     }
 

@@ -5,7 +5,7 @@ enum TutorialStep
 {
     None, SummonGear, SummonSkill, SummonPet, SummonHelmet, ChooseWeapon, ChooseArmor, ChooseRareWeapon, ChooseOutfit,
     TrainAttack, TrainAttackAgain, RunAtDoubleSpeed, CastSkill, DigFirstGrave, DigSecondGrave, OpenLoadout, LevelUpHero,
-    CloseDefeat, AttackBoss, OpenGear, EnhanceBook,
+    FindStrongerHero, SendStrongerHero, CloseDefeat, AttackBoss, OpenGear, EnhanceBook,
 }
 
 /// <summary>What a tutorial leads to, at the step that reaches it. The next part begins after that.</summary>

@@ -19,12 +19,12 @@ sealed class PopupChangeHero : SingletonPopup<PopupChangeHero>
         buttons = new(leave: () => Hide(), risen: details.Celebrate);
     }
 
-    /// <summary>Begins with the hero in battle.</summary>
+    /// <summary>Begins with the hero in battle, or with a stronger one who waits for his turn.</summary>
     public override void Show()
     {
         base.Show();
         UIHeader.getInstance().UpdateUI();
-        selected = DBHelper.GetCurrentHero()?.m_NameCode ?? "";
+        selected = HeroUtils.Strongest?.m_NameCode ?? "";
         list.Offset = 0;
         CountFXManager.getInstance().SetTargetTransform(buttons.MaterialCounter, CountType.HeroMaterial);
         ReloadListHeroes();
