@@ -38,6 +38,7 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
         Each("lost bosses a chapter", 0.5, 3.5, ahead, static stretch => stretch.LostAChapter);
         Each("chapters of a hundred that are won at the first try", 10, 75, ahead, static stretch => stretch.AtFirstTry * 100);
         Each("most fights that one boss won", 3, 10, ahead, static stretch => stretch.Wall.Losses);
+        WriteCards();
         return areMet;
     }
 
@@ -77,8 +78,19 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
             Middle($"unused keys of any dungeon on day {day}", 0, 20, player => player.Days[day].Hoard.Keys.Max());
             Middle($"studies that idle souls would pay on day {day}", 0, 5, player => player.Days[day].Hoard.Studies);
         }
+        WriteCards();
         if (days >= 3) Middle("% of all gold that the patrol does not bring", 10, Always, static player => player.Days.Values[^1].Hoard.PartBesidePatrol * 100);
         Each("hours of the longest quest", 0, 48, static player => player.Quests.Max(static quest => quest.Hours));
+    }
+
+    /// <summary>Whoever is past the chapter that a trial's card names wins it, and nobody does long before.</summary>
+    void WriteCards()
+    {
+        Each("chapters past its card, and a trial is lost", -World, 8, static player => ChaptersPast(player, isWon: false).Max());
+        Each("chapters past its card, and a trial is won", -20, World, static player => ChaptersPast(player, isWon: true).Min());
+
+        static IEnumerable<int> ChaptersPast(Diary player, bool isWon) =>
+            player.Trials.Where(run => run.IsWon == isWon).Select(static run => run.Ahead).DefaultIfEmpty();
     }
 
     void WriteUses()

@@ -55,7 +55,8 @@ sealed class Diary : IBattleListener
     /// <summary>By the names of <see cref="Uses"/>.</summary>
     public Dictionary<string, Moment> FirstUsed { get; } = [];
 
-    public List<(DBChallengeMode Trial, bool IsWon, double Seconds, Moment At)> Trials { get; } = [];
+    /// <param name="Ahead">By how many chapters the player was beyond the one that the trial's card names.</param>
+    public List<(DBChallengeMode Trial, bool IsWon, double Seconds, int Ahead, Moment At)> Trials { get; } = [];
 
     /// <summary>Those that opened by themselves.</summary>
     public List<(string Key, Moment At)> Offers { get; } = [];
@@ -136,7 +137,8 @@ sealed class Diary : IBattleListener
 
     public void SpentInDungeon(double seconds) => inDungeons += seconds;
 
-    public void NoteTrial(DBChallengeMode trial, bool isWon, double seconds) => Trials.Add((trial, isWon, seconds, Now));
+    public void NoteTrial(DBChallengeMode trial, bool isWon, double seconds) =>
+        Trials.Add((trial, isWon, seconds, Chapters.Count - TrialBattle.HardestBelow(trial)!.id, Now));
 
     public bool HasTriedToday(DBChallengeMode trial) => Trials.Exists(run => run.Trial.index == trial.index && run.At.Day == visit.Appointment.Day);
 

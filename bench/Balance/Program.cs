@@ -45,6 +45,7 @@ static bool PlayLongWay(int players, string? album)
     var report = new Report(diaries);
     report.WriteDays(every: 10);
     report.WriteRhythm();
+    report.WriteTrials();
     report.WriteBooks();
     return new Aims(diaries, LongWay.MostDays).CheckLongWay();
 }

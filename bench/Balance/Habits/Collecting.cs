@@ -3,10 +3,12 @@ namespace Velduran.Balance;
 /// <summary>Improves gear, skills and pets, and always wears the best.</summary>
 sealed class Collecting() : Habit(GameFeature.None, Turn.Train)
 {
+    static readonly ItemCollection[] all = [.. Enum.GetValues<EquipmentType>().Select(ItemCollection.Of).OfType<ItemCollection>(), ItemCollection.Skills, ItemCollection.Pets];
+
     public override bool Look(Visit visit)
     {
         bool hasChanged = false;
-        foreach (ItemCollection items in (ItemCollection[])[ItemCollection.Weapons, ItemCollection.Armor, ItemCollection.Skills, ItemCollection.Pets])
+        foreach (ItemCollection items in all)
         {
             if (items.CanGrowAny()) items.EnhanceAll();
             hasChanged |= WearBest(items);

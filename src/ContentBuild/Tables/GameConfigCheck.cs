@@ -36,7 +36,6 @@ static partial class GameConfigCheck
         ("reward_no_clear_chap", ["reward_clear_chap"]),
         ("ruby_reroll", ["count"]),
         ("event_endless_reward_coin_amount", ["wave_count"]),
-        ("trial_power", ["hp", "atk"]),
     ];
 
     /// <summary>What a level of training gives: the first is told to the player, the second makes the hero's stat.</summary>

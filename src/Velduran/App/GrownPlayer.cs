@@ -29,6 +29,7 @@ static class GrownPlayer
         foreach (MainStat stat in MainStat.All) player.SetMainUpgradeLevel(stat.Stat, stat.MaxLevel - 1);
         Complete(player, ItemCollection.Weapons, EquipmentType.weapon);
         Complete(player, ItemCollection.Armor, EquipmentType.armor);
+        Complete(player, ItemCollection.Belts, EquipmentType.belt);
         Complete(player, ItemCollection.Skills, EquipmentType.skill);
         Complete(player, ItemCollection.Pets, EquipmentType.pet);
         foreach (DBRelic relic in DBHelper.GetList<DBRelic>()) player.SetRelicLevel(relic.namecode, RelicLevel);

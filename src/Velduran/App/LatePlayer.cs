@@ -18,6 +18,7 @@ static class LatePlayer
         foreach (HeroModel hero in DBHelper.GetListUnlockedHero()) HeroUtils.LevelUp(hero, Plenty / 4);
         Collect(ItemCollection.Weapons, "weapon");
         Collect(ItemCollection.Armor, "armor");
+        Collect(ItemCollection.Belts, "belt");
         Collect(ItemCollection.Skills, "skill");
         Collect(ItemCollection.Pets, "pet");
         while (RelicUtils.GetRelicSummonCost() is > 0 and < Plenty && OfflineLogic.DoSummonRelic().success > 0) { }

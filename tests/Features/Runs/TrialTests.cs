@@ -36,6 +36,19 @@ public sealed class TrialTests : RunScreenTest
     }
 
     [Fact]
+    public void A_trials_card_tells_by_the_story_how_strong_it_is()
+    {
+        int[] chapters = [.. DBHelper.GetListChallenge().Select(trial => TrialBattle.HardestBelow(trial)!.id)];
+        Assert.Equal(chapters.Order(), chapters);
+        Assert.All(DBHelper.GetListChallenge().Zip(chapters), card => Assert.InRange(card.Second, card.First.world * 100 - 20, card.First.world * 100 + 50));
+
+        OpenHome();
+        UITrials.getInstance().Show();
+        Wait(0.5f);
+        Assert.Contains("Stronger than\nDawn 9 - 4", KitTests.All<Label>(UITrials.getInstance().Find("trial_1")!).Select(label => label.Text));
+    }
+
+    [Fact]
     public void By_taps_alone_a_trial_is_begun_won_and_claimed_and_the_story_goes_on_as_before()
     {
         DBHelper.GetListGachaBox("MerchantVisit")[0].chance = 10_000;

@@ -9,8 +9,8 @@ sealed class ChallengePlayItem : Panel
     static readonly Color[] colours = [Theme.Lime, Theme.Gold, Theme.Red];
 
     readonly Label txtDifficult = new("", Theme.Button.Sized(23)) { Size = new(144, 34), Anchor = At.Top, Position = new(0, 10), Align = At.Middle };
-    readonly ItemReward itemReward = new(92) { Anchor = At.Top, Position = new(0, 48) };
-    readonly Label txtPower = new("", Theme.Amount.Sized(18)) { Size = new(148, 26), Anchor = At.Top, Position = new(0, 144), Align = At.Middle };
+    readonly ItemReward itemReward = new(84) { Anchor = At.Top, Position = new(0, 46) };
+    readonly Label txtStrength = new("", Theme.Amount.Sized(16)) { Size = new(150, 40), Anchor = At.Top, Position = new(0, 136), Align = At.Middle, Lines = 2 };
     readonly Label txtClaim = new("Common/claimed", Theme.ButtonSmall.In(Theme.Lime)) { Size = new(144, 64), Anchor = At.Bottom, Position = new(0, -14), Align = At.Middle };
     readonly Button btnPlay = Way("btnPlay", Style.Yellow, "Challenge/play"), btnClaim = Way("btnClaim", Style.Green, "Common/claim");
     readonly Button btnLock = Way("btnLock", Style.Gray, icon: "ui/lock");
@@ -22,7 +22,7 @@ sealed class ChallengePlayItem : Panel
         (btnPlay.OnClick, btnClaim.OnClick) = (() => OnClickPlay().Forget(), () => OnClickGetReward().Forget());
         (btnLock.IsOff, btnLock.OnRefused) = (true, ExplainLock);
         btnClaim.ShowNotice();
-        Compose(txtDifficult, itemReward, txtPower, txtClaim, btnPlay, btnClaim, btnLock);
+        Compose(txtDifficult, itemReward, txtStrength, txtClaim, btnPlay, btnClaim, btnLock);
     }
 
     public void SetChallengeMode(DBChallengeMode trial)
@@ -39,17 +39,18 @@ sealed class ChallengePlayItem : Panel
         TrialState state = TrialUtils.StateOf(dataChallengeMode);
         (btnLock.Active, btnPlay.Active) = (state == TrialState.Locked, state == TrialState.Open);
         (btnClaim.Active, txtClaim.Active) = (state == TrialState.Won, state == TrialState.Claimed);
-        if (txtPower.Active = state is TrialState.Locked or TrialState.Open) TellPower();
+        if (txtStrength.Active = state is TrialState.Locked or TrialState.Open) TellStrength();
         itemReward.Color = state == TrialState.Locked ? Theme.Locked : Color.White;
         itemReward.ShowChecked(state == TrialState.Claimed);
     }
 
-    /// <summary>How strong one should be; red for whoever is not.</summary>
-    void TellPower()
+    /// <summary>Told by the story, where the player knows how far he is; red for whoever is not there yet.</summary>
+    void TellStrength()
     {
-        double power = TrialBattle.PowerFor(dataChallengeMode);
-        txtPower.Style = txtPower.Style.In(DBHelper.GetGameData()?.total_power >= power ? Color.White : Theme.Red);
-        txtPower.Text = $"{LanguageUtils.GetLocalizeShort("Power", LanguageCategory.Stats)} {Readable.Short(power)}";
+        if (TrialBattle.HardestBelow(dataChallengeMode) is not { } below) return;
+        (int world, int level, int chapter) = DBHelper.GetChapterIndexByDB(below);
+        txtStrength.Style = txtStrength.Style.In(GameUtils.IsClearStoryModeChapter(world, level, chapter) ? Color.White : Theme.Red);
+        txtStrength.Text = string.Format(LanguageUtils.GetLocalizeShort("stronger_than", LanguageCategory.Challenge), GameUtils.GetStoryModeChapterName(world, level, chapter));
     }
 
     async Task OnClickPlay()

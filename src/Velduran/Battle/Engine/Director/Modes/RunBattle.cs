@@ -76,8 +76,6 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     const int LevelBeforeEasy = 7, ChapterBeforeFirst = 5;
 
-    static readonly ConfigFormula power = new("trial_power", "70 * (hp*atk)^0.5", "hp", "atk");
-
     /// <summary>Where the pictures of the trials' cards are set.</summary>
     static readonly int[] landsOfCards = [1, 3, 2, 4, 6, 5];
 
@@ -101,13 +99,15 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     string RoomId => $"{trial.m_ChapNumber}_{Level}_{ChapterBeforeFirst + round}";
 
-    /// <summary>Who has so much is a match for its last boss.</summary>
-    public static double PowerFor(DBChallengeMode trial)
+    /// <summary>The last chapter of the story whose boss is weaker than the trial's last one: whoever has won it is a match for the trial.</summary>
+    public static DBChapter? HardestBelow(DBChallengeMode trial)
     {
         var last = new TrialBattle(DBHelper.GetChallengeMissionModelByIndex(trial.index), Rooms);
-        var room = new RoomModel { m_RoomId = last.RoomId };
-        room.ApplyDataFromDB();
-        return power.Evaluate(room.m_BossHPScale * last.Strength, room.m_BossATKScale * last.Strength);
+        List<DBChapter> story = DBHelper.GetList<DBChapter>();
+        double health = HealthOfBoss(story.Find(chapter => chapter.name_code == last.RoomId)) * last.Strength;
+        return story.FindLast(chapter => HealthOfBoss(chapter) < health);
+
+        static double HealthOfBoss(DBChapter? chapter) => AbbrevationUtils.StringToNumber(chapter?.hp_boss_scale);
     }
 
     public override RoomModel? LoadRoom()
