@@ -65,7 +65,7 @@ sealed partial class PlayerDatabaseFile
     static void MoveWithLogs(string file, string name)
     {
         foreach (string part in (string[])["", .. logs])
-            if (File.Exists(file + part)) File.Move(file + part, name + part);
+            if (File.Exists(file + part)) File.Move(file + part, name + part, overwrite: true); // the one of the server may be left without its save
     }
 
     void Delete(string save)

@@ -12,10 +12,12 @@ sealed partial class Database
     /// <summary>Then the log is a few hundred pages long.</summary>
     const int SavesInLog = 60;
 
+    /// <summary>Held while the log goes into the file, beside the game.</summary>
+    readonly Lock emptying = new();
+
     string? path;
     (DateTime Written, long Length) found;
     bool hasLog;
-    volatile bool isWrittenBeside;
     int saves, lastNumber;
     int? numberInFile;
 
@@ -62,7 +64,15 @@ sealed partial class Database
     }
 
     /// <summary>Somebody has put another file in its place, or taken it away. Windows lets nobody do so.</summary>
-    public bool IsReplaced => path != null && !isWrittenBeside && !OperatingSystem.IsWindows() && NumberInFile(path) != numberInFile;
+    public bool IsReplaced
+    {
+        get
+        {
+            if (path == null || OperatingSystem.IsWindows() || !emptying.TryEnter()) return false;
+            try { return NumberInFile(path) != numberInFile; }
+            finally { emptying.Exit(); }
+        }
+    }
 
     /// <summary>
     /// Whatever its log says; none if it is no database. Only SQLite may open a file that is in use: if anybody else in the program closes it,
@@ -144,8 +154,13 @@ sealed partial class Database
     /// </summary>
     public bool EmptyLog()
     {
-        if (IsReplaced) return false;
-        if (!hasLog || Interlocked.Exchange(ref isWrittenBeside, true)) return true;
+        if (!emptying.TryEnter()) return true;
+        try { return !IsReplaced && (!hasLog || WriteLogIntoFile()); }
+        finally { emptying.Exit(); }
+    }
+
+    bool WriteLogIntoFile()
+    {
         try
         {
             using Database visitor = Visit(path!);
@@ -156,7 +171,6 @@ sealed partial class Database
         finally
         {
             if (NumberInFile(path!) is { } number && number >= numberInFile && number <= lastNumber + Velduran.SaveNumber.Step) numberInFile = number;
-            isWrittenBeside = false;
         }
     }
 
