@@ -96,7 +96,7 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
     void WriteUses()
     {
         None("chapters that open more than two features", static player => player.Opened
-            .Where(static opened => opened.Key != GameFeature.Defeat && opened.Value.Chapters > 0 && GameFeaturesUtils.OpensAlone(opened.Key)).GroupBy(static opened => opened.Value.Chapters, static opened => opened.Key)
+            .Where(opened => opened.Key != GameFeature.Defeat && opened.Value.Chapters > 0 && GameFeaturesUtils.OpensAlone(opened.Key) && player.News.Contains(opened.Key)).GroupBy(static opened => opened.Value.Chapters, static opened => opened.Key)
             .Where(static chapter => chapter.Count() > 2).Select(static chapter => $"{chapter.Key}: {string.Join(" ", chapter)}"));
         None("tutorials right after another", static player => player.Lessons.Where(static lesson => lesson.Alone < MomentOfPlay).Select(static lesson => $"{lesson.Name} after {lesson.Alone:0.#} s in chapter {lesson.At.Chapters}"));
         if (days >= 30) None("money that is good for nothing or never paid", Treasury.FindFaults(players));

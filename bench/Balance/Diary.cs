@@ -52,6 +52,9 @@ sealed class Diary : IBattleListener
 
     public Dictionary<GameFeature, Moment> Opened { get; } = [];
 
+    /// <summary>Of these the game tells, by a tutorial or otherwise.</summary>
+    public HashSet<GameFeature> News { get; } = [];
+
     /// <summary>By the names of <see cref="Uses"/>.</summary>
     public Dictionary<string, Moment> FirstUsed { get; } = [];
 
@@ -157,7 +160,11 @@ sealed class Diary : IBattleListener
     public void NoteWhatIsOpen()
     {
         foreach (GameFeature feature in Enum.GetValues<GameFeature>())
-            if (!Opened.ContainsKey(feature) && GameFeaturesUtils.IsUnlockedFeature(feature)) Opened[feature] = Now;
+        {
+            if (Opened.ContainsKey(feature) || !GameFeaturesUtils.IsUnlockedFeature(feature)) continue;
+            Opened[feature] = Now;
+            if (SceneHome.IsNews(feature)) News.Add(feature);
+        }
     }
 
     /// <summary>The last one has lasted until now, and another may have come up.</summary>

@@ -131,15 +131,18 @@ sealed partial class SceneHome
     }
 
     /// <summary>
-    /// No tutorial speaks for it. What is there from the start is no news, and a page shows its own. An offer is no gift:
-    /// "Unlocked! No More Ads" would promise what is only for sale.
+    /// What is there from the start is no news, and a page shows its own. An offer is no gift: "Unlocked! No More Ads" would
+    /// promise what is only for sale.
     /// </summary>
+    public static bool IsNews(GameFeature feature) =>
+        TutorialTrigger.OpensWithTutorial(feature) || HomePlace.Of(feature) is { Area: not (HomeArea.Tabs or HomeArea.Offers) } && GameFeaturesUtils.GetRequirement(feature) != "";
+
+    /// <summary>No tutorial speaks for it.</summary>
     void UnlockAndTell(GameFeature feature)
     {
         GameFeaturesUtils.Unlock(feature);
         LockNotices.CheckNotiUnlockNotiMessenge(feature);
-        bool isNews = HomePlace.Of(feature) is { Area: not (HomeArea.Tabs or HomeArea.Offers) } && GameFeaturesUtils.GetRequirement(feature) != "";
-        if (!isNews || ButtonOf(feature) == null || unrevealed.Count >= MostReveals) return;
+        if (!IsNews(feature) || ButtonOf(feature) == null || unrevealed.Count >= MostReveals) return;
         unrevealed.Add(feature);
         CountNews();
         StartHomeChecks();
