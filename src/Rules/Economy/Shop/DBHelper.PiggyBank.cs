@@ -52,6 +52,7 @@ static partial class DBHelper
     {
         if (GetGameData()?.data is not { } data || data.piggy_bank_level >= GetListShopItemsByCategory(PiggyBank).Count - 1) return;
         BeginPiggyBank(data, data.piggy_bank_level + 1);
+        SaveDeed();
     }
 
     public static DateTime GetPiggyBankFullTime() => GetGameData()?.data?.piggy_bank_full_time ?? GameTime.Now;
