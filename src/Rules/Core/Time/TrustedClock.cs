@@ -99,9 +99,7 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
             TimeSpan error = shown - time, days = error.Duration() <= farthestZone ? TimeSpan.Zero : shown.ToLocalTime().Date - FollowDate();
             (known.time, known.session_before, known.date) = (shown, shown, FollowDate() + days);
             Log.Info($"The clock is believed again: the game goes on from {shown:u} in place of {time:u}.");
-            return noted => noted.ToUniversalTime() <= since ? noted
-                : noted.TimeOfDay == TimeSpan.Zero ? noted + days
-                : noted.Kind == DateTimeKind.Utc ? noted + error : (noted.ToUniversalTime() + error).ToLocalTime();
+            return Moved(since, error, days);
         }
     }
 
@@ -114,10 +112,17 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
         TimeZoneInfo before = TimeZoneInfo.Local;
         TimeZoneInfo.ClearCachedData();
         if (TimeZoneInfo.Local.HasSameRules(before)) return null;
-        return noted => noted.Kind == DateTimeKind.Local
-            ? new DateTime(Math.Max(0, noted.Ticks - before.GetUtcOffset(DateTime.SpecifyKind(noted, DateTimeKind.Unspecified)).Ticks), DateTimeKind.Utc).ToLocalTime()
-            : noted;
+        return FromZone(before);
     }
+
+    // Apart from who asks in every frame: only here something is kept for later.
+    static Func<DateTime, DateTime> Moved(DateTime since, TimeSpan error, TimeSpan days) => noted => noted.ToUniversalTime() <= since ? noted
+        : noted.TimeOfDay == TimeSpan.Zero ? noted + days
+        : noted.Kind == DateTimeKind.Utc ? noted + error : (noted.ToUniversalTime() + error).ToLocalTime();
+
+    static Func<DateTime, DateTime> FromZone(TimeZoneInfo before) => noted => noted.Kind == DateTimeKind.Local
+        ? new DateTime(Math.Max(0, noted.Ticks - before.GetUtcOffset(DateTime.SpecifyKind(noted, DateTimeKind.Unspecified)).Ticks), DateTimeKind.Utc).ToLocalTime()
+        : noted;
 
     /// <summary>A day has no time zone: further west its midnight would belong to the day before.</summary>
     DateTime FollowDate()

@@ -190,12 +190,8 @@ sealed partial class DBService : IDisposable
         }
     }
 
-    /// <summary>Other progress is about to take the place of the player's, which is kept beside it and is no earlier state of what comes.</summary>
-    public void KeepFormerSave()
-    {
-        file!.KeepFormerSave();
-        WriteWithNextSave(static database => database.ReplaceItems([database.start = GameStart.New()]));
-    }
+    /// <summary>Other progress is about to take the place of the player's, which is kept beside it.</summary>
+    public void KeepFormerSave() => file!.KeepFormerSave();
 
     /// <summary>Nothing of this player lies beside the database any more.</summary>
     public void ForgetFormerSavesOf(string playerUid) => file!.ForgetFormerSavesOf(playerUid);
