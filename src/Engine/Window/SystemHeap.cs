@@ -4,13 +4,18 @@ namespace Velduran.Engine;
 
 /// <summary>
 /// Drawing without a graphics card takes and frees memory for every change of texture. On Linux the C library hands it
-/// back to the system each time, which makes such frames three times as long.
+/// back to the system each time, which makes such frames three times as long. It also keeps a heap for each thread, so that what
+/// threads do by turns, such as copying the save, in time holds as much memory in every one of them.
 /// </summary>
 static class SystemHeap
 {
-    const int TrimThreshold = -1, Kept = 16 << 20;
+    const int TrimThreshold = -1, Kept = 16 << 20, MostHeaps = -8;
 
-    public static void KeepFreedMemory() => Tell(static () => mallopt(TrimThreshold, Kept));
+    public static void KeepFreedMemory()
+    {
+        Tell(static () => mallopt(TrimThreshold, Kept));
+        Tell(static () => mallopt(MostHeaps, 2));
+    }
 
     /// <summary>Once in a while, for what lies unused between the rest. Takes some milliseconds.</summary>
     public static void GiveBack() => Tell(static () => malloc_trim(0));
