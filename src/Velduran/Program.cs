@@ -1,6 +1,7 @@
 using Velduran;
 using Velduran.Engine;
 
+SystemHeap.ShareBetweenThreads();
 bool isRead = Terminal.Join();
 Options options;
 try { options = Options.Parse(args); }

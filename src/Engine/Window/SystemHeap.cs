@@ -4,21 +4,22 @@ namespace Velduran.Engine;
 
 /// <summary>
 /// Drawing without a graphics card takes and frees memory for every change of texture. On Linux the C library hands it
-/// back to the system each time, which makes such frames three times as long. It also keeps a heap for each thread, so that what
-/// threads do by turns, such as copying the save, in time holds as much memory in every one of them.
+/// back to the system each time, which makes such frames three times as long.
 /// </summary>
-static class SystemHeap
+public static class SystemHeap
 {
     const int TrimThreshold = -1, Kept = 16 << 20, MostHeaps = -8;
 
-    public static void KeepFreedMemory()
-    {
-        Tell(static () => mallopt(TrimThreshold, Kept));
-        Tell(static () => mallopt(MostHeaps, 2));
-    }
+    internal static void KeepFreedMemory() => Tell(static () => mallopt(TrimThreshold, Kept));
+
+    /// <summary>
+    /// Else each thread gets a heap of its own, and what they do by turns, such as copying the save, in time holds as much memory in
+    /// every one of them. Only heaps that are still to come can be shared.
+    /// </summary>
+    public static void ShareBetweenThreads() => Tell(static () => mallopt(MostHeaps, 2));
 
     /// <summary>Once in a while, for what lies unused between the rest. Takes some milliseconds.</summary>
-    public static void GiveBack() => Tell(static () => malloc_trim(0));
+    internal static void GiveBack() => Tell(static () => malloc_trim(0));
 
     static void Tell(Func<int> call)
     {
