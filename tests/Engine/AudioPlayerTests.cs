@@ -76,8 +76,10 @@ public sealed class AudioPlayerTests : IDisposable
     public void Many_impacts_at_once_are_turned_down_to_what_a_device_can_play()
     {
         player.OpenDevice();
-        AudioSource click = player.PlayOnce(player.Clips.Find("sfx_click")!);
-        ListenUntil(() => click.Voice != null);
+        var first = new AudioSource(player) { Clip = player.Clips.Find("sfx_click"), Loop = true };
+        first.Play();
+        ListenUntil(() => first.Voice != null); // the device is opened on another thread
+        first.Stop();
         string[] names = ["the_light_of_justice_impact", "demolition_grenade", "death_calls_impact", "burn_impact", "death_planets_impact", "piggy_smash"];
         Clip[] clips = [.. names.Select(name => player.Clips.Find($"sfx_{name}")!)];
         foreach (Clip clip in clips) clip.Recordings.Single().Load();
