@@ -152,6 +152,41 @@ public sealed class StartTests : IDisposable
         Assert.Null(PopupLinkFB.Existing);
     }
 
+    [Fact]
+    public void What_the_server_never_got_is_not_replaced_unasked_and_is_told_no_more_afterwards()
+    {
+        using LoopbackServer server = PlayOnAnotherDevice();
+        session.Restart(() => session.Change($$"""
+            insert into DBUpdateTask (name_code, type, data, status, retry_count)
+            values ('{{TaskConstant.TASK_DELETE_PLAYER_EQUIPMENT_ITEM}}', 'increment', '{"item_list": ["kept elsewhere"]}', 0, 6)
+            """));
+        Stage.Open(new SceneSplash());
+        Choose("btnSyncServer");
+        ReachHome();
+        Answers.PlayUntilTold();
+        Assert.DoesNotContain(Routes.API_V2_DELETE_EQUIPMENT_ITEM, server.Asked);
+    }
+
+    [Fact]
+    public void A_server_that_went_back_to_a_backup_hears_everything_again()
+    {
+        MeetServer();
+        string server = ServerFile.In(session.Folder), backup = server + ".backup";
+        session.Restart(() => File.Copy(server, backup));
+        DBService.getInstance().BeginToPlay();
+        DBPlayerHero knight = DBHelper.GetList<DBPlayerHero>().Single();
+        knight.level = 7;
+        DBHelper.AddNewItem(knight);
+        TaskCreator.AddTaskUpdateHeroId(knight.uid);
+        DBHelper.ForceSaveGameData();
+        Answers.PlayUntilTold();
+
+        session.Restart(() => File.Move(backup, server, overwrite: true));
+        Start();
+        Answers.PlayUntilTold();
+        Assert.Equal(7, APIHelper.LoadPlayerData().Result().reply!.data!.player_heros!.Single().level);
+    }
+
     [Theory]
     [InlineData("btnSyncServer", 850, 1), InlineData("btnOverrideServer", 1, 0)]
     public void A_server_that_keeps_newer_progress_to_itself_keeps_nobody_out_and_later_the_player_chooses(string button, int chosen, int kept)
