@@ -145,11 +145,31 @@ public sealed class StartTests : IDisposable
     public void What_another_device_told_comes_by_itself_as_long_as_this_one_has_nothing_of_its_own()
     {
         using LoopbackServer server = PlayOnAnotherDevice();
+        DBHelper.PersitGameData(); // there is a good copy of this start before the save comes
         Start();
         Assert.Equal(850, DBHelper.GetGameData()!.ruby);
         DBHelper.ForceSaveGameData();
         Answers.PlayUntilTold();
         Assert.Null(PopupLinkFB.Existing);
+
+        string[] files = Directory.GetFiles(session.Folder, DBService.DB_FILE_NAME + "*");
+        byte[][] killed = [.. files.Select(ReadShared)];
+        session.Restart(() =>
+        {
+            LoseProgress();
+            for (int i = 0; i < files.Length; i++) File.WriteAllBytes(files[i], killed[i]);
+        });
+        Start();
+        Assert.Equal(850, DBHelper.GetGameData()!.ruby);
+        Assert.Null(PopupLinkFB.Existing);
+
+        static byte[] ReadShared(string file)
+        {
+            using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+            using var copy = new MemoryStream();
+            stream.CopyTo(copy);
+            return copy.ToArray();
+        }
     }
 
     [Fact]

@@ -90,10 +90,11 @@ static partial class APIHelper
         List<GameStart> starts = GameStart.ToldWith(save.game_data!);
         bool stored = StoreTogether(() =>
         {
-            if (DBHelper.GetGameData() != null && !GameStart.IsEarlier(database.ListStarts(), starts)) database.KeepFormerSave();
+            bool continues = GameStart.IsEarlier(database.ListStarts(), starts);
+            if (DBHelper.GetGameData() != null && !continues) database.KeepFormerSave();
             if (isAnother) DBHelper.ClearAllPlayerData();
             StoreRows(save);
-            database.GoOnFrom(starts);
+            database.GoOnFrom(continues ? [.. database.GetList<GameStart>(), .. starts] : starts); // the good copy may know this start already
             GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_SIGNING_IN, save.player.uid);
             SetPlayerToken(token, isNewestHere: true);
         });

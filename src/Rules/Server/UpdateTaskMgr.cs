@@ -87,7 +87,7 @@ sealed class UpdateTaskMgr
     /// </summary>
     public void TellAtEnd(TimeSpan patience)
     {
-        DBHelper.ForceSaveGameData();
+        NoteRecord();
         Database.EndPlaying();
         if (APIService.getInstance() is { IsInside: true } or { IsReachable: false }) return;
         var time = Stopwatch.StartNew();
@@ -101,21 +101,24 @@ sealed class UpdateTaskMgr
     /// <summary>A server that gives no token, or no answer, is left alone for twice as long each time.</summary>
     async Task CheckAgainAndAgain()
     {
-        bool isRefused = await CheckTask(NotesRecord() ? TellAll : RunOldest) == false;
+        double now = GameSession.Current.Stage.Clock.RealNow;
+        bool tellsAll = now >= tellsAllAt && !APIService.getInstance().IsInside;
+        if (tellsAll)
+        {
+            tellsAllAt = now + TellsAllEvery;
+            NoteRecord();
+        }
+        bool isRefused = await CheckTask(tellsAll ? TellAll : RunOldest) == false;
         float interval = Math.Max(ShortestInterval, MyFirebase.GetRemoteConfigInt(MyFirebase.SYNC_DATA_INTERVAL, 2));
         troubles = isRefused && !APIHelper.HasHeardWhoIsNewer ? troubles + 1 : 0;
         CheckAgainIn(Math.Min(interval * MathF.Pow(2, troubles), Math.Max(interval, LongestInterval)));
     }
 
     /// <summary>Another device may be playing beside this one, so a login goes first.</summary>
-    bool NotesRecord()
+    static void NoteRecord()
     {
-        double now = GameSession.Current.Stage.Clock.RealNow;
-        if (now < tellsAllAt || APIService.getInstance().IsInside) return false;
-        tellsAllAt = now + TellsAllEvery;
         APIHelper.DoubtWhoIsNewer();
         DBHelper.ForceSaveGameData();
-        return true;
     }
 
     /// <summary>None when nothing waits, or another task is on its way.</summary>
@@ -136,10 +139,10 @@ sealed class UpdateTaskMgr
         DBService database = Database; // not that of the next session, if this one ends meanwhile
         List<DBUpdateTask> waiting = await BackgroundWork.Run(() => Task.FromResult(database.GetPendingUpdateTask(TASK_RETRY_COUNT)));
         if (waiting is not [var oldest, ..]) return null;
+        if (!APIHelper.MayTellChanges) return await APIHelper.MeetServer() ? await RunOldest() : false; // there may be more to tell by then
 
         // The record says how far the server has everything, so it comes last.
         DBUpdateTask task = waiting.Find(static other => other.name_code != TaskConstant.TASK_UPDATE_GAME_DATA) ?? oldest;
-        if (!await APIHelper.MeetServer()) return false;
         if (!TaskRunner.CanRun(task))
         {
             SetTaskFailed(task);
