@@ -41,7 +41,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     public Database Open()
     {
         GoesOnFrom = null;
-        foreach (string copy in goodCopies) UndoHalfSave(copy);
+        foreach (string copy in goodCopies.Where(File.Exists)) TakeInLog(copy);
         try
         {
             if (!File.Exists(path)) PutInPlace();
@@ -58,15 +58,14 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
         }
     }
 
-    /// <summary>A game whose file was replaced goes on in its good copy, and a kill may have left half a save there.</summary>
-    static void UndoHalfSave(string copy)
+    /// <summary>A game whose file was replaced goes on in its good copy, and a kill leaves its last saves in a log.</summary>
+    static void TakeInLog(string copy)
     {
         PlayerFile.MakeWritable(copy);
-        if (!File.Exists(copy + "-journal")) return;
         try
         {
             using var save = new Database(copy);
-            save.CheckPages(); // whoever reads it first, and may write, undoes what is half
+            save.Run("pragma journal_mode = delete");
         }
         catch (DatabaseException error) { Log.Warning($"{copy} cannot be made whole: {error.Message}"); }
     }
@@ -149,7 +148,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     {
         try { KeepGoodCopy(database); }
         catch (DatabaseException error) when (error.FileIsDamaged && HasGoodCopy) { Log.Error("What was played since the last good copy cannot be read any more", error); }
-        return new Database(GoodCopy!);
+        return Database.OpenToPlay(GoodCopy!);
     }
 
     /// <summary>What is stored now stays here under another name, whatever takes its place.</summary>
