@@ -19,13 +19,13 @@ sealed class SoundDevice
     static readonly Listener listener = static (news, kind, _, _, _, _) => isOutdated |= news == DefaultChanged && kind == PlaysSound;
     static volatile bool isOutdated;
 
-    Task<bool> search;
+    Task<bool> search = Search(Open);
     double nextLook;
 
-    public SoundDevice()
+    static SoundDevice()
     {
         if (OperatingSystem.IsLinux()) setenv("ALSOFT_DRIVERS", "pulse,", overwrite: 0); // PipeWire speaks that, too; OpenAL's own way to it ends when PipeWire restarts
-        search = Search(Open);
+        if (!OperatingSystem.IsWindows()) AppDomain.CurrentDomain.ProcessExit += static (_, _) => _exit(Environment.ExitCode); // else the C library clears up under the threads of OpenAL, and waits for them
     }
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
@@ -115,6 +115,9 @@ sealed class SoundDevice
 
     [DllImport("libc")]
     static extern int setenv(string name, string value, int overwrite);
+
+    [DllImport("libc")]
+    static extern void _exit(int code);
 
     [DllImport("libasound.so.2")]
     static extern int snd_lib_error_set_handler(Complaint heard);
