@@ -55,8 +55,8 @@ static class CastleGraveyardUtils
     public static int FindGate() => Player.graveyard_data?.board_data.FindIndex(static cell => cell.reward_type == Gate) ?? -1;
 
     /// <summary>After the last reward they begin again.</summary>
-    public static OfferData GetGateReward(int floor) => Usefulness.ForPlayer(ItemRewardDataConfig.ConvertListRewardConfigToOfferData(
-        DBHelper.GetListGraveyardRewardByCategory(GateRewards) is { Count: > 0 } rows ? rows[floor % rows.Count].rewards : []));
+    public static OfferData GetGateReward(int floor) => ItemRewardDataConfig.ConvertListRewardConfigToOfferData(
+        DBHelper.GetListGraveyardRewardByCategory(GateRewards) is { Count: > 0 } rows ? rows[floor % rows.Count].rewards : []);
 
     /// <summary>Empty on a floor where no monster has to go.</summary>
     public static string GetEnemyKillInString() =>
