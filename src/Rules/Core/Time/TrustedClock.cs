@@ -115,7 +115,7 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
         return FromZone(before);
     }
 
-    // Apart from who asks in every frame: only here something is kept for later.
+    // By themselves, for those who ask do so in every frame: a lambda in there would leave garbage each time.
     static Func<DateTime, DateTime> Moved(DateTime since, TimeSpan error, TimeSpan days) => noted => noted.ToUniversalTime() <= since ? noted
         : noted.TimeOfDay == TimeSpan.Zero ? noted + days
         : noted.Kind == DateTimeKind.Utc ? noted + error : (noted.ToUniversalTime() + error).ToLocalTime();
