@@ -18,7 +18,7 @@ static class GameTime
 
     static TrustedClock? Clock => GameSession.Running?.Get<TrustedClock>();
 
-    /// <summary>To a local date, also over a night in which the clocks change: the first of two midnights begins the day.</summary>
+    /// <summary>To a local date, also over a night in which the clocks change. It counts to the end of the day before: the first of two midnights begins the date.</summary>
     /// <param name="now">For what goes by the server's clock.</param>
     public static double SecondsTo(DateTime date, DateTime? now = null) =>
         (date.AddTicks(date.Ticks > 0 ? -1 : 0).ToUniversalTime() - (now?.ToUniversalTime() ?? UtcNow)).TotalSeconds;
