@@ -30,7 +30,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     readonly Label autoPack = new("", Theme.Warm.Sized(22));
     readonly Toggle auto = new("btnAutoSummon");
     readonly Panel autoPlate = new("ui/panel_dark") { Position = new(22, WayOutTop), Size = new(292, 84) };
-    readonly Button close = new("btnClose", Style.Sand, "Common/close") { Size = new(292, 84), Letters = Theme.Button.Sized(26) };
+    readonly Button close = new("btnClose", Style.Sand, "Common/close") { IsBack = true, Size = new(292, 84), Letters = Theme.Button.Sized(26) };
 
     Action<int>? summonAgain;
     DelayedCall nextRound, suspense, look;
@@ -41,7 +41,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         autoPlate.Add(new Row(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Content = [autoPack, auto] });
         small.OnClick = () => Summon(small);
         large.OnClick = () => Summon(large);
-        close.OnClick = Hide;
+        (close.OnClick, close.OnRefused) = (Hide, OpenAll);
         auto.OnChange = _ => ContinueAuto();
     }
 
@@ -66,13 +66,6 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         };
 
     protected override void PlayPopupSound() { }
-
-    protected override bool BackPressed()
-    {
-        if (IsTurning) OpenAll();
-        else Hide();
-        return true;
-    }
 
     void Reveal(SummonType type, BaseRewardData data, Action<int> onSummon)
     {
