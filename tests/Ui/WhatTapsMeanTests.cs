@@ -104,7 +104,7 @@ public sealed class WhatTapsMeanTests : ScreenTest
             return paidAt > 0;
         });
         Assert.True(lastTurned > 0 && (paidAt == 0 || paidAt >= lastTurned + 1), $"{paidAt - lastTurned:0.00} s after it");
-        if (every < 0.3f) Assert.Equal(0, paidAt);
+        if (every < 1) Assert.Equal(0, paidAt);
         Wait(1);
         Tap(1, 1);
         Assert.True(paidAt > 0, "whoever rests for a moment is heard");

@@ -39,8 +39,14 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     {
         others = new(Columns, gapX: 14, gapY: 12) { Apart = 0.08f, LightSize = 220, Width = 640, OnAllOpen = HoldBest, OnTap = OpenAll };
         autoPlate.Add(new Row(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Content = [autoPack, auto] });
-        small.OnClick = () => Summon(small);
-        large.OnClick = () => Summon(large);
+        foreach (Pack pack in (Pack[])[small, large])
+        {
+            pack.OnClick = () => Summon(pack);
+            pack.OnRefused += () =>
+            {
+                if (Stage.Timers.IsWaiting(look)) BeginLook(); // a hand that still hurries the cards has not looked
+            };
+        }
         (close.OnClick, close.OnRefused) = (Hide, OpenAll);
         auto.OnChange = _ => ContinueAuto();
     }
@@ -121,9 +127,15 @@ sealed class PopupReward : SingletonPopup<PopupReward>
             label.FadeTo(1, 0.3f).InRealTime();
         }
         close.ChangeMeaning();
+        BeginLook();
+        ContinueAuto();
+    }
+
+    void BeginLook()
+    {
+        CallFuncDelay.Cancel(look);
         look = CallFuncDelay.CallFunc(LookSeconds, realtime: true, UpdateBtn);
         UpdateBtn();
-        ContinueAuto();
     }
 
     void Summon(Pack pack) => summonAgain?.Invoke(pack.Amount);
