@@ -25,7 +25,7 @@ public sealed class Finger
     readonly Queue<(Vector2 Place, bool IsDown)> seen = new();
     readonly List<TouchArea> beneath = [];
     TouchArea? held, lit;
-    (Canvas? Page, string? Name, double Since) series;
+    (Canvas? Page, string? Name, double Since) series; // without a name it began on words that lay over everything
     Vector2 start;
     double pressTime, letGoAt = double.NegativeInfinity, uncoveredAt = double.NegativeInfinity;
     float wheel;
@@ -149,12 +149,12 @@ public sealed class Finger
         (start, pressTime, isDragging) = (Place, clock.RealNow, false);
         if (isTaken)
         {
-            series = (null, null, uncoveredAt = clock.RealNow); // it was for what lay over everything, such as words
+            series = (null, null, uncoveredAt = clock.RealNow);
             return;
         }
         List<TouchArea> areas = FindBeneath(Place);
         TouchArea? touched = areas.FindLast(static area => area.Intercepts()) ?? areas.FirstOrDefault();
-        if (!isQuick) series = (touched?.Canvas, touched?.Name, clock.RealNow);
+        if (!isQuick) series = (touched?.Canvas, touched?.Name ?? "", clock.RealNow);
         if (!isMeant && touched != null && !IsMeant(touched)) return;
         held = touched;
         held?.Press(PointOn(held));
