@@ -78,7 +78,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         Show();
         summonAgain = onSummon;
         title.Text = "Shop/summon_" + type.ToString().ToLowerInvariant();
-        OfferAgain(type != SummonType.Helmet);
+        OfferAgain(type != SummonType.Helmet && !SummonUtils.IsComplete(type));
 
         List<ItemRewardData> cards = BaseRewardData.GetListItemRewardData(data, true);
         Func<ItemRewardData, bool> isNew = RewardLook.FirstOnes(data);
@@ -93,7 +93,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         PlaySound(cards.Count + 1);
     }
 
-    /// <summary>Helmets are summoned too seldom for that: under them there is only the way out.</summary>
+    /// <summary>Helmets are summoned too seldom for that, and nobody pays for what is complete: under these there is only the way out.</summary>
     void OfferAgain(bool isOffered)
     {
         small.Active = large.Active = autoPlate.Active = isOffered;
