@@ -125,6 +125,77 @@ public sealed class MovedSaveTests : IDisposable
         Assert.Equal(1, before.Number("select count(*) from DBPlayerHero join DBGameData using (playerUid)")); // nothing in it is of the other save
     }
 
+    /// <summary>A game whose file was replaced goes on in its good copy.</summary>
+    [Fact]
+    public void What_a_kill_has_cut_short_beside_another_save_can_be_had_back()
+    {
+        PlayElsewhere();
+        PlayHere();
+        session.Restart(() =>
+        {
+            CutSaveShort(session.GoodCopy);
+            File.Copy(Path.Combine(other, DBService.DB_FILE_NAME), session.Save, overwrite: true);
+        });
+
+        Assert.Equal(There, Start("btnSyncServer"));
+        session.FollowIntoNext();
+        Assert.Equal(Here, Start(null));
+    }
+
+    [Fact]
+    public void A_game_whose_file_was_replaced_waits_for_room_on_the_disk()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Assert.Skip("The system lets nobody replace an open file.");
+            return;
+        }
+        PlayElsewhere();
+        PlayHere();
+        DBHelper.AddNewItem(new DBPlayerGloves { uid = "bought since the good copy" });
+        DBHelper.PersitGameData();
+        File.Move(Path.Combine(other, DBService.DB_FILE_NAME), session.Save, overwrite: true);
+        string obstacle = Directory.CreateDirectory(session.Save + ".new").FullName; // where the copy would be written
+        for (int tries = 0; tries < 3; tries++) DBHelper.PersitGameData();
+        Assert.False(DBHelper.HasMadeWay);
+        Directory.Delete(obstacle);
+        DBHelper.PersitGameData();
+        Assert.True(DBHelper.HasMadeWay);
+        Assert.Single(DBHelper.GetListDBPlayerGloves());
+    }
+
+    /// <summary>They lie with the server in the program, whose own file may be replaced or not.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void The_thanks_for_a_purchase_come_back_with_its_save(bool isThankedBefore)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Assert.Skip("The system lets nobody replace an open file.");
+            return;
+        }
+        PlayElsewhere();
+        PlayHere();
+        if (isThankedBefore)
+        {
+            PurchaseRewardUtils.UpdatePurchase("default");
+            Answers.PlayUntilTold();
+            DBHelper.SaveWhatIsDue();
+            Answers.PlayUntil(() => Directory.GetFiles(Path.Combine(session.Folder, "server"), "*.good*").Any(static kept => Thanks(kept) == 3));
+        }
+        File.Move(Path.Combine(other, DBService.DB_FILE_NAME), session.Save, overwrite: true);
+        if (!isThankedBefore) PurchaseRewardUtils.UpdatePurchase("default");
+        for (int save = 0; save < 3; save++) DBHelper.SaveDeed();
+        session.Play(9);
+        session.Restart();
+
+        Start("btnSyncServer");
+        session.FollowIntoNext();
+        Start(null);
+        Answers.PlayUntilTold();
+        Assert.Equal(3, Thanks(ServerFile.In(session.Folder)));
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void What_comes_back_from_another_machine_just_goes_on(bool isWholeFolder)
@@ -356,6 +427,29 @@ public sealed class MovedSaveTests : IDisposable
     {
         using var server = new ServerFile(ServerFile.In(folder));
         return Assert.Single(server.All<ServerLetter>("owner = 'test'")).id;
+    }
+
+    static long Thanks(string serverFile)
+    {
+        if (!File.Exists(serverFile)) return 0;
+        using var server = new Database(serverFile, forReading: true);
+        return server.Number("select count(*) from ServerLetter where title = 'Mail/thanks_title'");
+    }
+
+    /// <summary>Some pages are written already, and the journal that undoes them is left.</summary>
+    static void CutSaveShort(string save)
+    {
+        string half = save + ".half";
+        using (var database = new Database(save))
+        {
+            database.Run("pragma cache_size = 1");
+            database.HoldBack();
+            database.Run("update DBGameData set ruby = 0");
+            database.Run("create table filler as with recursive numbers(i) as (select 1 union all select i + 1 from numbers where i < 99) select randomblob(9999) from numbers");
+            foreach (string part in (string[])["", "-journal"]) File.Copy(save + part, half + part);
+            database.TakeBack();
+        }
+        foreach (string part in (string[])["", "-journal"]) File.Move(half + part, save + part, overwrite: true);
     }
 
     void Elsewhere(Action play) => Task.Run(() =>

@@ -46,8 +46,13 @@ public sealed class PlayerFolderTests : IDisposable
     public void A_save_that_only_lacks_rights_gets_them()
     {
         DBHelper.IncreaseRuby(OfflineMgr.InitData(""), 850, "shop");
-        session.Restart(() => File.SetAttributes(session.Save, FileAttributes.ReadOnly));
+        session.Restart(() =>
+        {
+            File.SetAttributes(session.Save, FileAttributes.ReadOnly);
+            if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(session.Folder, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        });
         Assert.Equal(session.Folder, PlayerFolder.Open(session.Folder, asks: true, message => Assert.Fail(message)));
+        Assert.True(OperatingSystem.IsWindows() || File.GetUnixFileMode(session.Folder).HasFlag(UnixFileMode.UserWrite));
         Assert.Equal(1000, DBHelper.GetGameData()!.ruby);
     }
 

@@ -78,6 +78,22 @@ public sealed class PatrolTests : ScreenTest
     }
 
     [Fact]
+    public void For_gear_that_the_player_has_outgrown_the_bag_shows_the_rubies_that_are_paid()
+    {
+        GameFeaturesUtils.Unlock(GameFeature.SummonGear);
+        foreach (DBEquipment piece in DBHelper.GetListEquipment()) Record.data!.list_owned_equipment[piece.name_code] = DBHelper.GetEquipmentMaxLevelConfig();
+        Pass(300);
+        OfferData waiting = PatrolUtils.GatherReward();
+        (double rubies, int shown) = (Record.ruby, waiting.ruby);
+        Assert.True(waiting.shards.Count == 0 && shown >= 15);
+        GoHome();
+        Wait(1); // it opens by itself
+        Assert.Contains(KitTests.All<ItemReward>(PopupPatrol.getInstance()), cell => cell.data is { type: RewardType.ruby } found && found.count == shown);
+        Press("btnReceive");
+        Assert.Equal((rubies + shown, true), (Record.ruby, PopupChestOpen2.Existing!.IsShown));
+    }
+
+    [Fact]
     public void A_bonus_that_was_only_looked_at_goes_with_the_collection()
     {
         Pass(720);

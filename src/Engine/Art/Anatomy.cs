@@ -58,6 +58,15 @@ public sealed class Anatomy
     public float SecondsTo(string happening, string clip) =>
         ClipNamed(clip)?.Clip.Events.FirstOrDefault(each => each.Name == happening).Time ?? 0;
 
+    /// <summary>Where <see cref="Skeleton.PointOf"/> finds a part so many seconds after a clip has begun.</summary>
+    public Vector2 PointIn(string clip, float seconds, string part)
+    {
+        var moving = new Skeleton(this);
+        moving.Play(0, clip, blend: 0);
+        moving.Advance(seconds);
+        return moving.PointOf(part);
+    }
+
     /// <summary>The number of a part, or -1.</summary>
     public int PartNamed(string name)
     {

@@ -19,13 +19,13 @@ sealed class SoundDevice
     static readonly Listener listener = static (news, kind, _, _, _, _) => isOutdated |= news == DefaultChanged && kind == PlaysSound;
     static volatile bool isOutdated;
 
-    Task<bool> search;
+    Task<bool> search = Search(Open);
     double nextLook;
 
-    public SoundDevice()
+    static SoundDevice()
     {
         if (OperatingSystem.IsLinux()) setenv("ALSOFT_DRIVERS", "pulse,", overwrite: 0); // PipeWire speaks that, too; OpenAL's own way to it ends when PipeWire restarts
-        search = Search(Open);
+        if (!OperatingSystem.IsWindows()) AppDomain.CurrentDomain.ProcessExit += static (_, _) => LeaveToSystem();
     }
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
@@ -57,6 +57,9 @@ sealed class SoundDevice
         if (!IsOpen) search = Search(Open);
         else if (HasGone()) search = Search(static () => Find<OpenAgain>("alcReopenDeviceSOFT")?.Invoke(Current, 0, 0) > 0);
     }
+
+    /// <summary>Else the C library, which ends after .NET, clears up under the threads of OpenAL, and waits for them.</summary>
+    static void LeaveToSystem() => __cxa_atexit(NativeLibrary.GetExport(NativeLibrary.GetMainProgramHandle(), "_exit"), Environment.ExitCode, 0);
 
     static nint Current => alcGetContextsDevice(alcGetCurrentContext());
 
@@ -115,6 +118,9 @@ sealed class SoundDevice
 
     [DllImport("libc")]
     static extern int setenv(string name, string value, int overwrite);
+
+    [DllImport("libc")]
+    static extern int __cxa_atexit(nint function, nint argument, nint library);
 
     [DllImport("libasound.so.2")]
     static extern int snd_lib_error_set_handler(Complaint heard);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Velduran.Engine;
 
 /// <summary>
-/// Signing out of Linux may end the display before the program hears of it. Its library then ends the program as soon as that
-/// draws or asks for touches, and nothing comes after this last call.
+/// Signing out of Linux may end the display before the program hears of it. As soon as that draws or asks for touches, it ends after
+/// this last call.
 /// </summary>
 public static class LostDisplay
 {
@@ -20,6 +20,7 @@ public static class LostDisplay
         {
             try { save(); }
             catch (Exception error) { Log.Error("The display is gone, and the last moments could not be saved", error); }
+            Environment.Exit(1);
             return 0;
         };
         try { XSetIOErrorHandler(handler); }

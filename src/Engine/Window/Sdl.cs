@@ -162,8 +162,8 @@ public static class Sdl
 
     internal static void Raise(nint window)
     {
-        if (OperatingSystem.IsLinux() && CallForward(window)) return;
-        if ((SDL_GetWindowFlags(window) & Minimised) != 0) SDL_RestoreWindow(window);
+        bool isCalled = OperatingSystem.IsLinux() && CallForward(window);
+        if (!isCalled && (SDL_GetWindowFlags(window) & Minimised) != 0) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
@@ -104,15 +103,8 @@ public sealed class Window : Game
     /// <summary>Ends after one more picture.</summary>
     public void Close() => isClosing = true;
 
-    /// <summary>
-    /// Hides it, and leaves window and sound device to the system, which closes them when the program ends: the game would wait for
-    /// a sound server that hangs.
-    /// </summary>
-    public void CloseWithProgram()
-    {
-        Sdl.Hide(Window.Handle);
-        if (!OperatingSystem.IsWindows()) AppDomain.CurrentDomain.ProcessExit += static (_, _) => _exit(Environment.ExitCode); // else the C library clears up under the threads of the sound device
-    }
+    /// <summary>The system closes it when the program ends. MonoGame would close the sound device, too, and wait for a server that hangs.</summary>
+    public void Hide() => Sdl.Hide(Window.Handle);
 
     /// <summary>Shows it over all others with the next frame, also when it was minimised. Any thread may ask.</summary>
     public void ComeForward() => isCalled = true;
@@ -305,7 +297,4 @@ public sealed class Window : Game
         picture.SaveAsPng(png, size.X, size.Y);
         return png.ToArray();
     }
-
-    [DllImport("libc")]
-    static extern void _exit(int code);
 }

@@ -175,6 +175,7 @@ sealed class UpdateTaskMgr
         SimpleLog.Log("task complete", task.name_code, answer.ok);
         if (answer.error_code == ErrorCode.NO_REPLY) APIHelper.DoubtWhoIsNewer();
         if (answer.ok && task.name_code == TaskConstant.TASK_UPDATE_GAME_DATA) GameStart.NoteTold();
+        if (answer.ok && task.name_code == TaskConstant.TASK_UPDATE_PURCHASE_REWARD) DBHelper.KeepGoodCopySoon(); // from now on only the server knows of that letter
         if (answer.ok || IsRepeated(task)) Database.DeleteUpdateTask(task);
         else IncreaseRetry(task);
     }

@@ -75,9 +75,12 @@ static class GameLoop
             window.Close();
             if (options.Screenshot != null) window.SaveScreenshot(options.Screenshot);
         };
-        window.Run();
-        if (options.Size == null) WindowPlace.Remember(window.Place, window.FillsScreen);
-        window.CloseWithProgram(); // saving comes first
+        try
+        {
+            window.Run();
+            if (options.Size == null) WindowPlace.Remember(window.Place, window.FillsScreen);
+        }
+        finally { window.Hide(); }
         sessions.Current.Get<SecondStart>().Dispose(); // whoever starts the game from now on wants a new window
         TellQuit();
         if (sessions.Current.Get<DBService>().IsOpen) QZGameLog.LogEvent(QZGameLogCode.session_quit);

@@ -13,7 +13,7 @@ static class GrownPlayer
         (LoadoutSample.Sample, ["home", "hero", "heroes", "info", "weapon", "armor", "pet", "pet stat", "skill", "skill stat", "enhance"]),
         (RelicSample.Sample, ["detail"]), (GlovesSample.Sample, ["worn"]), (HelmetSample.Sample, ["worn"]), (CollectionBookSample.Sample, ["gear"]),
         (PatrolSample.Sample, ["full", "bonus"]), (CastleSample.Sample, ["locked"]), (DungeonSample.Sample, ["list", "prizes", "entry GoldRush", "GoldRush", "entry TyrantDragon"]),
-        (RunsHome.Sample, ["gold wheel", "settings"]), (ArenaSample.Sample, ["rivals"]), (RankingHome.Sample, ["power", "gold"]), (PopupWatchAdReward.Sample, ["popup"]),
+        (RunsHome.Sample, ["first", "gold wheel", "settings"]), (ArenaSample.Sample, ["rivals"]), (RankingHome.Sample, ["power", "gold"]), (PopupWatchAdReward.Sample, ["popup"]),
     ];
 
     public static readonly Sample Sample = Sample.OverHome("grown", Make, new(shown.SelectMany(static sample => sample.Pages.Select(page =>

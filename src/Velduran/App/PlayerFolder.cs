@@ -108,6 +108,7 @@ static class PlayerFolder
         try
         {
             KeepToOwner(folder);
+            if (HoldsSave(folder)) PlayerFile.MakeFolderWritable(folder);
             string probe = Path.Combine(folder, ".write-test");
             File.WriteAllText(probe, "");
             File.Delete(probe);

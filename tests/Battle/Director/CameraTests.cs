@@ -88,6 +88,12 @@ public sealed class CameraTests : StoryStage
             Assert.InRange(camera.m_CamShake.ShakeAxis.Position.Length(), 0, 0.71f);
         }
         Assert.Equal((false, Vector2.Zero), (camera.m_CamShake._isShaking, camera.m_CamShake.ShakeAxis.Position));
+
+        InGameManager.getInstance().ShakeCam(0.5f, 3, 20);
+        Assert.False(camera.m_CamShake._isShaking); // the picture rests for the second
+        Play(0.62f);
+        InGameManager.getInstance().ShakeCam(0.5f, 3, 20);
+        Assert.Equal(isWanted, camera.m_CamShake._isShaking);
     }
 
     [Fact]

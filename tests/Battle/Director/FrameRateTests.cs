@@ -7,12 +7,15 @@ public sealed class FrameRateTests
 {
     const int Seconds = 12;
 
-    /// <summary>A hero in a fury, a blizzard, and a crowd that strikes and shoots back, second by second.</summary>
+    /// <summary>Who plays at this speed pauses and doubles it all the time.</summary>
+    const int Restless = 0;
+
+    /// <summary>A hero in a fury with his pet, a blizzard, and a crowd that strikes and shoots back, second by second.</summary>
     [Fact]
     public void Every_frame_rate_plays_the_same_fight_to_the_last_hit()
     {
         List<string> fight = Fight(framesPerSecond: 50, speed: 1);
-        Assert.All([(15, 1), (30, 1), (60, 1), (144, 1), (15, 2), (30, 2), (60, 2)], device => Assert.Equal(fight, Fight(device.Item1, device.Item2)));
+        Assert.All([(15, 1), (30, 1), (60, 1), (144, 1), (15, 2), (30, 2), (60, 2), (60, Restless)], device => Assert.Equal(fight, Fight(device.Item1, device.Item2)));
         Assert.Equal(Seconds, fight.Distinct().Count());
     }
 
@@ -29,7 +32,7 @@ public sealed class FrameRateTests
             m_EnemyNameCode = EnemyNameCode.orc1, m_HP = 1e9, m_ATK = 40, m_CoolDownATK = 0.73f, m_MoveSpeed = 1,
             m_EnemyAtkType = place % 2 == 0 ? EnemyAttackType.Melee : EnemyAttackType.Gunner,
         }, new(3 + place * 0.2f, 0), 0))];
-        stage.Clock.SetSpeed("double", speed);
+        PetBattleManager.Bring("brown_fish", hero, 0);
         stage.Timers.After(1, () =>
         {
             SkillActiveController storm = SkillUtils.SpawnSkill(DBHelper.GetSkillModelByNamecode("winter_verflow")!, hero, 0)!;
@@ -39,7 +42,11 @@ public sealed class FrameRateTests
         List<string> seen = [];
         for (int second = 1; second <= Seconds; second++)
             stage.Timers.After(second, () => seen.Add($"{hero.m_HeroDataCurrent.m_HP} {string.Join(' ', enemies.Select(static enemy => enemy.m_HP))}"));
-        while (seen.Count < Seconds) stage.Advance(1f / framesPerSecond);
+        for (int frame = 0; seen.Count < Seconds; frame++)
+        {
+            stage.Clock.SetSpeed("double", speed == Restless ? frame / 7 % 3 : speed);
+            stage.Advance(1f / framesPerSecond);
+        }
         return seen;
     }
 }

@@ -22,6 +22,19 @@ public sealed class TrialTests : RunScreenTest
     }
 
     [Fact]
+    public void A_card_promises_what_is_paid_also_to_whoever_has_outgrown_its_prize()
+    {
+        GameFeaturesUtils.Unlock(GameFeature.SummonPet);
+        foreach (DBPet pet in DBHelper.GetListDBPetByRarity((int)ItemRarity.UnCommon)) Record.data!.list_owned_pet[pet.namecode] = DBHelper.GetPetMaxLevelConfig();
+        OpenHome();
+        UITrials.getInstance().Show();
+        ItemRewardData promised = KitTests.All<ItemReward>(UITrials.getInstance().Find("trial_3")!).Single().data;
+        for (int trial = 1; trial <= 3; trial++) OfflineLogic.FinishTrial(DBHelper.GetChallengeMissionModelByIndex(trial), isWin: true, new());
+        BaseRewardData paid = OfflineLogic.ClaimTrial(DBHelper.GetChallengeByIndex(3)!).data!;
+        Assert.Equal((RewardType.ruby, promised.count, 0), (promised.type, paid.ruby, paid.shards.Count));
+    }
+
+    [Fact]
     public void Only_a_win_opens_the_next_trial_and_its_prize_is_paid_once_also_after_a_kill()
     {
         double rubies = Record.ruby;

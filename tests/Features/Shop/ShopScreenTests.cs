@@ -247,4 +247,18 @@ public sealed class ShopScreenTests : ScreenTest
         Wait(2);
         Assert.Contains("Lv. 2", TextsOn(stage.Scene.Find("ShopSummonItem_Gear")!));
     }
+
+    [Fact]
+    public void Of_a_complete_kind_a_video_still_summons_and_nothing_more_is_offered()
+    {
+        record.ruby = 3000;
+        Player.SetUnlockedFeature(GameFeature.SummonPet);
+        foreach (DBPet pet in DBHelper.GetList<DBPet>()) Player.list_owned_pet[pet.namecode] = DBHelper.GetPetMaxLevelConfig();
+        Open(ShopCategory.Summon);
+        TapAndWait(stage.Scene, "Shop_BtnSummonPet35");
+        TapAndWait(stage.Scene, "Shop_BtnSummonPetAds");
+        Wait(WholeBreak);
+        PopupReward result = PopupReward.getInstance();
+        Assert.Equal((3000, true, false, false), (record.ruby, result.IsShown, result.Find("btnSummon11")!.Active, result.Find("btnSummon35")!.Active));
+    }
 }

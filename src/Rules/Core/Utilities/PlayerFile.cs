@@ -79,7 +79,7 @@ static class PlayerFile
         else Directory.CreateDirectory(path, OwnerOnly | UnixFileMode.UserExecute);
     }
 
-    /// <summary>As <see cref="MakeWritable"/>, for a folder of the game's own.</summary>
+    /// <summary>As <see cref="MakeWritable"/>, for a folder that holds the player's files.</summary>
     public static void MakeFolderWritable(string path)
     {
         if (!OperatingSystem.IsWindows() && !File.GetUnixFileMode(path).HasFlag(UnixFileMode.UserWrite)) KeepToOwner(path);

@@ -69,7 +69,7 @@ static partial class DBHelper
     }
 
     /// <summary>Another save lies in the place of the player's, and the next touch begins anew with it.</summary>
-    public static bool HasMadeWay => GameSession.Current.Get<DBService>().IsOpen && Store.HasMadeWay;
+    public static bool HasMadeWay => GameSession.Current.Get<DBService>().HasMadeWay;
 
     /// <inheritdoc cref="PlayerStore.SavedBefore"/>
     public static DateTime? SavedBefore => Store.SavedBefore;
@@ -133,4 +133,7 @@ static partial class DBHelper
 
     /// <summary>What this frame does is stored at its end, not within half a minute.</summary>
     public static void SaveSoon() => Store.SaveSoon();
+
+    /// <inheritdoc cref="PlayerStore.KeepGoodCopySoon"/>
+    public static void KeepGoodCopySoon() => Store.KeepGoodCopySoon();
 }

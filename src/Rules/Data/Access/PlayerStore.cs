@@ -8,7 +8,7 @@ namespace Velduran;
 /// </summary>
 sealed class PlayerStore : IDisposable
 {
-    const long LongestWait = 30_000, WaitAfterFailure = 1_000, GoodCopyEvery = 60_000;
+    const long LongestWait = 30_000, WaitAfterFailure = 1_000, LookEvery = 1_000, GoodCopyEvery = 60_000;
 
     /// <summary>With another program that writes to the file while the game closes. A system that shuts down gives five seconds for everything.</summary>
     static readonly TimeSpan lastPatience = TimeSpan.FromSeconds(3.5);
@@ -18,7 +18,7 @@ sealed class PlayerStore : IDisposable
     readonly TrustedClock clock = GameSession.Current.Get<TrustedClock>();
     DBGameData? live;
     bool isInFrame, isUrgent, isEnding;
-    long lastTry = Environment.TickCount64, nextGoodCopy;
+    long lastTry = Environment.TickCount64, nextLook, nextGoodCopy;
     Task goodCopy = Task.CompletedTask;
 
     /// <summary>Whatever a tap did is stored with its frame: nothing that the player has decided is ever asked again.</summary>
@@ -29,9 +29,6 @@ sealed class PlayerStore : IDisposable
 
     /// <summary>The last save has failed, and what the player does now is not safe yet.</summary>
     public bool HasFailed => progress.HasFailed;
-
-    /// <summary>Somebody has put another save in the place of the player's while the game runs. The next session begins with that one.</summary>
-    public bool HasMadeWay { get; private set; }
 
     /// <summary>When the record was last saved before this session, in UTC; none if nobody knows.</summary>
     public DateTime? SavedBefore { get; private set; }
@@ -57,6 +54,13 @@ sealed class PlayerStore : IDisposable
     /// <summary>The next <see cref="SaveWhatIsDue"/> must not wait.</summary>
     public void SaveSoon() => isUrgent = true;
 
+    /// <summary>What was paid for, and the server's thanks, are worth more than a minute's play.</summary>
+    public void KeepGoodCopySoon()
+    {
+        nextGoodCopy = 0;
+        isUrgent = true;
+    }
+
     /// <summary>Until <see cref="SaveWhatIsDue"/> the game plays a frame, and whatever that does is one deed.</summary>
     public void BeginFrame()
     {
@@ -75,17 +79,29 @@ sealed class PlayerStore : IDisposable
     {
         isInFrame = false;
         long waited = Environment.TickCount64 - lastTry;
-        if (HasFailed ? waited > WaitAfterFailure : isUrgent || database.HasUnsaved || waited > LongestWait) Save();
+        if (HasFailed ? waited > WaitAfterFailure : isUrgent || database.HasUnsaved || waited > LongestWait || FindsOtherSave()) Save();
+    }
+
+    /// <summary>Beside a file that has taken the place of the player's, a kill would cost all that is only in the log.</summary>
+    bool FindsOtherSave()
+    {
+        if (Environment.TickCount64 < nextLook) return false;
+        nextLook = Environment.TickCount64 + LookEvery;
+        return database.IsReplaced && !database.HasMadeWay;
     }
 
     /// <summary>A save that fails is told to the log and tried again; the player goes on.</summary>
     public void Save()
     {
         lastTry = Environment.TickCount64;
-        if (database.IsReplaced && !MakesWay()) return;
         try
         {
-            if (!HasMadeWay || isUrgent || database.HasUnsaved) // else the save that has come may hold all of this one
+            if (database.IsReplaced && !database.MakesWay(isEnding))
+            {
+                progress.Failed(); // until the other save has come whole
+                return;
+            }
+            if (!database.HasMadeWay || isUrgent || database.HasUnsaved) // else the save that has come may hold all of this one
             {
                 live?.data?.clock = clock.Note();
                 DBHelper.StoreWith(live);
@@ -138,21 +154,13 @@ sealed class PlayerStore : IDisposable
         }
     }
 
-    /// <summary>Until the other save has come whole, nothing is stored.</summary>
-    bool MakesWay()
-    {
-        if (database.MakesWay(isEnding)) return HasMadeWay = true;
-        progress.Failed();
-        return false;
-    }
-
     void KeepGoodCopy()
     {
         nextGoodCopy = lastTry + GoodCopyEvery;
-        goodCopy = Task.Run(() =>
+        goodCopy = goodCopy.ContinueWith(_ =>
         {
             try { database.KeepGoodCopy(); }
             catch (Exception error) { Log.Error("The good copy could not be renewed", error); } // the save does not depend on it
-        });
+        }, TaskScheduler.Default);
     }
 }

@@ -150,7 +150,7 @@ sealed partial class DBService : IDisposable
     /// <summary>What is stored now can be read: it is what <see cref="ReturnToGoodCopy"/> returns to. Runs beside the game.</summary>
     public void KeepGoodCopy()
     {
-        if (!Connection.IsKept || IsReplaced) return;
+        if (IsReplaced) return;
         if (Connection.MayBeReadMeanwhile)
         {
             if (Connection.EmptyLog()) file!.KeepGoodCopy();
@@ -173,22 +173,27 @@ sealed partial class DBService : IDisposable
         }
     }
 
-    /// <summary>Another file has taken the place of the player's. Nothing is written into it.</summary>
-    public bool IsReplaced => connection is { IsReplaced: true };
+    /// <summary>Another file has taken the place of the player's. Nothing is written into it, and the server in the program hears of nothing.</summary>
+    public bool IsReplaced => HasMadeWay || connection is { IsReplaced: true };
 
-    /// <summary>What was played goes on in a file beside the one that has taken its place. False while that is still coming.</summary>
+    /// <summary>For a save that is replaced: what was played goes on in a file beside the other. False while that is still coming.</summary>
     /// <param name="atOnce">The game ends, and cannot wait for it.</param>
     public bool MakesWay(bool atOnce)
     {
         lock (Gate)
         {
-            if (!IsReplaced || !Connection.HasOtherSettled() && !atOnce) return false;
+            if (HasMadeWay) return true;
+            if (!Connection.HasOtherSettled() && !atOnce) return false;
             Connection.TakeBack();
-            using Database gone = Connection;
-            connection = file!.LeaveFile(gone);
+            Database left = Connection;
+            connection = file!.LeaveFile(left);
+            left.Dispose();
             return true;
         }
     }
+
+    /// <summary>What is played goes on beside the file that has taken its place. The next session begins with that one.</summary>
+    public bool HasMadeWay => connection is { IsKept: false };
 
     /// <summary>Other progress is about to take the place of the player's, which is kept beside it.</summary>
     public void KeepFormerSave() => file!.KeepFormerSave();

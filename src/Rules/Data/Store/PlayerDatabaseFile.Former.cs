@@ -10,8 +10,7 @@ sealed partial class PlayerDatabaseFile
 
     static readonly string[] logs = ["-wal", "-shm", "-journal"];
 
-    string[] FormerSaves => [.. Directory.GetFiles(Path.GetDirectoryName(path)!, $"{Path.GetFileName(path)}.{Former}-*")
-        .Where(static file => !logs.Any(file.EndsWith)).OrderDescending()];
+    string[] FormerSaves => [.. FilesNamed($"{path}.{Former}-").OrderDescending()];
 
     /// <summary>As when the player has everything deleted that is his. Other players' saves stay.</summary>
     public void ForgetFormerSavesOf(string playerUid)
@@ -41,16 +40,16 @@ sealed partial class PlayerDatabaseFile
     /// <param name="isReplaced">The save was, and so is the server's file, perhaps. Then what the last good copy had is the player's.</param>
     void KeepServerFile(string copy, bool isReplaced)
     {
-        string kept = ServerOf(copy), current = PlayerFile.Behind(ServerOf(path));
+        string kept = ServerOf(copy), unfinished = ServerOf(path + Unfinished), current = PlayerFile.Behind(ServerOf(path));
         try
         {
             if (isReplaced && GoodCopy is { } last) MoveWithLogs(ServerOf(last), kept);
             else if (File.Exists(current))
             {
-                File.Delete(kept);
                 using Database server = File.Exists(current + "-wal") ? Database.Visit(current) : new Database(current); // at the end of a session it is closed
-                server.Run("vacuum into ?", kept);
-                PlayerFile.KeepToOwner(kept);
+                server.Run("vacuum into ?", unfinished);
+                PlayerFile.KeepToOwner(unfinished);
+                File.Move(unfinished, kept, overwrite: true);
             }
         }
         catch (Exception error) when (error is DatabaseException or IOException) { Log.Warning($"What the server in the program knows is not in the good copy: {error.Message}"); }

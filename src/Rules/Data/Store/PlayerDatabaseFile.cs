@@ -41,6 +41,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     public Database Open()
     {
         GoesOnFrom = null;
+        foreach (string copy in goodCopies.Where(File.Exists)) TakeInLog(copy);
         try
         {
             if (!File.Exists(path)) PutInPlace();
@@ -55,6 +56,18 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
             Log.Error("The database is damaged", error);
             return OpenGoodCopy();
         }
+    }
+
+    /// <summary>A game whose file was replaced goes on in its good copy, and a kill leaves its last saves in a log.</summary>
+    static void TakeInLog(string copy)
+    {
+        PlayerFile.MakeWritable(copy);
+        try
+        {
+            using var save = new Database(copy);
+            save.Run("pragma journal_mode = delete");
+        }
+        catch (DatabaseException error) { Log.Warning($"{copy} cannot be made whole: {error.Message}"); }
     }
 
     public bool HasGoodCopy => GoodCopy != null;
@@ -114,7 +127,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
                 foreach (string older in goodCopies.Where(older => older != name)) Delete(older);
                 goodCopies = [name];
             }
-            finally { File.Delete(unfinished); } // one that a full disk has cut short would take the room of the next saves
+            finally { Delete(unfinished); } // one that a full disk has cut short would take the room of the next saves
         }
     }
 
@@ -134,8 +147,8 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     public Database LeaveFile(Database database)
     {
         try { KeepGoodCopy(database); }
-        catch (DatabaseException error) when (HasGoodCopy) { Log.Error("What was played since the last good copy cannot be read any more", error); }
-        return new Database(GoodCopy!);
+        catch (DatabaseException error) when (error.FileIsDamaged && HasGoodCopy) { Log.Error("What was played since the last good copy cannot be read any more", error); }
+        return Database.OpenToPlay(GoodCopy!);
     }
 
     /// <summary>What is stored now stays here under another name, whatever takes its place.</summary>
@@ -199,7 +212,6 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     /// <summary>A good copy that is no earlier state of this file is what somebody played here before this file came.</summary>
     void SetFormerSavesAside(List<GameStart> starts)
     {
-        foreach (string copy in goodCopies) PlayerFile.MakeWritable(copy);
         foreach (string copy in goodCopies.Where(copy => File.Exists(copy) && !IsEarlierState(copy, starts)))
         {
             string aside = UnusedName(Former);
@@ -234,8 +246,11 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     /// <summary>All that the player ever had.</summary>
     internal static double AllGold(DBGameData record) => record.gold + (record.data?.gold_spent ?? 0);
 
-    static string[] FindGoodCopies(string path) => Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
-        ? [.. Directory.GetFiles(folder, Path.GetFileName(path) + GoodCopyOf + "*").Where(static copy => !copy.EndsWith(Unfinished)).OrderByDescending(File.GetLastWriteTimeUtc)]
+    static string[] FindGoodCopies(string path) => [.. FilesNamed(path + GoodCopyOf).Where(static copy => !copy.EndsWith(Unfinished)).OrderByDescending(File.GetLastWriteTimeUtc)];
+
+    /// <summary>Without their logs.</summary>
+    static IEnumerable<string> FilesNamed(string beginning) => Path.GetDirectoryName(beginning) is { } folder && Directory.Exists(folder)
+        ? Directory.GetFiles(folder, Path.GetFileName(beginning) + "*").Where(static file => !logs.Any(file.EndsWith))
         : [];
 
     public List<T> ReadPackaged<T>() where T : class, new()

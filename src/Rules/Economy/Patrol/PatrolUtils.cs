@@ -62,7 +62,7 @@ static class PatrolUtils
     public static OfferData GatherReward()
     {
         AddPatrolEquipmentShard();
-        return new() { gold = Gold, shards = new(Found) };
+        return Usefulness.ForPlayer(new OfferData { gold = Gold, shards = new(Found) });
     }
 
     /// <summary>What the bonus pays now: more than the waiting gold, and copies of a part of the gear.</summary>
@@ -70,7 +70,7 @@ static class PatrolUtils
     {
         AddPatrolEquipmentShard();
         DrawBonusShards();
-        return new() { gold = Gold * BonusFactor, shards = new(BonusDraw) };
+        return Usefulness.ForPlayer(new OfferData { gold = Gold * BonusFactor, shards = new(BonusDraw) });
     }
 
     /// <summary>Pays all that was found and sends the patrol out again. Refused in its first minute.</summary>

@@ -2,11 +2,12 @@ namespace Velduran;
 
 partial class ItemRewardDataConfig
 {
+    /// <summary>What these lines of a table bring to this player, which is also what a page shows of it.</summary>
     public static OfferData ConvertListRewardConfigToOfferData(IEnumerable<ItemRewardDataConfig>? rewards)
     {
         var sum = new OfferData();
         foreach (ItemRewardDataConfig reward in rewards ?? []) sum.AddOffer(reward.ConvertToOfferData());
-        return sum;
+        return Usefulness.ForPlayer(sum);
     }
 
     /// <summary>A copy to put on a shelf: shards are of one item that is drawn now, so that the player sees what is bought.</summary>

@@ -38,6 +38,7 @@ sealed partial class LocalServer : HttpMessageHandler
     readonly Lock gate = new();
     readonly TrustedClock clock = GameSession.Current.Get<TrustedClock>();
     readonly string folder = Path.Combine(GameSession.Current.DataFolder, "server");
+    readonly DBService save = GameSession.Current.Get<DBService>();
     readonly ServerFile file;
     bool isClosed;
 
@@ -85,7 +86,7 @@ sealed partial class LocalServer : HttpMessageHandler
         {
             lock (gate)
             {
-                if (isClosed || file.IsReplaced) return new(HttpStatusCode.ServiceUnavailable); // the game ended while this was on its way
+                if (isClosed || file.IsReplaced || save.IsReplaced) return new(HttpStatusCode.ServiceUnavailable); // the game ended while this was on its way
                 string player = PlayerOf(Header(request, "token") ?? "");
                 if (player == "" && !route.ForStrangers) throw new Refusal(ErrorCode.UNKNOWN_PLAYER);
                 file.InOneStep(() => answer = route.Answer(new(player, HttpUtility.ParseQueryString(request.RequestUri.Query), body)));

@@ -2,7 +2,7 @@ using Velduran.Engine;
 
 namespace Velduran;
 
-/// <summary>What a patrol brings, in one row: the gold, then its gear, the rarest first. A long row scrolls sideways.</summary>
+/// <summary>What a patrol brings, in one row: the gold, then its gear, the rarest first, and rubies for what the player has outgrown. A long row scrolls sideways.</summary>
 sealed class PatrolLoot : Scroll
 {
     /// <summary>A little more than five fit, so that a sixth shows there is more.</summary>
@@ -32,8 +32,8 @@ sealed class PatrolLoot : Scroll
     {
         goldItemReward.SetData(new() { type = RewardType.gold, count = loot.gold });
         goldItemReward.Tag($"{Readable.Coins(loot.gold)}");
-        List<ItemRewardData> gear = [.. loot.GetListItems().Where(static item => item.type == RewardType.shard).OrderByDescending(static item => item.rarity)];
-        m_RewardList.Fill(gear, static (Cell cell, ItemRewardData shard) => cell.SetData(shard));
+        List<ItemRewardData> gear = [.. loot.GetListItems().Where(static item => item.type != RewardType.gold).OrderByDescending(static item => item.rarity)];
+        m_RewardList.Fill(gear, static (Cell cell, ItemRewardData found) => cell.SetData(found));
         int room = ShowsRoom ? Math.Max(0, CellsInSight - 1 - gear.Count) : 0;
         emptyCells.Fill(Enumerable.Range(0, room), static (EmptyCell _, int _) => { });
         (m_RewardList.Active, emptyCells.Active) = (gear.Count > 0, room > 0);
@@ -45,7 +45,7 @@ sealed class PatrolLoot : Scroll
     public async Task Present(BaseRewardData paid)
     {
         Offset = 0;
-        if (paid.shards.Count > 0) await RewardShower.ShowReward(new() { shards = paid.shards });
+        if (paid.shards.Count > 0 || paid.ruby > 0) await RewardShower.ShowReward(new() { shards = paid.shards, ruby = paid.ruby });
         SoundConfig.getInstance().PlaySoundClaimReward();
         CountFXManager.getInstance().StartCountFX(goldItemReward, CountType.Gold, paid.gold);
         ShopHelper.UpdateMoney();

@@ -43,7 +43,7 @@ sealed class AdRewardsItem : UiNode
         (step, Name) = (row, $"Step{row.goal}");
         level.Set(string.Format(LanguageUtils.GetLocalizeShort("step", LanguageCategory.AdRewards), row.goal));
         reward.Active = prize.Active = row.rewards.Count > 0;
-        if (row.rewards is [var first, ..]) ShowPrize(first);
+        if (row.rewards.Shown(isClaimed) is [var first, ..]) ShowPrize(first);
         rung.Show(row.goal <= current ? "rewards/ladder_rung_gold" : "rewards/ladder_rung");
         face.Show(isNext ? "ui/panel_row_gold" : "ui/panel_row");
         reward.Alpha = prize.Alpha = level.Alpha = isClaimed ? 0.5f : 1;

@@ -52,7 +52,7 @@ sealed class PopupWorldAchievement : SingletonPopup<PopupWorldAchievement>
         foreach (DBAchievement seen in chests.Where(WorldUtils.CanReceiveAchievement)) AchievementUtils.SetNoti(seen.achieveId, 1);
         card.SetWorld(ItemWorldAchievement.WorldOf(currentAchie));
         card.ShowStory(false);
-        gachaBoxItem.ShowOfferData(ItemRewardDataConfig.ConvertListRewardConfigToOfferData(currentAchie.rewards));
+        gachaBoxItem.ShowRewards(currentAchie.rewards.Shown());
         HangFlags(chests, chests.IndexOf(currentAchie), advances);
         ShowProgress(currentAchie);
     }

@@ -27,7 +27,7 @@ sealed class Wheel : UiNode
     readonly float fieldDegrees;
 
     /// <summary>Degrees, clockwise.</summary>
-    float turned, seen;
+    float turned;
 
     public Wheel(string disc, int fields)
     {
@@ -58,25 +58,25 @@ sealed class Wheel : UiNode
     {
         this.StopMotions();
         IsSpinning = true;
-        seen = turned %= 360;
+        turned %= 360;
         this.Begin().Count(turned, 360 * (Turns + 1) - field * fieldDegrees, seconds, Turn, Ease.OutCubic).Then.Call(() =>
         {
             IsSpinning = false;
+            Blur(0);
             onStop();
         }).InRealTime();
     }
 
-    protected override void EveryFrame()
+    void Blur(float degrees)
     {
-        float blur = Clock.RealDelta > 0 ? Math.Min(MostBlur, (turned - seen) / Clock.RealDelta * Exposure) : 0;
-        seen = turned;
-        for (int i = 1; i < Exposures; i++) (exposures[i].Active, exposures[i].Rotation) = (blur > 0, blur * i / Exposures);
-        foreach (UiNode rider in riders) rider.Alpha = Math.Max(FaintestRider, 1 - blur / fieldDegrees / 2);
+        for (int i = 1; i < Exposures; i++) (exposures[i].Active, exposures[i].Rotation) = (degrees > 0, degrees * i / Exposures);
+        foreach (UiNode rider in riders) rider.Alpha = Math.Max(FaintestRider, 1 - degrees / fieldDegrees / 2);
     }
 
     void Turn(float degrees)
     {
         bool passesPeg = MathF.Round(degrees / fieldDegrees) != MathF.Round(turned / fieldDegrees);
+        if (Clock.RealDelta > 0) Blur(Math.Min(MostBlur, (degrees - turned) / Clock.RealDelta * Exposure));
         (turned, Rotation) = (degrees, -degrees);
         foreach (UiNode rider in riders) rider.Rotation = -Rotation;
         if (passesPeg) OnPeg?.Invoke();

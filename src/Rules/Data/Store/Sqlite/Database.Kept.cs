@@ -28,7 +28,7 @@ sealed partial class Database
         foreach (string file in (string[])[path, path + "-wal", path + "-shm"]) PlayerFile.MakeWritable(file);
         LeftLog.SetAsideIfForeign(path);
         PartFromCopies(path);
-        Database database = OpenWithLog(path) ?? OpenWithJournal(path);
+        Database database = OpenToPlay(path);
         try
         {
             database.Run($"pragma synchronous = {synchronous}");
@@ -46,7 +46,10 @@ sealed partial class Database
         }
     }
 
-    /// <summary>False for a copy or a foreign file, which is only visited.</summary>
+    /// <summary>With a log, a game also goes on when a synchronising program deletes the file under it.</summary>
+    public static Database OpenToPlay(string path) => OpenWithLog(path) ?? OpenWithJournal(path);
+
+    /// <summary>False for a copy or a foreign file.</summary>
     public bool IsKept => path != null;
 
     /// <summary>Others can read while it is written to.</summary>

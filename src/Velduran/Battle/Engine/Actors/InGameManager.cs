@@ -99,11 +99,8 @@ sealed class InGameManager : IRunField
     /// <summary>Lets go of what was found in an earlier scene.</summary>
     public void ResetColliderArrayCache() => colliderArrays.Clear();
 
-    /// <summary>Dropped while another goes on: shakes of many hits must not add up to a standstill.</summary>
-    public void ShakeCam(float intensity, int shakes, float speed)
-    {
-        if (m_Cam?.m_CamShake is { _isShaking: false } shaker) shaker.Shake(intensity, shakes, speed);
-    }
+    /// <inheritdoc cref="CameraControl.Shake"/>
+    public void ShakeCam(float intensity, int shakes, float speed) => m_Cam?.m_CamShake.Shake(intensity, shakes, speed);
 
     public void ShakeCamSmall() => ShakeCam(0.2f, 4, 5);
 

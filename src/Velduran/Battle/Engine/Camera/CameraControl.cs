@@ -8,9 +8,13 @@ sealed class CameraControl : Component
 {
     const float MoveSpeed = 10, SnapDistance = 0.25f;
 
+    /// <summary>Real seconds from one shake to the next. Where many strike at once the whole picture would flicker without end.</summary>
+    const float ShakesEvery = 1;
+
     Vector2 nextJolt, goal;
     float intensity, shakeSpeed, glideSpeed;
     int joltsLeft;
+    double shakesAgainAt;
 
     public CameraControl() => _ = new Node("glide") { this, ShakeAxis };
 
@@ -20,13 +24,18 @@ sealed class CameraControl : Component
 
     public bool IsMoving { get; private set; }
 
-    /// <summary>Begins anew from wherever it is; whoever wants no vibration gets no shake either.</summary>
+    /// <summary>
+    /// Dropped while another goes on, and soon after it unless this one is stronger, as the fall of a boss is. Whoever wants
+    /// no vibration gets no shake either.
+    /// </summary>
     /// <param name="intensity">World units to each side.</param>
     /// <param name="shakes">The last of several is the way back.</param>
     /// <param name="speed">World units a second.</param>
     public void Shake(float intensity, int shakes, float speed)
     {
-        if (!GameSetting.getInstance().VIBRATION) return;
+        bool isTooSoon = Clock.RealNow < shakesAgainAt && intensity <= this.intensity;
+        if (_isShaking || isTooSoon || !GameSetting.getInstance().VIBRATION) return;
+        shakesAgainAt = Clock.RealNow + ShakesEvery;
         (this.intensity, shakeSpeed, joltsLeft) = (intensity, speed, Math.Max(1, shakes));
         nextJolt = Anywhere.Around(intensity, intensity);
     }

@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran;
 
 enum SkillState { Ready, Using, Cooldown }
@@ -49,8 +51,9 @@ sealed class EquippedSkill(int id)
 
     public void Update(float seconds)
     {
-        if (m_CurrentSkillState == SkillState.Using && (SecondsLeft -= seconds) <= 0) OnEndSkill();
-        if (m_CurrentSkillState == SkillState.Cooldown && (SecondsLeft -= seconds) <= 0) SetSkillState(SkillState.Ready, 0);
+        if (m_CurrentSkillState == SkillState.Ready || (SecondsLeft -= seconds) > 0) return;
+        if (m_CurrentSkillState == SkillState.Using) OnEndSkill();
+        else SetSkillState(SkillState.Ready, 0);
     }
 
     /// <summary>What is cast ends, and the next cast can follow at once.</summary>
@@ -64,9 +67,7 @@ sealed class EquippedSkill(int id)
     {
         RemoveSkillObj();
         double shorterBy = caster!.HasPlayersStats ? stats.GetHeroMainStat(HeroMainStat.SkillCooldown) : 0;
-        float overshot = SecondsLeft;
-        SetSkillState(SkillState.Cooldown, m_SkillModel!.m_Cooldown * (1 - (float)shorterBy) * caster.Perks.CooldownFactor);
-        SecondsLeft += overshot;
+        SetSkillState(SkillState.Cooldown, Clock.Anew(SecondsLeft, m_SkillModel!.m_Cooldown * (1 - (float)shorterBy) * caster.Perks.CooldownFactor));
     }
 
     void SetSkillState(SkillState state, float seconds)

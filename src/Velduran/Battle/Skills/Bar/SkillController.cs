@@ -73,8 +73,8 @@ class SkillController : Component, IBattleListener
 
     protected override void PhysicsStep()
     {
-        CheckAutoUseSkill();
         foreach (EquippedSkill skill in m_ListSkill) skill.Update(Clock.StepLength);
+        CheckAutoUseSkill();
     }
 
     void CheckAutoUseSkill()

@@ -23,6 +23,8 @@ sealed class PetController : Component
     /// <summary>Seconds of its drawn attack until it lets go of its shot.</summary>
     readonly float aims;
 
+    readonly Vector2 firePoint;
+
     float m_CurrentAtkCooldown;
     bool isRunning;
 
@@ -32,6 +34,7 @@ sealed class PetController : Component
         figure = new($"pets/{model.m_NameCode}") { Layer = BattleLayer.Fighters, Order = BattleLayer.OrderAt(hero.Node.Position.Y + place.Y) };
         m_BubbleChat = new(hero.m_TowardDirect) { Height = figure.Skeleton.PointOf("bar").Y + WordsAboveHead };
         aims = figure.Skeleton.Anatomy.SecondsTo("atk", clip: "atk");
+        firePoint = figure.Skeleton.Anatomy.PointIn("atk", aims, "fire");
         _ = new Node(model.m_NameCode.ToString()) { this, figure, m_BubbleChat, new Shadow(0.6f) };
         Node.Position = place * new Vector2((int)hero.m_TowardDirect, 1);
         Node.Scale = new(Size * (int)hero.m_TowardDirect, Size);
@@ -116,7 +119,7 @@ sealed class PetController : Component
 
     void Fire(Pool pool, Vector2 aim, float ratio)
     {
-        Vector2 from = Node.Place.Apply(figure.Skeleton.PointOf("fire"));
+        Vector2 from = Node.Place.Apply(firePoint);
         var bullet = pool.Take(from).Get<PetBulletController>()!;
         (bullet.m_Pet, bullet.m_DmgRatio, bullet.m_Speed, bullet.m_Range) = (this, ratio, Speed, Vector2.Distance(from, aim) + 1);
         bullet.StartMove(aim, default, BulletFlyType.Forward);

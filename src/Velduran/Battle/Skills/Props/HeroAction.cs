@@ -34,10 +34,7 @@ abstract class HeroAction : Component
         Start(act);
     }
 
-    /// <summary>
-    /// Until so many seconds after <see cref="Perform"/>. Every wait ends up to a frame late; added up at double speed,
-    /// that would push the last blow of a skill beyond its end.
-    /// </summary>
+    /// <summary>Until so many seconds after <see cref="Perform"/>.</summary>
     protected Wait At(float seconds) => Wait.Seconds(seconds - Elapsed);
 
     /// <summary>A way as a hero who looks to the right would have it, for this one.</summary>

@@ -35,9 +35,7 @@ sealed class GraveyardProgressBar : UiNode
     void ShowReward(DBGraveyardReward row)
     {
         currentReward = row;
-        if (row.rewards.FirstOrDefault()?.Clone() is not { } first) return;
-        first.Normalize();
-        itemRewardRight.SetData(first);
+        if (row.rewards.Shown() is [var first, ..]) itemRewardRight.SetData(first);
     }
 
     void UpdateProgress(int now, int step, int goal)

@@ -125,10 +125,7 @@ sealed partial class DizozevGameController : Component
 
     public void AddMobKills(int count) => totalMobKills += count;
 
-    public void ShakeCam(float intensity, int shakes, float speed)
-    {
-        if (!cameraControl._isShaking) cameraControl.Shake(intensity, shakes, speed);
-    }
+    public void ShakeCam(float intensity, int shakes, float speed) => cameraControl.Shake(intensity, shakes, speed);
 
     protected override void Created()
     {

@@ -91,8 +91,7 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
 
     static IconText NewPrice(string icon) => new(icon, "", Theme.Button.Sized(22), iconSize: 30);
 
-    static void ShowPrice(IconText price, int amount, double held) =>
-        (price.Text, price.Label.Style) = (Readable.Number(amount), price.Label.Style.AsPrice(held >= amount));
+    static void ShowPrice(IconText price, string amount, bool isAffordable) => (price.Text, price.Label.Style) = (amount, price.Label.Style.AsPrice(isAffordable));
 
     void UpdateStatus()
     {
@@ -101,8 +100,8 @@ sealed class SceneUpgrade : SingletonPopup<SceneUpgrade>
         bool isWorthATap = UpgradeUtils.ShouldShowNotiUpgrade();
         txtCount.Text = string.Format(LanguageUtils.GetLocalizeShort("upgrade_count", LanguageCategory.Talent), status.number);
         runes.Write($"{player.rune}");
-        ShowPrice(goldPrice, status.price_gold, record.gold);
-        ShowPrice(runePrice, status.price_rune, player.rune);
+        ShowPrice(goldPrice, Readable.Price(status.price_gold), record.gold >= status.price_gold);
+        ShowPrice(runePrice, Readable.Number(status.price_rune), player.rune >= status.price_rune);
         obstacle.Text = status.nextUpgrade == null ? "Talent/all_learnt" : status.error_code == ErrorCode.HERO_LEVEL_MAX ? WriteLevelNeeded(status.unlock_level) : "";
         (runePrice.Active, obstacle.Active, btnUpgrade.Active, btnUpgrade.IsOff) = (status.require_rune, obstacle.Text != "", obstacle.Text == "", !isWorthATap);
         btnUpgrade.ShowNotice(status.can_upgrade);

@@ -10,7 +10,7 @@ sealed class ChallengePlayItem : Panel
 
     readonly Label txtDifficult = new("", Theme.Button.Sized(23)) { Size = new(144, 34), Anchor = At.Top, Position = new(0, 10), Align = At.Middle };
     readonly ItemReward itemReward = new(84) { Anchor = At.Top, Position = new(0, 46) };
-    readonly Label txtStrength = new("", Theme.Amount.Sized(16)) { Size = new(150, 40), Anchor = At.Top, Position = new(0, 136), Align = At.Middle, Lines = 2 };
+    readonly Label txtStrength = new("", Theme.Amount.Sized(16)) { Size = new(156, 66), Anchor = At.Top, Position = new(0, 132), Align = At.Middle, Lines = 3 };
     readonly Label txtClaim = new("Common/claimed", Theme.ButtonSmall.In(Theme.Lime)) { Size = new(144, 64), Anchor = At.Bottom, Position = new(0, -14), Align = At.Middle };
     readonly Button btnPlay = Way("btnPlay", Style.Yellow, "Challenge/play"), btnClaim = Way("btnClaim", Style.Green, "Common/claim");
     readonly Button btnLock = Way("btnLock", Style.Gray, icon: "ui/lock");
@@ -18,7 +18,7 @@ sealed class ChallengePlayItem : Panel
 
     public ChallengePlayItem() : base("ui/panel_dark")
     {
-        Size = new(164, 256);
+        Size = new(164, 280);
         (btnPlay.OnClick, btnClaim.OnClick) = (() => OnClickPlay().Forget(), () => OnClickGetReward().Forget());
         (btnLock.IsOff, btnLock.OnRefused) = (true, ExplainLock);
         btnClaim.ShowNotice();
@@ -30,7 +30,7 @@ sealed class ChallengePlayItem : Panel
         (dataChallengeMode, Name) = (trial, $"trial_{trial.index}");
         txtDifficult.Text = NameOf(trial.number);
         txtDifficult.Style = txtDifficult.Style.In(colours[Math.Clamp(trial.number, 1, colours.Length) - 1]);
-        if (itemReward.Active = trial.rewards.Count > 0) itemReward.SetData(trial.rewards[0].Clone());
+        if (itemReward.Active = trial.rewards.Count > 0) itemReward.SetData(trial.rewards.Shown(isClaimed: TrialUtils.StateOf(trial) == TrialState.Claimed)[0]);
         UpdateMissionStatus();
     }
 

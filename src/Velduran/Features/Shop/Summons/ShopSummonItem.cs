@@ -151,11 +151,7 @@ sealed class ShopSummonItem : Card
 
     static void SayOfNoUse() => Toast.showToast("Shop/of_no_use");
 
-    void DoSummon(int count)
-    {
-        if (SummonUtils.IsComplete(type)) SayOfNoUse();
-        else Reveal(SummonUtils.Summon(type, count, PriceOf(count)));
-    }
+    void DoSummon(int count) => Reveal(SummonUtils.Summon(type, count, PriceOf(count)));
 
     async Task SummonAds()
     {

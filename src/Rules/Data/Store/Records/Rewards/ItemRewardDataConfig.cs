@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Velduran;
 
 /// <summary>A reward as tables write it: {"item_type": "pet_shard", "name_code": "eagle", "amount": 5}.</summary>
@@ -22,7 +24,7 @@ partial class ItemRewardDataConfig : ItemRewardData
     public double amount { get; set; }
 
     /// <summary>A server may give what only a newer version of the game has.</summary>
-    public bool IsKnown => ShardKind(item_type) != null || Word.Of<RewardType>(item_type) != null;
+    [JsonIgnore] public bool IsKnown => ShardKind(item_type) != null || Word.Of<RewardType>(item_type) != null;
 
     /// <summary>Fills what is shown from what the table says. An unknown kind looks like a closed chest, and pays nothing.</summary>
     public void Normalize()

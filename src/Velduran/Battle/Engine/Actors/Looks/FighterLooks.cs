@@ -27,7 +27,7 @@ sealed class FighterLooks : Node
         Width = drawing.Size.X / drawing.PointsPerUnit;
         WeaponReach = Skeleton.PointOf("fire").X;
         blowTakes = Skeleton.Anatomy.SecondsTo("attack", clip: "attack");
-        firePoint = PointOfShots(Skeleton.Anatomy);
+        firePoint = Skeleton.Anatomy.PointIn("attack", blowTakes - Clock.StepLength, "fire"); // when it has landed, some weapons lie on the ground
         Add(figure);
         Add(shadow = new(Height / 2));
     }
@@ -122,15 +122,6 @@ sealed class FighterLooks : Node
         blowIsComing = false;
         Skeleton.StopAll();
         Skeleton.Play(Moving, "die");
-    }
-
-    /// <summary>A moment before the blow lands: some weapons then lie on the ground.</summary>
-    Vector2 PointOfShots(Anatomy body)
-    {
-        var striking = new Skeleton(body);
-        striking.Play(Striking, "attack", blend: 0);
-        striking.Advance(blowTakes - Clock.StepLength);
-        return striking.PointOf("fire");
     }
 
     void Land()

@@ -87,7 +87,7 @@ sealed class TrialBattle(ChallengeMissionModel trial, int round) : RunBattle(Gam
 
     /// <summary>Waits on the trial's card once it is won.</summary>
     public ItemRewardData? Prize => DBHelper.GetlistChallengeByChapter(trial.m_ChapNumber).FirstOrDefault(row => row.number == trial.m_MissionNumber) is { } won && TrialUtils.CanClaim(won)
-        ? won.rewards[0].Clone() : null;
+        ? won.rewards.Shown()[0] : null;
 
     public override bool AnnouncesBoss => true;
 
