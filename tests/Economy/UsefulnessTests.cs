@@ -96,12 +96,12 @@ public sealed class UsefulnessTests : IDisposable
         Assert.Equal(RewardType.relic_material, warrior.Prize);
         foreach (DBRelic relic in DBHelper.GetListDBRelic()) player.SetRelicLevel(relic.namecode, 100);
         foreach (DBResearch level in DBHelper.GetList<DBResearch>()) player.research_level[level.type] = Math.Max(level.level, player.research_level.GetValueOrDefault(level.type));
-        Assert.Equal((RewardType.ruby, 65, 65), (warrior.Prize, warrior.PrizeOf(100), OfflineLogic.WinDungeon(warrior.Mode, 100).data!.ruby));
+        Assert.Equal((RewardType.ruby, 163, 163), (warrior.Prize, warrior.PrizeOf(100), OfflineLogic.WinDungeon(warrior.Mode, 100).data!.ruby));
 
         GraveyardRuleTests.Lay("s");
         GraveyardToolResponse dug = OfflineLogic.UseGraveyardTool(CastleGraveyardItemType.Shovel, 0);
         CastleGraveyardItemData seen = dug.changes.Single().After;
-        Assert.Equal((CastleGraveyardItemType.Ruby1, 1, 1), (seen.reward_type, seen.reward_count, dug.data!.ruby));
+        Assert.Equal((CastleGraveyardItemType.Ruby1, 3, 3), (seen.reward_type, seen.reward_count, dug.data!.ruby));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ static partial class Usefulness
     static readonly Dictionary<RewardType, float> rubies = new()
     {
         [skip_ads_token] = 8, [skin] = 10, [alchemy_fragment] = 1, [hero_stone] = 5, [hero_upgrade] = 10, [hero_material] = 2, [shard] = 1,
-        [research_material] = 0.02f, [relic_material] = 0.002f,
+        [research_material] = 0.1f, [relic_material] = 0.005f,
         [summon_box] = 150, [large_summon_box] = 350, [mega_summon_box] = 1050, [summon_box_gear] = 10, [summon_box_skill] = 10, [summon_box_pet] = 10,
     };
 
