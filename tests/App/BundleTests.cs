@@ -86,7 +86,7 @@ public sealed class BundleTests : ScreenTest
         if (playsOn) return;
 
         (trouble, Bundles.m_TimeCheckOffline) = ("", 10);
-        PopupMessage.getInstance().Below<MessageFrame>()!.ClickLeftmost();
+        ((Button)PopupMessage.getInstance().Find("btnRight")!).Click();
         Answers.PlayUntil(static () => SceneHome.instance != null);
         Assert.Equal(2, Version);
     }
@@ -106,7 +106,7 @@ public sealed class BundleTests : ScreenTest
     {
         host.Vanish();
         Assert.False(Start());
-        PopupMessage.getInstance().Below<MessageFrame>()!.ClickLeftmost();
+        ((Button)PopupMessage.getInstance().Find("btnRight")!).Click();
         Answers.PlayUntil(static () => SceneConfig.GetCurScene() == SceneConfig.SCENE_SPLASH);
         session.Restart();
         Assert.Equal("CBs CBe CBr CBe CBr CBe CBr",

@@ -145,11 +145,66 @@ public sealed class StartTests : IDisposable
     public void What_another_device_told_comes_by_itself_as_long_as_this_one_has_nothing_of_its_own()
     {
         using LoopbackServer server = PlayOnAnotherDevice();
+        DBHelper.PersitGameData(); // there is a good copy of this start before the save comes
         Start();
         Assert.Equal(850, DBHelper.GetGameData()!.ruby);
         DBHelper.ForceSaveGameData();
         Answers.PlayUntilTold();
         Assert.Null(PopupLinkFB.Existing);
+
+        string[] files = Directory.GetFiles(session.Folder, DBService.DB_FILE_NAME + "*");
+        byte[][] killed = [.. files.Select(ReadShared)];
+        session.Restart(() =>
+        {
+            LoseProgress();
+            for (int i = 0; i < files.Length; i++) File.WriteAllBytes(files[i], killed[i]);
+        });
+        Start();
+        Assert.Equal(850, DBHelper.GetGameData()!.ruby);
+        Assert.Null(PopupLinkFB.Existing);
+
+        static byte[] ReadShared(string file)
+        {
+            using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+            using var copy = new MemoryStream();
+            stream.CopyTo(copy);
+            return copy.ToArray();
+        }
+    }
+
+    [Fact]
+    public void What_the_server_never_got_is_not_replaced_unasked_and_is_told_no_more_afterwards()
+    {
+        using LoopbackServer server = PlayOnAnotherDevice();
+        session.Restart(() => session.Change($$"""
+            insert into DBUpdateTask (name_code, type, data, status, retry_count)
+            values ('{{TaskConstant.TASK_DELETE_PLAYER_EQUIPMENT_ITEM}}', 'increment', '{"item_list": ["kept elsewhere"]}', 0, 6)
+            """));
+        Stage.Open(new SceneSplash());
+        Choose("btnSyncServer");
+        ReachHome();
+        Answers.PlayUntilTold();
+        Assert.DoesNotContain(Routes.API_V2_DELETE_EQUIPMENT_ITEM, server.Asked);
+    }
+
+    [Fact]
+    public void A_server_that_went_back_to_a_backup_hears_everything_again()
+    {
+        MeetServer();
+        string server = ServerFile.In(session.Folder), backup = server + ".backup";
+        session.Restart(() => File.Copy(server, backup));
+        DBService.getInstance().BeginToPlay();
+        DBPlayerHero knight = DBHelper.GetList<DBPlayerHero>().Single();
+        knight.level = 7;
+        DBHelper.AddNewItem(knight);
+        TaskCreator.AddTaskUpdateHeroId(knight.uid);
+        DBHelper.ForceSaveGameData();
+        Answers.PlayUntilTold();
+
+        session.Restart(() => File.Move(backup, server, overwrite: true));
+        Start();
+        Answers.PlayUntilTold();
+        Assert.Equal(7, APIHelper.LoadPlayerData().Result().reply!.data!.player_heros!.Single().level);
     }
 
     [Theory]

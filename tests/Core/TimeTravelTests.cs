@@ -299,20 +299,22 @@ public sealed class TimeZoneTests : IDisposable
         session.Restart();
         SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>());
         DBHelper.ResetPatrolProperty();
+        UserData.SetDate("wait", GameTime.Now);
         Environment.SetEnvironmentVariable(Variable, "America/New_York");
         session.Calendar.Pass(TimeSpan.FromHours(2));
         DBHelper.BeginFrame();
-        Assert.Equal((8, 120), (GameTime.Now.Hour, DBHelper.GetPatrolLevel()));
+        Assert.Equal((8, 120, 120), (GameTime.Now.Hour, DBHelper.GetPatrolLevel(), (int)(Elapsed.Since("wait")!.Value.TotalMinutes + 0.1)));
         DBHelper.SaveWhatIsDue();
     }
 
-    /// <summary>Each count ends at a local midnight, also if the clocks change before.</summary>
+    /// <summary>Each count ends at a local midnight, also if the clocks change before, and at the first of two.</summary>
     [Theory]
-    [InlineData("2031-03-29")]
-    [InlineData("2031-10-25")]
-    public void Countdowns_to_a_date_heed_the_change_of_the_clocks(string day)
+    [InlineData("Europe/Berlin", "2031-03-29")]
+    [InlineData("Europe/Berlin", "2031-10-25")]
+    [InlineData("Atlantic/Azores", "2031-10-25")]
+    public void Countdowns_to_a_date_heed_the_change_of_the_clocks(string zone, string day)
     {
-        FlyTo("Europe/Berlin");
+        FlyTo(zone);
         session.Calendar.Set(DateTime.Parse(day, CultureInfo.InvariantCulture).AddHours(20));
         session.Restart();
         SamplePlayer.At(2, 6, 1, Enum.GetValues<GameFeature>());
@@ -328,10 +330,12 @@ public sealed class TimeZoneTests : IDisposable
         DBShopItem offer = new() { name_code = "offer", data = new() { duration = "12h" } };
         Assert.True(ShopOfferUtils.CheckTimeAvail(offer));
         List<bool> isOpen = [];
+        DateTime today = GameTime.Today, midnight = GameTime.UtcNow.AddSeconds(GameUtils.GetTimeRemainToNextDay());
         for (int halfHours = 1; halfHours <= 30; halfHours++)
         {
             session.Calendar.Pass(TimeSpan.FromHours(0.5));
             isOpen.Add(ShopOfferUtils.CheckTimeAvail(offer));
+            Assert.Equal(GameTime.UtcNow < midnight, GameTime.Today == today);
         }
         Assert.Equal(Enumerable.Range(1, 30).Select(static halfHours => halfHours < 24), isOpen);
     }

@@ -28,10 +28,11 @@ public sealed class VideoTests : ScreenTest
     {
         DBHelper.ForceSaveGameData();
         Wait(0.1f);
-        UIHeader.getInstance().GetX2SpeedAds().Forget();
-        Wait(0.4f);
-        Tap(PopupAdBreak.getInstance(), "btnLeave");
-        Wait(5);
+        stage.Open(new Canvas("page") { new TouchArea { Stretch = Stretch.Both, OnClick = static () => UIHeader.getInstance().GetX2SpeedAds().Forget() } });
+        Wait(0.1f);
+        KeepTapping(new(320, 820), 3); // where its way out comes to lie
+        Assert.Same(PopupAdBreak.Existing!.Find("btnLeave"), stage.Interface.Hit(Finger.Place));
+        Wait(3);
         DBHelper.SaveWhatIsDue();
         Assert.Equal((1, 1), AfterKill.See(session, static () => (DBHelper.GetGameData()!.data!.ad_watched, DBHelper.GetGameData()!.data!.x2_speed_used_time)));
     }

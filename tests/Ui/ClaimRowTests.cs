@@ -32,6 +32,15 @@ public sealed class ClaimRowTests : ScreenTest
     }
 
     [Fact]
+    public void Quick_taps_claim_row_after_row_and_begin_no_video()
+    {
+        var claim = (UiNode)list.Find("first")!.Find("btnClaim")!;
+        KeepTapping(claim.PointIn(claim.Canvas!, At.Middle), 2);
+        Assert.Equal(["first", "second"], asked);
+        Assert.False(PopupAdBreak.Existing is { IsShown: true });
+    }
+
+    [Fact]
     public void A_refusal_is_told_and_the_task_stays_ready()
     {
         refuses = true;

@@ -104,7 +104,7 @@ public sealed class WhatTapsMeanTests : ScreenTest
             return paidAt > 0;
         });
         Assert.True(lastTurned > 0 && (paidAt == 0 || paidAt >= lastTurned + 1), $"{paidAt - lastTurned:0.00} s after it");
-        if (every < 0.3f) Assert.Equal(0, paidAt);
+        if (every < 1) Assert.Equal(0, paidAt);
         Wait(1);
         Tap(1, 1);
         Assert.True(paidAt > 0, "whoever rests for a moment is heard");
@@ -146,6 +146,61 @@ public sealed class WhatTapsMeanTests : ScreenTest
             };
             return claim;
         }
+    }
+
+    /// <summary>These answer the first of the taps, and lie where it was.</summary>
+    [Theory]
+    [InlineData("btnRight"), InlineData("btnClose")]
+    public void Whoever_goes_on_tapping_gets_out_of_what_only_wants_to_be_left(string wayOut)
+    {
+        Popup popup = wayOut == "btnRight" ? PopupMessage.getInstance() : PopupReward.getInstance();
+        Open();
+        Wait(0.1f);
+        place = ((UiNode)popup.Find(wayOut)!).PointIn(popup, At.Middle);
+        popup.Hide();
+        Wait(1);
+        var page = new Canvas("page") { new TouchArea { Stretch = Stretch.Both, OnClick = Open } };
+        stage.Scene.Add(page);
+        Wait(1);
+        Tap(0.25f, 0.25f);
+        Assert.True(popup.IsShown);
+        Tap(0.25f, 4, until: () => !popup.IsShown);
+        Assert.False(popup.IsShown);
+
+        void Open()
+        {
+            if (popup is PopupReward) PopupReward.ShowAnimReveal(SummonType.Helmet, new() { ruby = 1 }, static _ => { });
+            else PopupMessage.Show("Default/no_internet_msg");
+        }
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_back_key_ends_nothing_that_came_just_before_it(bool isHero)
+    {
+        Popup popup = isHero ? PopupUnlockHero2.getInstance() : PopupMessage.getInstance();
+        if (isHero) PopupUnlockHero2.ShowAsync(new() { hero_name_code = "Knight" });
+        else PopupMessage.Show("Default/no_internet_msg");
+        for (int press = 0; press < 2; press++)
+        {
+            Finger.See(place, isDown: false, backPressed: true);
+            Wait(1);
+            Assert.Equal(press == 0, popup.IsShown);
+        }
+    }
+
+    [Fact]
+    public void Words_over_a_button_keep_the_taps_that_pass_them_and_no_more()
+    {
+        Ask<First>();
+        Wait(1);
+        double wordsEnd = stage.Clock.RealNow + 1;
+        Finger.Pressed += () =>
+        {
+            if (stage.Clock.RealNow < wordsEnd) Finger.Take();
+        };
+        Tap(0.25f, 3, until: () => felt.Count > 0);
+        Assert.InRange(stage.Clock.RealNow - wordsEnd, 0.5, 1.5);
     }
 
     [Fact]

@@ -77,8 +77,12 @@ public class Canvas(string name, int order = 0) : UiNode(name)
     }
 
     /// <summary>It lies over what the player was at: he has to see it first.</summary>
-    /// <param name="isKnown">A glance is enough, though it comes by itself.</param>
-    protected void Surprise(bool isKnown = false) => seenFrom = Clock.RealNow + (isKnown || !CameByItself ? Finger.Glance : Finger.Moment);
+    /// <param name="isKnown">It comes back to where the player has left it: a glance is enough, as for what he has asked for.</param>
+    protected void Surprise(bool isKnown = false)
+    {
+        CameByItself &= !isKnown;
+        seenFrom = Clock.RealNow + (CameByItself ? Finger.Moment : Finger.Glance);
+    }
 
     /// <summary>What lies beneath can be touched from now on, though this may still be fading away.</summary>
     protected void Uncover() => Stage.Interface.Finger.Leave(this);

@@ -25,7 +25,7 @@ public sealed class Finger
     readonly Queue<(Vector2 Place, bool IsDown)> seen = new();
     readonly List<TouchArea> beneath = [];
     TouchArea? held, lit;
-    (Canvas? Page, string? Name, double Since) series;
+    (Canvas? Page, string? Name, double Since) series; // without a name it began on words that lay over everything
     Vector2 start;
     double pressTime, letGoAt = double.NegativeInfinity, uncoveredAt = double.NegativeInfinity;
     float wheel;
@@ -91,7 +91,7 @@ public sealed class Finger
     /// <summary>The player is done with a page. What it has covered is news to a finger that was on it.</summary>
     internal void Leave(Canvas page)
     {
-        if (page == series.Page) uncoveredAt = clock.RealNow;
+        if (page == series.Page) (uncoveredAt, series.Page) = (clock.RealNow, null);
     }
 
     internal void Act()
@@ -149,12 +149,12 @@ public sealed class Finger
         (start, pressTime, isDragging) = (Place, clock.RealNow, false);
         if (isTaken)
         {
-            series = (null, null, uncoveredAt = clock.RealNow); // it was for what lay over everything, such as words
+            series = (null, null, uncoveredAt = clock.RealNow);
             return;
         }
         List<TouchArea> areas = FindBeneath(Place);
         TouchArea? touched = areas.FindLast(static area => area.Intercepts()) ?? areas.FirstOrDefault();
-        if (!isQuick) series = (touched?.Canvas, touched?.Name, clock.RealNow);
+        if (!isQuick) series = (touched?.Canvas, touched?.Name ?? "", clock.RealNow);
         if (!isMeant && touched != null && !IsMeant(touched)) return;
         held = touched;
         held?.Press(PointOn(held));
@@ -162,8 +162,8 @@ public sealed class Finger
 
     /// <summary>
     /// Is what lies here newer than the first of these quick taps? Then they were not meant for it, and it hears the finger after
-    /// a short rest, or a moment later where a tap costs nothing or the page came by itself. Any other tap begins a series of
-    /// its own, also one that comes before the page could be seen.
+    /// a short rest, or a moment later where a tap costs nothing, or where the page or the words over it came by themselves. Any
+    /// other tap begins a series of its own, also one that comes before the page could be seen.
     /// </summary>
     bool IsMeant(TouchArea touched)
     {
@@ -172,7 +172,7 @@ public sealed class Finger
         if (touched.Name != series.Name) isThisSince = Math.Max(isThisSince, touched.AwakeSince); // whoever claims row after row means each of them
         if (isThisSince >= series.Since)
         {
-            bool feelsSoon = touched.CostsNothing || page.CameByItself && page.ShownSince >= series.Since;
+            bool feelsSoon = touched.CostsNothing || series.Name == null || page.CameByItself && page.ShownSince >= series.Since;
             if (!feelsSoon || now < isThisSince + Moment) return false;
             series = (page, touched.Name, now);
         }
@@ -212,7 +212,7 @@ public sealed class Finger
     {
         letGoAt = clock.RealNow;
         if (held is not { } area) return;
-        bool clicks = !isDragging && !area.HasChangedUnderFinger && area.IsCovering(PointOn(area));
+        bool clicks = !isDragging && area.IsPressed && area.IsCovering(PointOn(area));
         held = null;
         area.Release();
         if (!clicks) return;

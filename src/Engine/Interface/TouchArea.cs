@@ -15,19 +15,16 @@ public class TouchArea : UiNode
     /// <summary>Pressed and let go on the same place.</summary>
     public Action? OnClick { get; set; }
 
-    /// <summary>The finger is on it now.</summary>
+    /// <summary>The finger is on it now, and means what it does.</summary>
     public bool IsPressed { get; private set; }
 
     /// <summary>The finger has moved since it was pressed, and this took it.</summary>
     public bool IsDragged { get; internal set; }
 
     /// <summary>It does something else from now on: quick taps that were meant for what it did before are over first.</summary>
-    public void ChangeMeaning() => (MeansThisSince, HasChangedUnderFinger) = (Clock.RealNow, true);
+    public void ChangeMeaning() => (MeansThisSince, IsPressed) = (Clock.RealNow, false);
 
     internal double MeansThisSince { get; private set; } = double.NegativeInfinity;
-
-    /// <summary>Whoever pressed it meant what it did then.</summary>
-    internal bool HasChangedUnderFinger { get; private set; }
 
     /// <summary>Whether it brightens under the mouse, as buttons do.</summary>
     protected internal virtual bool LightsUp => false;
@@ -37,6 +34,9 @@ public class TouchArea : UiNode
 
     /// <summary>A tap on it only hurries or ends what is shown, or takes what is the player's already.</summary>
     public bool CostsNothing { get; set; }
+
+    /// <summary>Also clicked by the back key, when nothing lies over it. So a tap on it costs nothing.</summary>
+    public bool IsBack { get; set => CostsNothing = field = value; }
 
     /// <summary>Does what a tap does; tutorials and tests call it too.</summary>
     public virtual void Click() => OnClick?.Invoke();
@@ -61,7 +61,7 @@ public class TouchArea : UiNode
 
     internal void Press(Vector2 point)
     {
-        (IsPressed, HasChangedUnderFinger) = (true, false);
+        IsPressed = true;
         Pressed(point);
     }
 
@@ -72,6 +72,12 @@ public class TouchArea : UiNode
     }
 
     internal bool IsCovering(Vector2 point) => Covers(point);
+
+    protected override bool BackPressed()
+    {
+        if (IsBack) Click();
+        return IsBack;
+    }
 
     protected override bool Covers(Vector2 point)
     {

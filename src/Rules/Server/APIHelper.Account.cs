@@ -30,11 +30,12 @@ static partial class APIHelper
         DBService database = DBService.getInstance();
         List<GameStart> here = database.ListStarts(), there = server.game_data is { } record ? GameStart.ToldWith(record) : here;
         bool isPutHere = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_FORMER_SAVE) != ""; // an older save, on purpose
-        bool lacksSome = !GameStart.IsEarlier(there, here), hasMore = isPutHere || database.IsPlayed || !GameStart.IsEarlier(here, there);
+        bool lacksSome = !GameStart.IsEarlier(there, here), hasMore = isPutHere || database.IsPlayed || TaskCreator.HasRowsToTell || !GameStart.IsEarlier(here, there);
         bool isNewerThere = lacksSome || server.need_reload && (!hasMore || server.game_data == null);
         Player.HasHeardWhoIsNewer = true;
         Player.OtherProgress = isNewerThere && hasMore ? server.game_data ?? new() : null;
         GamePlayerPrefs.SetReloadPlayerData(isNewerThere ? 1 : 0);
+        if (!isNewerThere && !GameStart.IsEarlier(GameStart.LastTold, server.game_data == null ? [] : there)) TaskCreator.UpdateEverything(); // it went back to a backup, or is another one
     }
 
     /// <summary>The player has chosen what is here, and the server hears all of it.</summary>
@@ -89,10 +90,11 @@ static partial class APIHelper
         List<GameStart> starts = GameStart.ToldWith(save.game_data!);
         bool stored = StoreTogether(() =>
         {
-            if (DBHelper.GetGameData() != null && !GameStart.IsEarlier(database.ListStarts(), starts)) database.KeepFormerSave();
+            bool continues = GameStart.IsEarlier(database.ListStarts(), starts);
+            if (DBHelper.GetGameData() != null && !continues) database.KeepFormerSave();
             if (isAnother) DBHelper.ClearAllPlayerData();
             StoreRows(save);
-            database.GoOnFrom(starts);
+            database.GoOnFrom(continues ? [.. database.GetList<GameStart>(), .. starts] : starts); // the good copy may know this start already
             GamePlayerPrefs.SetString(GamePlayerPrefs.PREF_SIGNING_IN, save.player.uid);
             SetPlayerToken(token, isNewestHere: true);
         });
@@ -145,6 +147,7 @@ static partial class APIHelper
     static void StoreRows(GearsData save)
     {
         DBHelper.SavePlayer(save.player!);
+        DBHelper.ReplaceItems<DBUpdateTask>([]); // they tell of what was here
         DBHelper.ReplaceItems([save.game_data!]);
         DBHelper.ReplacePlayerHeros(save.player_heros ?? []);
         if (save.player_equipment != null) DBHelper.ReplaceItems([save.player_equipment]);

@@ -74,7 +74,7 @@ static partial class APIHelper
     public static void ClearPlayerToken()
     {
         TokenFile.Delete();
-        Player.Token = "";
+        (Player.Token, Player.HasHeardWhoIsNewer) = ("", false);
     }
 
     /// <summary>The progress on this device goes on, as that of somebody whom the server has yet to meet.</summary>

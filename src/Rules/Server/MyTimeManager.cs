@@ -30,8 +30,8 @@ static class MyTimeManager
         return (synced, Keeper.Today is var day && day > time ? day : time);
     }
 
-    /// <summary>To a local date, also over a night in which the clocks change.</summary>
-    public static double SecondsTo(DateTime date) => (date.ToUniversalTime() - GetTimeNow().time.ToUniversalTime()).TotalSeconds;
+    /// <summary>To a local date by that clock.</summary>
+    public static double SecondsTo(DateTime date) => GameTime.SecondsTo(date, GetTimeNow().time);
 
     /// <summary>True once the time is right.</summary>
     public static Task<bool> LoadServerTime() => Keeper.Sync();

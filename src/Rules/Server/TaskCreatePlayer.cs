@@ -9,27 +9,16 @@ namespace Velduran;
 /// </summary>
 static class TaskCreatePlayer
 {
-    const double LongestPause = 60;
-
-    sealed class Attempts
+    sealed class Attempt
     {
         public Task<bool> Last = Task.FromResult(true);
-        public double Pause, Next;
     }
 
-    /// <summary>
-    /// Once at a time, as each token may end the one before it. Every refused request comes here, so a server that gives none is left alone
-    /// for twice as long each time.
-    /// </summary>
-    public static async Task<bool> Run()
+    /// <summary>Once at a time, as each token may end the one before it.</summary>
+    public static Task<bool> Run()
     {
-        Attempts attempts = GameSession.Current.Get<Attempts>();
-        Clock clock = GameSession.Current.Stage.Clock;
-        if (!attempts.Last.IsCompleted || clock.RealNow < attempts.Next) return await attempts.Last;
-        bool isKnown = await (attempts.Last = Create());
-        attempts.Pause = isKnown ? 0 : Math.Min(Math.Max(1, attempts.Pause * 2), LongestPause);
-        attempts.Next = clock.RealNow + attempts.Pause;
-        return isKnown;
+        Attempt attempt = GameSession.Current.Get<Attempt>();
+        return attempt.Last.IsCompleted ? attempt.Last = Create() : attempt.Last;
     }
 
     static async Task<bool> Create()

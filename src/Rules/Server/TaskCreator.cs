@@ -35,6 +35,9 @@ static class TaskCreator
     /// <summary>Changes of the account that the server has not taken yet, the oldest first; also those that were given up for now.</summary>
     public static List<DBUpdateTask> AccountChanges => DBService.getInstance().GetPendingTaskByNameCode(TASK_UPDATE_PLAYER_DATA, TYPE_OVERRIDE, 0);
 
+    /// <summary>Also what was given up: the record may have arrived without it.</summary>
+    public static bool HasRowsToTell => DBService.getInstance().GetPendingUpdateTask(0).Exists(static task => task.name_code != TASK_UPDATE_GAME_DATA);
+
     /// <summary>One task takes in all that still waits, so that an older value can never arrive after a newer one.</summary>
     public static void AddTaskUpdatePlayerData(Dictionary<string, string> playerData)
     {
@@ -61,7 +64,7 @@ static class TaskCreator
         reward.unlock_heros.ForEach(hero => AddTaskUpdateHeroId(hero.uid));
     }
 
-    /// <summary>For a server that has nothing of this player yet although there is something to have.</summary>
+    /// <summary>For a server that lacks what there is to have of this player: it is new, went back to a backup, or the player has given up what it has.</summary>
     public static void UpdateEverything()
     {
         AddTaskUpdateGameData();

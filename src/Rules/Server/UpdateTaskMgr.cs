@@ -14,12 +14,12 @@ sealed class UpdateTaskMgr
 
     const float FirstCheck = 5, ShortestInterval = 1, LongestInterval = 120;
 
-    /// <summary>Seconds after which the record is told although nothing was bought: the hero fights all the time.</summary>
-    const double RecordInterval = 120;
+    /// <summary>Seconds between two times at which everything is told without pauses, and the record although nothing was bought: the hero fights all the time.</summary>
+    const double TellsAllEvery = 120;
 
     Task<bool?> running = Task.FromResult<bool?>(null);
     int troubles;
-    double nextRecord = RecordInterval;
+    double tellsAllAt;
     Action<bool>? taskResultCallback;
 
     public UpdateTaskMgr()
@@ -59,7 +59,7 @@ sealed class UpdateTaskMgr
     public void ImmediatelyRunTask(Action<bool>? callback)
     {
         taskResultCallback = callback;
-        CheckTask().Forget();
+        CheckTask(RunOldest).Forget();
     }
 
     /// <summary>
@@ -71,14 +71,14 @@ sealed class UpdateTaskMgr
         while (!running.IsCompleted) await Task.WhenAny(running);
         running = TellAll();
         return await running == true;
+    }
 
-        static async Task<bool?> TellAll()
-        {
-            while (await RunOldest() is { } isTold)
-                if (!isTold && !APIHelper.MayTellChanges) return false;
-            foreach (DBUpdateTask task in GivenUp) await Run(task);
-            return true;
-        }
+    static async Task<bool?> TellAll()
+    {
+        while (await RunOldest() is { } isTold)
+            if (!isTold && !APIHelper.MayTellChanges) return false;
+        foreach (DBUpdateTask task in GivenUp) await Run(task);
+        return true;
     }
 
     /// <summary>
@@ -87,7 +87,7 @@ sealed class UpdateTaskMgr
     /// </summary>
     public void TellAtEnd(TimeSpan patience)
     {
-        DBHelper.ForceSaveGameData();
+        NoteRecord();
         Database.EndPlaying();
         if (APIService.getInstance() is { IsInside: true } or { IsReachable: false }) return;
         var time = Stopwatch.StartNew();
@@ -101,30 +101,33 @@ sealed class UpdateTaskMgr
     /// <summary>A server that gives no token, or no answer, is left alone for twice as long each time.</summary>
     async Task CheckAgainAndAgain()
     {
-        NoteRecord();
-        bool isRefused = await CheckTask() == false;
+        double now = GameSession.Current.Stage.Clock.RealNow;
+        bool tellsAll = now >= tellsAllAt && !APIService.getInstance().IsInside;
+        if (tellsAll)
+        {
+            tellsAllAt = now + TellsAllEvery;
+            NoteRecord();
+        }
+        bool isRefused = await CheckTask(tellsAll ? TellAll : RunOldest) == false;
         float interval = Math.Max(ShortestInterval, MyFirebase.GetRemoteConfigInt(MyFirebase.SYNC_DATA_INTERVAL, 2));
         troubles = isRefused && !APIHelper.HasHeardWhoIsNewer ? troubles + 1 : 0;
         CheckAgainIn(Math.Min(interval * MathF.Pow(2, troubles), Math.Max(interval, LongestInterval)));
     }
 
     /// <summary>Another device may be playing beside this one, so a login goes first.</summary>
-    void NoteRecord()
+    static void NoteRecord()
     {
-        double now = GameSession.Current.Stage.Clock.RealNow;
-        if (now < nextRecord || APIService.getInstance().IsInside) return;
-        nextRecord = now + RecordInterval;
         APIHelper.DoubtWhoIsNewer();
         DBHelper.ForceSaveGameData();
     }
 
     /// <summary>None when nothing waits, or another task is on its way.</summary>
-    async Task<bool?> CheckTask()
+    async Task<bool?> CheckTask(Func<Task<bool?>> tell)
     {
         if (!running.IsCompleted) return null;
         bool? result = false;
         if (APIService.getInstance().IsReachable)
-            try { result = await (running = RunOldest()); }
+            try { result = await (running = tell()); }
             catch (Exception error) { Log.Error("The game server could not be told of a change", error); }
         if (result is { } ok) taskResultCallback?.Invoke(ok);
         return result;
@@ -136,10 +139,10 @@ sealed class UpdateTaskMgr
         DBService database = Database; // not that of the next session, if this one ends meanwhile
         List<DBUpdateTask> waiting = await BackgroundWork.Run(() => Task.FromResult(database.GetPendingUpdateTask(TASK_RETRY_COUNT)));
         if (waiting is not [var oldest, ..]) return null;
+        if (!APIHelper.MayTellChanges) return await APIHelper.MeetServer() ? await RunOldest() : false; // there may be more to tell by then
 
         // The record says how far the server has everything, so it comes last.
         DBUpdateTask task = waiting.Find(static other => other.name_code != TaskConstant.TASK_UPDATE_GAME_DATA) ?? oldest;
-        if (!await APIHelper.MeetServer()) return false;
         if (!TaskRunner.CanRun(task))
         {
             SetTaskFailed(task);
@@ -171,6 +174,7 @@ sealed class UpdateTaskMgr
     {
         SimpleLog.Log("task complete", task.name_code, answer.ok);
         if (answer.error_code == ErrorCode.NO_REPLY) APIHelper.DoubtWhoIsNewer();
+        if (answer.ok && task.name_code == TaskConstant.TASK_UPDATE_GAME_DATA) GameStart.NoteTold();
         if (answer.ok && task.name_code == TaskConstant.TASK_UPDATE_PURCHASE_REWARD) DBHelper.KeepGoodCopySoon(); // from now on only the server knows of that letter
         if (answer.ok || IsRepeated(task)) Database.DeleteUpdateTask(task);
         else IncreaseRetry(task);

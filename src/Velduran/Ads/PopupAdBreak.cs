@@ -7,9 +7,6 @@ sealed class PopupAdBreak : AskingPopup<PopupAdBreak, bool>
 {
     const float Seconds = 5;
 
-    /// <summary>Its button comes to lie where the video's own was: the second tap of a double one shall not end it.</summary>
-    const float LeavesAfter = 0.7f;
-
     readonly AnimHeroUI hero = new(pointsPerUnit: 104) { Stretch = Stretch.Both };
     readonly FillBar clock = new(Style.Green) { Stretch = Stretch.Width, Height = 34 };
     readonly Label about = new("", Theme.Body) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle };
@@ -42,7 +39,6 @@ sealed class PopupAdBreak : AskingPopup<PopupAdBreak, bool>
         double left = end - Clock.RealNow;
         clock.Part = 1 - (float)(left / Seconds);
         clock.Write($"{Math.Max(0, Math.Ceiling(left))}");
-        leave.IsTouchable = Seconds - left >= LeavesAfter;
         if (left <= 0) Answer(true);
     }
 
@@ -50,7 +46,7 @@ sealed class PopupAdBreak : AskingPopup<PopupAdBreak, bool>
     {
         (about.Text, leave.Text) = kind == AdKind.Rewarded ? ("AdRewards/break_desc", "AdRewards/break_leave") : ("AdRewards/break_between_desc", "AdRewards/break_skip");
         Task<bool> answer = Ask();
-        (end, leave.IsTouchable) = (Clock.RealNow + Seconds, false);
+        end = Clock.RealNow + Seconds;
         hero.ShowOwnHero(DBHelper.GetGameData()?.data?.current_hero_name_code ?? "Knight");
         return answer;
     }

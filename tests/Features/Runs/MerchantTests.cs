@@ -115,6 +115,7 @@ public sealed class MerchantTests : RunScreenTest
         Begin(RunSample.Trial);
         int closed = 0;
         PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheel(), () => closed++);
+        Wait(1); // it has to be seen first
         for (int presses = 0; presses < 2; presses++) stage.Interface.GoBack();
         Wait(0.3f);
         Assert.Equal((1, 2, 1f), (closed, Assert.Single(OwnedNow).Item2, stage.Clock.Scale));
@@ -128,6 +129,7 @@ public sealed class MerchantTests : RunScreenTest
         float before = GameDataManager.getInstance().m_CoinCollected;
         PopupLuckyWheel.getInstance().Show(GameDataManager.GetPerkForLuckyWheelGold(), onHide: null);
         var told = KitTests.All<LuckyWheelItem>(PopupLuckyWheel.getInstance()).Select(field => field.Below<Label>()!.Text).ToHashSet();
+        Wait(1); // it has to be seen first
         for (int presses = 0; presses < 2; presses++) stage.Interface.GoBack();
         Wait(0.3f);
         Assert.Equal(2, told.Count);

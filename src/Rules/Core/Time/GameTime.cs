@@ -18,8 +18,10 @@ static class GameTime
 
     static TrustedClock? Clock => GameSession.Running?.Get<TrustedClock>();
 
-    /// <summary>To a local date, also over a night in which the clocks change.</summary>
-    public static double SecondsTo(DateTime date) => (date.ToUniversalTime() - UtcNow).TotalSeconds;
+    /// <summary>To a local date, also over a night in which the clocks change. It counts to the end of the day before: the first of two midnights begins the date.</summary>
+    /// <param name="now">For what goes by the server's clock.</param>
+    public static double SecondsTo(DateTime date, DateTime? now = null) =>
+        (date.AddTicks(date.Ticks > 0 ? -1 : 0).ToUniversalTime() - (now?.ToUniversalTime() ?? UtcNow)).TotalSeconds;
 
     /// <summary>When the program started (UTC).</summary>
     public static DateTime start_game_time { get; } = Process.GetCurrentProcess().StartTime.ToUniversalTime();

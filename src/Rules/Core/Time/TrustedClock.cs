@@ -115,14 +115,13 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
         return FromZone(before);
     }
 
-    // Apart from who asks in every frame: only here something is kept for later.
+    // By themselves, for those who ask do so in every frame: a lambda in there would leave garbage each time.
     static Func<DateTime, DateTime> Moved(DateTime since, TimeSpan error, TimeSpan days) => noted => noted.ToUniversalTime() <= since ? noted
         : noted.TimeOfDay == TimeSpan.Zero ? noted + days
         : noted.Kind == DateTimeKind.Utc ? noted + error : (noted.ToUniversalTime() + error).ToLocalTime();
 
-    static Func<DateTime, DateTime> FromZone(TimeZoneInfo before) => noted => noted.Kind == DateTimeKind.Local
-        ? new DateTime(Math.Max(0, noted.Ticks - before.GetUtcOffset(DateTime.SpecifyKind(noted, DateTimeKind.Unspecified)).Ticks), DateTimeKind.Utc).ToLocalTime()
-        : noted;
+    static Func<DateTime, DateTime> FromZone(TimeZoneInfo before) => noted => noted.Kind == DateTimeKind.Utc || noted.TimeOfDay == TimeSpan.Zero ? noted
+        : new DateTime(Math.Max(0, noted.Ticks - before.GetUtcOffset(DateTime.SpecifyKind(noted, DateTimeKind.Unspecified)).Ticks), DateTimeKind.Utc).ToLocalTime();
 
     /// <summary>A day has no time zone: further west its midnight would belong to the day before.</summary>
     DateTime FollowDate()

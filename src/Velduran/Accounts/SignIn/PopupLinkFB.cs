@@ -14,9 +14,8 @@ sealed record LinkFBInfo(int world = 0, int level = 0, int chapter = 0, double p
         : new(place.world_id, place.level, place.chapter, data.hero_power > 1 ? data.hero_power : save.total_power,
             data.user_property?.GetValueOrDefault("last_save_time") ?? "", data.current_hero_name_code, save.ruby);
 
-    /// <summary>As it was saved last, also before the game has begun.</summary>
-    public static LinkFBInfo OfSaveHere() =>
-        Of(DBHelper.GetGameData()) with { lastSavedTime = DBHelper.GetGameData()?.data?.clock?.time.ToLocalTime().ToString("yyyy-MM-dd") ?? "" };
+    /// <summary>With its own time, to the minute: two saves may both be of today.</summary>
+    public static LinkFBInfo OfSave(DBGameData? save) => Of(save).SavedAt(save?.data?.clock?.time);
 
     public static LinkFBInfo OfThisDevice() => Of(DBHelper.GetGameData()) with
     {
@@ -25,7 +24,6 @@ sealed record LinkFBInfo(int world = 0, int level = 0, int chapter = 0, double p
         heroNamecode = DBHelper.GetCurrentHero()?.m_NameCode ?? "",
     };
 
-    /// <summary>To the minute, if it is known: two saves in one folder may both be of today.</summary>
     public LinkFBInfo SavedAt(DateTime? time) => time is { } saved ? this with { lastSavedTime = saved.ToLocalTime().ToString("yyyy-MM-dd HH:mm") } : this;
 }
 
@@ -54,12 +52,12 @@ sealed class PopupLinkFB : AskingPopup<PopupLinkFB, LinkFBResult>
     }
 
     /// <summary>The player has played on another device, too.</summary>
-    public static Task<LinkFBResult> ShowOtherDeviceAsync(LinkFBInfo other)
+    public static Task<LinkFBResult> ShowOtherDeviceAsync(DBGameData other)
     {
         PopupLinkFB popup = getInstance();
         popup.needsServer = false;
         (popup.about.Text, popup.warning.Text, popup.warning.Style) = ("Account/other_about", "Account/link_warning", Theme.Body.In(Theme.Red));
-        return popup.Ask(("Account/this_device", LinkFBInfo.OfSaveHere()), ("Account/other_device", other));
+        return popup.Ask(("Account/this_device", LinkFBInfo.OfSave(DBHelper.GetGameData())), ("Account/other_device", LinkFBInfo.OfSave(other)));
     }
 
     /// <summary>Another save has come into the folder and goes on; <see cref="LinkFBResult.SyncServer"/> is the one before it.</summary>

@@ -7,7 +7,7 @@ static class FormerSave
     public static async Task<bool> AskOnce()
     {
         string name = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_FORMER_SAVE);
-        bool goesBack = name != "" && DBService.ReadBeside(name) is { } record && await PopupLinkFB.ShowFormerAsync(LinkFBInfo.Of(record).SavedAt(record.data?.clock?.time)) == LinkFBResult.SyncServer;
+        bool goesBack = name != "" && DBService.ReadBeside(name) is { } record && await PopupLinkFB.ShowFormerAsync(LinkFBInfo.OfSave(record)) == LinkFBResult.SyncServer;
         GamePlayerPrefs.DeleteKey(GamePlayerPrefs.PREF_FORMER_SAVE);
         if (!goesBack) return true;
         GameSession.Current.BeginAnew(() =>

@@ -20,7 +20,7 @@ static class OtherDevice
     public static async Task<bool> Wins()
     {
         if (APIHelper.OtherProgress is not { } progress) return true;
-        LinkFBResult choice = await PopupLinkFB.ShowOtherDeviceAsync(LinkFBInfo.Of(progress));
+        LinkFBResult choice = await PopupLinkFB.ShowOtherDeviceAsync(progress);
         if (choice != LinkFBResult.None) GamePlayerPrefs.DeleteKey(GamePlayerPrefs.PREF_FORMER_SAVE); // one question is enough
         if (choice == LinkFBResult.OverrideServer) APIHelper.KeepDevice(progress);
         return choice == LinkFBResult.SyncServer;

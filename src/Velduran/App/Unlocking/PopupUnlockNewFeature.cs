@@ -45,17 +45,11 @@ sealed class PopupUnlockNewFeature() : SingletonPopup<PopupUnlockNewFeature>(Pop
             ],
         };
         words.Add(new AnimShowUI(AnimType.Scale) { FirstScale = 0.8f });
-        page = new("btnContinue") { Stretch = Stretch.Both, Content = [new Area(Theme.Night * 0.92f) { Stretch = Stretch.Both }, new Rays(900, alpha: 0.6f), words] };
+        page = new("btnContinue") { Stretch = Stretch.Both, IsBack = true, Content = [new Area(Theme.Night * 0.92f) { Stretch = Stretch.Both }, new Rays(900, alpha: 0.6f), words] };
         return new UiNode { Stretch = Stretch.Both, Content = [page, icon, padlock] };
     }
 
     protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundOpenShopChest();
-
-    protected override bool BackPressed()
-    {
-        page.Click();
-        return true;
-    }
 
     void OnUnlockFinish()
     {

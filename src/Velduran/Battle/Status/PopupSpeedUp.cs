@@ -33,7 +33,7 @@ sealed class PopupSpeedUp : AskingPopup<PopupSpeedUp, bool>
             [
                 new Image("ui/speed_x2") { Size = new(110) },
                 new Label("Ingame/speed_up", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 2, Align = At.Middle },
-                new Row(gap: 12) { Content = [new Button("btnSkip", Style.Sand, "Ingame/speed_up_skip") { Size = new(220, 78), OnClick = Hide }, watch] },
+                new Row(gap: 12) { Content = [new Button("btnSkip", Style.Sand, "Ingame/speed_up_skip") { Size = new(220, 78), IsBack = true, OnClick = Hide }, watch] },
             ],
         };
     }

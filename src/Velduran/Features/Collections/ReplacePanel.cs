@@ -14,7 +14,7 @@ sealed class ReplacePanel : TouchArea
         this.items = items;
         preview = new(176, items.IconPart) { IsTouchable = false };
         (Stretch, Active) = (Stretch.Both, false);
-        var cancel = new Button("btnCancel", Style.Sand, "Common/cancel") { Size = new(260, 84), Letters = Theme.Button.Sized(27), OnClick = Click };
+        var cancel = new Button("btnCancel", Style.Sand, "Common/cancel") { Size = new(260, 84), Letters = Theme.Button.Sized(27), IsBack = true, OnClick = Click };
         Compose(new Showcase
         {
             Stretch = Stretch.Both, RaysAt = new(0.5f, 0.48f),
@@ -32,12 +32,6 @@ sealed class ReplacePanel : TouchArea
                 },
             ],
         });
-    }
-
-    protected override bool BackPressed()
-    {
-        Click();
-        return true;
     }
 
     public void Show(CollectionModel item)

@@ -46,7 +46,7 @@ sealed class PopupShopIngame : SingletonPopup<PopupShopIngame>
             new Row(gap: 20)
             {
                 Anchor = At.Bottom, Position = new(0, -16),
-                Content = [btnNoAds, new Button("btnBack", Style.Blue, "Common/close") { Size = new(260, 80), OnClick = Hide }],
+                Content = [btnNoAds, new Button("btnBack", Style.Blue, "Common/close") { Size = new(260, 80), IsBack = true, OnClick = Hide }],
             },
         ],
     };

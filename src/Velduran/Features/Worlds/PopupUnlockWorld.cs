@@ -5,9 +5,7 @@ namespace Velduran;
 /// <summary>The hero has come to a new world, or has won the last one.</summary>
 sealed class PopupUnlockWorld : SingletonPopup<PopupUnlockWorld>
 {
-    /// <summary>Who is busy tapping on stats does not close it unseen.</summary>
-    const float TapsCountAfter = 1;
-
+    const float TapShownAfter = 1;
     const int Guests = 3;
 
     readonly Banner title = new("") { Position = new(60, 186) };
@@ -27,7 +25,7 @@ sealed class PopupUnlockWorld : SingletonPopup<PopupUnlockWorld>
         party.Active = false;
         m_LbTapToContinue.Position = new(40, 1050);
         m_LbTapToContinue.Active = false;
-        title.Begin().Wait(TapsCountAfter).Call(() => m_LbTapToContinue.Active = true).InRealTime();
+        title.Begin().Wait(TapShownAfter).Call(() => m_LbTapToContinue.Active = true).InRealTime();
     }
 
     /// <summary>The story is won; the current hero and some friends celebrate.</summary>
@@ -57,20 +55,9 @@ sealed class PopupUnlockWorld : SingletonPopup<PopupUnlockWorld>
         m_LbTapToContinue.Add(new YoyoButton { duration = 0.7f, largerScale = 1.06f });
         return new Backdrop(Theme.Night, Theme.Night, rays: 1300, glow: (2000, Theme.Dusk), focus: new(320, 600))
         {
-            OnClick = Continue, Content = [card, title, party, m_LbTapToContinue],
+            OnClick = Hide, Content = [card, title, party, m_LbTapToContinue],
         };
     }
 
     protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundVictory();
-
-    protected override bool BackPressed()
-    {
-        Continue();
-        return true;
-    }
-
-    void Continue()
-    {
-        if (m_LbTapToContinue.Active) Hide();
-    }
 }

@@ -97,9 +97,6 @@ class Button : Pressable
 
     public Action? OnRefused { get; set; }
 
-    /// <summary>Also clicked by the back key, when nothing lies over it. So a tap on it costs nothing.</summary>
-    public bool IsBack { get; init => CostsNothing = field = value; }
-
     public override void Click()
     {
         if (!isOff)
@@ -112,12 +109,6 @@ class Button : Pressable
     }
 
     protected override bool LightsUp => !isOff;
-
-    protected override bool BackPressed()
-    {
-        if (IsBack) Click();
-        return IsBack;
-    }
 
     void ShowState()
     {

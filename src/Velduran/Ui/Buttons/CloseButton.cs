@@ -7,15 +7,9 @@ sealed class CloseButton : Pressable
 {
     public CloseButton() : base("btnClose")
     {
-        (Size, CostsNothing) = (new(72, 76), true);
+        (Size, IsBack) = (new(72, 76), true);
         Compose(Look);
     }
 
     protected override Image Look { get; } = new("ui/btn_close") { Stretch = Stretch.Both };
-
-    protected override bool BackPressed()
-    {
-        Click();
-        return true;
-    }
 }

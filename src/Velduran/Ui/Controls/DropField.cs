@@ -35,7 +35,7 @@ sealed class DropField : TouchArea
     {
         if (Canvas is not { } canvas) return;
         var entries = new Column { Stretch = Stretch.Width };
-        cover = new Cover { Stretch = Stretch.Both };
+        cover = new Cover { Stretch = Stretch.Both, IsBack = true };
         for (int i = 0; i < texts.Length; i++) entries.Add(NewEntry(i, cover));
         var list = new Panel("ui/panel_row")
         {
@@ -75,11 +75,5 @@ sealed class DropField : TouchArea
     sealed class Cover : TouchArea
     {
         public override void Click() => Destroy();
-
-        protected override bool BackPressed()
-        {
-            Destroy();
-            return true;
-        }
     }
 }

@@ -17,6 +17,9 @@ sealed class MessageFrame : PopupFrame
         Content = [message, new Row(gap: 16) { Content = [left, right] }];
     }
 
+    /// <summary>The back key means its left or only button.</summary>
+    public bool HasBack { get; init; }
+
     /// <param name="main">At the right, or alone in the middle.</param>
     /// <param name="other">Gray at the left.</param>
     public void Say(string msg, string title, MessageAnswer main, MessageAnswer? other = null)
@@ -24,10 +27,8 @@ sealed class MessageFrame : PopupFrame
         (message.Text, Title, left.Active) = (msg, title, other != null);
         (right.Text, right.OnClick, right.Style) = main;
         (left.Text, left.OnClick) = (other?.Text ?? "", other?.OnClick);
+        (left.IsBack, right.IsBack) = (HasBack, HasBack && other == null);
     }
-
-    /// <summary>What the back key means.</summary>
-    public void ClickLeftmost() => (left.Active ? left : right).Click();
 
     static Button NewButton(string name) => new(name, Style.Sand) { Size = new(220, 76), Letters = Theme.Button.Sized(26) };
 }

@@ -8,7 +8,7 @@ namespace Velduran;
 /// </summary>
 sealed class PopupMessage() : AskingPopup<PopupMessage, bool?>(PopupOrder.Noti)
 {
-    readonly MessageFrame frame = new();
+    readonly MessageFrame frame = new() { HasBack = true };
 
     /// <summary>Neither: another message took its place.</summary>
     protected override bool? WhenClosed => null;
@@ -36,12 +36,6 @@ sealed class PopupMessage() : AskingPopup<PopupMessage, bool?>(PopupOrder.Noti)
     public static void HidePopup() => Existing?.Hide();
 
     protected override UiNode Build() => frame;
-
-    protected override bool BackPressed()
-    {
-        frame.ClickLeftmost();
-        return true;
-    }
 
     async Task AskThen(string msg, string title, Action? onYes, string yes, Action? onNo, string no)
     {

@@ -17,7 +17,7 @@ sealed class Backdrop : TouchArea
     /// <param name="focus">Where both come from.</param>
     public Backdrop(Color top, Color bottom, float rays, (float Size, Color Color) glow, Vector2 focus, float raysAlpha = 0.5f) : base("page")
     {
-        (Stretch, CostsNothing, isOpaque) = (Stretch.Both, true, top.A == byte.MaxValue);
+        (Stretch, IsBack, isOpaque) = (Stretch.Both, true, top.A == byte.MaxValue);
         Vector2 offset = focus - Canvas.Reference / 2;
         place.Add(new Image("effects/glow") { Size = new(glow.Size), Anchor = At.Middle, Position = offset, Color = glow.Color });
         place.Add(new Rays(rays, raysAlpha) { Position = offset });

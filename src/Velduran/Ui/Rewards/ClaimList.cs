@@ -7,7 +7,7 @@ namespace Velduran;
 /// <param name="tasks">As they stand now; asked again after every claim.</param>
 class ClaimList<TRow>(Func<IEnumerable<Claimable>> tasks) : Column(RowGap) where TRow : ClaimRow, new()
 {
-    const float RowGap = 6, ForSigns = 6, Pause = 0.25f, SlideSeconds = 0.35f;
+    const float RowGap = 6, ForSigns = 6, SlideSeconds = 0.2f;
 
     /// <summary>After a claim, for what else the screen shows.</summary>
     public Action? OnChanged { get; init; }
@@ -59,11 +59,11 @@ class ClaimList<TRow>(Func<IEnumerable<Claimable>> tasks) : Column(RowGap) where
         OnChanged?.Invoke();
     }
 
-    /// <summary>The pause keeps the second tap of a double click off the row that moves up.</summary>
+    /// <summary>Quick enough to be there for the next tap of whoever claims row after row.</summary>
     static void Slide(TRow row, int places)
     {
         row.StopMotions();
         row.Position = new(0, places * (ClaimRow.RowHeight + RowGap));
-        row.Begin().Wait(Pause).MoveTo(Vector2.Zero, SlideSeconds, Ease.InOutSine).InRealTime();
+        row.MoveTo(Vector2.Zero, SlideSeconds, Ease.InOutSine).InRealTime();
     }
 }

@@ -39,12 +39,6 @@ sealed class PopupChestOpen2 : AskingPopup<PopupChestOpen2, bool>
 
     protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundOpenShopChest();
 
-    protected override bool BackPressed()
-    {
-        GoOn();
-        return true;
-    }
-
     Task Reveal(BaseRewardData data, string animChest)
     {
         CallFuncDelay.Cancel(end);

@@ -30,7 +30,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     readonly Label autoPack = new("", Theme.Warm.Sized(22));
     readonly Toggle auto = new("btnAutoSummon");
     readonly Panel autoPlate = new("ui/panel_dark") { Position = new(22, WayOutTop), Size = new(292, 84) };
-    readonly Button close = new("btnClose", Style.Sand, "Common/close") { Size = new(292, 84), Letters = Theme.Button.Sized(26) };
+    readonly Button close = new("btnClose", Style.Sand, "Common/close") { IsBack = true, Size = new(292, 84), Letters = Theme.Button.Sized(26) };
 
     Action<int>? summonAgain;
     DelayedCall nextRound, suspense, look;
@@ -39,9 +39,15 @@ sealed class PopupReward : SingletonPopup<PopupReward>
     {
         others = new(Columns, gapX: 14, gapY: 12) { Apart = 0.08f, LightSize = 220, Width = 640, OnAllOpen = HoldBest, OnTap = OpenAll };
         autoPlate.Add(new Row(gap: 24) { Stretch = Stretch.Both, Align = At.Middle, Content = [autoPack, auto] });
-        small.OnClick = () => Summon(small);
-        large.OnClick = () => Summon(large);
-        close.OnClick = Hide;
+        foreach (Pack pack in (Pack[])[small, large])
+        {
+            pack.OnClick = () => Summon(pack);
+            pack.OnRefused += () =>
+            {
+                if (Stage.Timers.IsWaiting(look)) BeginLook(); // a hand that still hurries the cards has not looked
+            };
+        }
+        (close.OnClick, close.OnRefused) = (Hide, OpenAll);
         auto.OnChange = _ => ContinueAuto();
     }
 
@@ -66,13 +72,6 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         };
 
     protected override void PlayPopupSound() { }
-
-    protected override bool BackPressed()
-    {
-        if (IsTurning) OpenAll();
-        else Hide();
-        return true;
-    }
 
     void Reveal(SummonType type, BaseRewardData data, Action<int> onSummon)
     {
@@ -128,9 +127,15 @@ sealed class PopupReward : SingletonPopup<PopupReward>
             label.FadeTo(1, 0.3f).InRealTime();
         }
         close.ChangeMeaning();
+        BeginLook();
+        ContinueAuto();
+    }
+
+    void BeginLook()
+    {
+        CallFuncDelay.Cancel(look);
         look = CallFuncDelay.CallFunc(LookSeconds, realtime: true, UpdateBtn);
         UpdateBtn();
-        ContinueAuto();
     }
 
     void Summon(Pack pack) => summonAgain?.Invoke(pack.Amount);

@@ -11,7 +11,7 @@ sealed class PopupUnlockHero2 : AskingPopup<PopupUnlockHero2, bool>
     readonly AnimHeroUI hero = new(pointsPerUnit: 230) { Position = new(70, 400), Size = new(500, 420) };
     readonly Label name = new("", Theme.Title.Sized(36)) { Position = new(40, 850), Size = new(560, 50), Align = At.Middle };
     readonly Star stars = new(size: 44) { HIDE_INACTIVE_STAR = true, Align = At.Middle, Position = new(0, 910), Width = 640 };
-    readonly Button onwards = new("btnOk", Style.Green) { Position = new(170, 1010), Size = new(300, 90), Letters = Theme.Button.Sized(29) };
+    readonly Button onwards = new("btnOk", Style.Green) { IsBack = true, Position = new(170, 1010), Size = new(300, 90), Letters = Theme.Button.Sized(29) };
 
     public PopupUnlockHero2() : base(PopupOrder.Noti) => onwards.OnClick = () => Answer(true);
 
@@ -26,12 +26,6 @@ sealed class PopupUnlockHero2 : AskingPopup<PopupUnlockHero2, bool>
         };
 
     protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundUnlockNewHero();
-
-    protected override bool BackPressed()
-    {
-        onwards.Click();
-        return true;
-    }
 
     Task Present(DBPlayerHero row, PopupType type)
     {

@@ -43,9 +43,9 @@ static class UserData
     public static DateTime? GetDate(string key) =>
         DateTime.TryParse(GetDataString(key, ""), CultureInfo.InvariantCulture, out DateTime date) ? date : null;
 
-    /// <summary>None for a text that <see cref="Write"/> has not written.</summary>
+    /// <summary>None for a text that <see cref="Write"/> has not written. A moment is in UTC: its text knows the zone in which it was written.</summary>
     public static DateTime? ReadDate(string text) =>
-        DateTime.TryParseExact(text, [Day, Moment], CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date) ? date : null;
+        DateTime.TryParseExact(text, [Day, Moment], CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out DateTime date) ? date : null;
 
     /// <summary>
     /// A moment is kept with its time zone: it is the same wherever the player travels. A day has none, and is his own day

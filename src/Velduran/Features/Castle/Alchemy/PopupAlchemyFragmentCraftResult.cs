@@ -45,7 +45,7 @@ sealed class PopupAlchemyFragmentCraftResult : SingletonPopup<PopupAlchemyFragme
 
     protected override UiNode Build() => new TouchArea("btnClose")
     {
-        Stretch = Stretch.Both, CostsNothing = true, OnClick = Leave,
+        Stretch = Stretch.Both, IsBack = true, OnClick = Leave,
         Content =
         [
             new Cutout("alchemy/workshop") { Stretch = Stretch.Both },
@@ -55,12 +55,6 @@ sealed class PopupAlchemyFragmentCraftResult : SingletonPopup<PopupAlchemyFragme
     };
 
     protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundCauldron();
-
-    protected override bool BackPressed()
-    {
-        Leave();
-        return true;
-    }
 
     void Leave()
     {

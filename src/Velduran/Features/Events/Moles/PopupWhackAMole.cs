@@ -59,7 +59,11 @@ sealed class PopupWhackAMole : PopupMiniGame<PopupWhackAMole>
     }
 
     /// <summary>Another scene can take it away in the middle of a round.</summary>
-    protected override void Disabled() => UIHeader.getInstance().IsTouchable = true;
+    protected override void Disabled()
+    {
+        base.Disabled();
+        UIHeader.getInstance().IsTouchable = true;
+    }
 
     /// <summary>The clock never stops, so during a round a stray tap must open nothing over the garden.</summary>
     void UpdateUI()

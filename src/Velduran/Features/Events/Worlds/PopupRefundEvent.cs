@@ -7,15 +7,9 @@ sealed class PopupRefundEvent : SingletonPopup<PopupRefundEvent>
 {
     protected override UiNode Build()
     {
-        var frame = new MessageFrame();
+        var frame = new MessageFrame { HasBack = true };
         frame.Say("EventWorlds/refund_desc", "EventWorlds/refund_title", new("Default/OK", ClickOk));
         return frame;
-    }
-
-    protected override bool BackPressed()
-    {
-        ClickOk();
-        return true;
     }
 
     void ClickOk()

@@ -36,12 +36,6 @@ sealed class PopupFusionResult() : AskingPopup<PopupFusionResult, bool>(PopupOrd
         };
     }
 
-    protected override bool BackPressed()
-    {
-        GoOn();
-        return true;
-    }
-
     Task Present(EquipmentModel result, IReadOnlyList<EquipmentModel> items)
     {
         m_ItemResult.SetEquipmentModel(result, result.m_Type);

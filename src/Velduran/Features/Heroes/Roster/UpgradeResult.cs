@@ -5,8 +5,7 @@ namespace Velduran;
 /// <summary>The page after something has risen a level: it stands in the light over what it has gained, until a tap.</summary>
 abstract class UpgradeResult<T>() : AskingPopup<T, bool>(PopupOrder.Noti) where T : UpgradeResult<T>, new()
 {
-    /// <summary>The second half of a double click does not close it unseen.</summary>
-    const float TapsCountAfter = 0.15f;
+    const float TapShownAfter = 0.15f;
 
     readonly Banner banner = new("Common/level_up") { Position = new(60, 130) };
     readonly Label m_LbName = new("", Theme.Title.Sized(36)) { Position = new(40, 724), Size = new(560, 50), Align = At.Middle };
@@ -26,17 +25,11 @@ abstract class UpgradeResult<T>() : AskingPopup<T, bool>(PopupOrder.Noti) where 
         var place = new UiNode { Position = new(120, 330), Size = new(400, 380), Align = At.Middle, IsTouchable = false, Content = [Subject] };
         return new Backdrop(Theme.Night, Theme.Night, rays: 1300, glow: (2000, Theme.Dusk), focus: new(320, 530))
         {
-            OnClick = GoOn, Content = [banner, place, m_LbName, m_LayoutStat, m_LbTapToContinue],
+            OnClick = () => Answer(true), Content = [banner, place, m_LbName, m_LayoutStat, m_LbTapToContinue],
         };
     }
 
     protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundRunLevelUp();
-
-    protected override bool BackPressed()
-    {
-        GoOn();
-        return true;
-    }
 
     protected Task Present(string name, params Gain[] gains)
     {
@@ -45,16 +38,11 @@ abstract class UpgradeResult<T>() : AskingPopup<T, bool>(PopupOrder.Noti) where 
         m_LayoutStat.Fill(gains, static (StatsItem row, Gain gain) => row.SetStat(gain.Icon, gain.Name, Write(gain)));
         foreach ((int place, UiNode part) in ((UiNode[])[banner, Subject, .. m_LayoutStat.Children.OfType<UiNode>()]).Index()) part.PopIn(0.08f * place);
         m_LbTapToContinue.Active = false;
-        m_LbName.Begin().Wait(TapsCountAfter).Call(() => m_LbTapToContinue.Active = true).InRealTime();
+        m_LbName.Begin().Wait(TapShownAfter).Call(() => m_LbTapToContinue.Active = true).InRealTime();
         return closed;
     }
 
     static string Write(Gain gain) => Readable.Short(gain.After) + (gain.After > gain.Before ? $"  <color=#2f8a2c>+{Readable.Short(gain.After - gain.Before)}</color>" : "");
-
-    void GoOn()
-    {
-        if (m_LbTapToContinue.Active) Answer(true);
-    }
 }
 
 /// <summary>A hero has risen.</summary>

@@ -14,7 +14,6 @@ sealed class PopupUpgradeTalent : SingletonPopup<PopupUpgradeTalent>
     readonly Label m_LbDesc = new("", Theme.Warm.Sized(23)) { Width = 540, Lines = 2, Align = At.Middle };
     readonly Label bonus = new("", Theme.Title.In(Theme.Lime)) { Width = 580, Align = At.Middle };
     readonly Label m_LbTapToContinue = new("Common/tap_to_continue", Theme.Warm.Sized(22)) { Anchor = At.Bottom, Position = new(0, -140) };
-    Motion unrolling;
 
     public void Show(DBPlayerUpgrade playerUpgrade)
     {
@@ -24,7 +23,7 @@ sealed class PopupUpgradeTalent : SingletonPopup<PopupUpgradeTalent>
         (m_LbName.Text, m_LbDesc.Text, bonus.Text) = ($"Talent/{name}", $"Talent/{name}_desc", ItemUpgrade.WriteBonus(name, playerUpgrade.level));
         m_ItemUpgrade.SetUpgrade(name);
         m_ItemUpgrade.Scale = Vector2.Zero;
-        unrolling = m_ItemUpgrade.ScaleTo(1.9f, 0.4f, Ease.OutBack).InRealTime();
+        m_ItemUpgrade.ScaleTo(1.9f, 0.4f, Ease.OutBack).InRealTime();
         m_LbName.PopIn(delay: 0.2f);
         bonus.PopIn(delay: 0.35f);
         m_LbTapToContinue.StopMotions();
@@ -34,7 +33,7 @@ sealed class PopupUpgradeTalent : SingletonPopup<PopupUpgradeTalent>
 
     protected override UiNode Build() => new Backdrop(Theme.Night, Theme.Dusk, rays: 1100, glow: (620, Theme.Gold * 0.5f), focus: new(320, 520))
     {
-        OnClick = GoOn,
+        OnClick = Hide,
         Content =
         [
             banner, m_ItemUpgrade, new Column(gap: 14) { Anchor = At.Top, Position = new(0, 760), Content = [m_LbName, m_LbDesc, bonus] }, m_LbTapToContinue,
@@ -42,16 +41,4 @@ sealed class PopupUpgradeTalent : SingletonPopup<PopupUpgradeTalent>
     };
 
     protected override void PlayPopupSound() => SoundConfig.getInstance().PlaySoundPowerUp();
-
-    protected override bool BackPressed()
-    {
-        GoOn();
-        return true;
-    }
-
-    /// <summary>It opens by itself, and a tap that was meant for the yard does not close it unseen.</summary>
-    void GoOn()
-    {
-        if (!unrolling.IsRunning) Hide();
-    }
 }

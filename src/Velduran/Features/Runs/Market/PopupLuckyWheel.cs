@@ -13,7 +13,7 @@ sealed class PopupLuckyWheel : PopupPerk<PopupLuckyWheel>
     readonly Image hand = new("perks/wheel_hand") { Anchor = At.Middle };
     readonly UiNode wheel = new() { Size = new(520), Anchor = At.Middle };
     readonly LuckyWheelResult result = new();
-    readonly Button btnContinue = new("btnContinue", Style.Green) { Size = new(260, 80) };
+    readonly Button btnContinue = new("btnContinue", Style.Green) { IsBack = true, Size = new(260, 80) };
     List<PerkModel> prizes = [];
     Motion spin;
     int lit;
@@ -53,12 +53,6 @@ sealed class PopupLuckyWheel : PopupPerk<PopupLuckyWheel>
         (btnContinue.Style, btnContinue.Text) = (Style.Blue, "Common/skip");
         spin = hand.Begin().Wait(StartsAfter).Count(0, Turns * Slots + won, RunsFor, RunTo, Ease.OutCubic)
             .Then.Call(() => Land(won)).Wait(RestsFor).Then.Call(() => Reveal(m_ListPerks[0])).InRealTime();
-    }
-
-    protected override bool BackPressed()
-    {
-        if (IsShown) ClickContinue();
-        return true;
     }
 
     static Vector2 Direction(int slot) => new(MathF.Sin(slot * MathF.Tau / Slots), -MathF.Cos(slot * MathF.Tau / Slots));

@@ -44,7 +44,7 @@ sealed class PopupRate : SingletonPopup<PopupRate>
             new Label("Settings/rate_question", Theme.RowTitle) { Stretch = Stretch.Width, Lines = 3, Align = At.Middle, Margin = new(8, 6) },
             star,
             verdict,
-            new Row(Theme.Gap) { new Button("btnLater", Style.Sand, "Settings/rate_later") { Size = new(230, 74), OnClick = Hide }, btnRate },
+            new Row(Theme.Gap) { new Button("btnLater", Style.Sand, "Settings/rate_later") { Size = new(230, 74), IsBack = true, OnClick = Hide }, btnRate },
         };
     }
 

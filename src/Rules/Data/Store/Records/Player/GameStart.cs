@@ -11,6 +11,8 @@ sealed class GameStart
     /// <summary>Where a server finds them: among the texts in the player's record, which every server keeps as they are.</summary>
     public const string InRecord = "game_starts";
 
+    const string Told = "game_start_told";
+
     /// <summary>The record travels often. Whoever has stayed away for longer is asked once in vain.</summary>
     const int MostTold = 60;
 
@@ -28,12 +30,17 @@ sealed class GameStart
     /// <summary>Older versions listed none: such a save counts as one start, by its player and all gold that he ever had.</summary>
     public static GameStart OfOlder(DBGameData record) => new() { id = record.playerUid, saves = PlayerDatabaseFile.AllGold(record) };
 
-    public static List<GameStart> ToldWith(DBGameData record)
-    {
-        string told = record.data?.user_property?.GetValueOrDefault(InRecord) ?? "";
-        if (told == "") return [OfOlder(record)];
-        return [.. from start in told.Split(' ') let parts = start.Split(':') select new GameStart { id = parts[0], saves = SavesIn(parts[^1]) }];
-    }
+    public static List<GameStart> ToldWith(DBGameData record) =>
+        record.data?.user_property?.GetValueOrDefault(InRecord) is { Length: > 0 } told ? Read(told) : [OfOlder(record)];
+
+    /// <summary>How far a server has confirmed to have everything; nothing before the first time.</summary>
+    public static List<GameStart> LastTold => UserData.GetDataString(Told, "") is { Length: > 0 } told ? Read(told) : [];
+
+    /// <summary>The server has taken the record as it was written last.</summary>
+    public static void NoteTold() => UserData.SetDataString(Told, UserData.GetDataString(InRecord, "").Split(' ')[^1]);
+
+    static List<GameStart> Read(string told) =>
+        [.. from start in told.Split(' ') let parts = start.Split(':') select new GameStart { id = parts[0], saves = SavesIn(parts[^1]) }];
 
     static double SavesIn(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double saves) ? saves : 0;
 }
