@@ -295,6 +295,21 @@ public sealed class SceneHomeTests : ScreenTest
     }
 
     [Fact]
+    public void A_double_click_on_a_tab_opens_its_page_and_the_next_one_closes_it()
+    {
+        SceneHome home = Begin();
+        GameFeaturesUtils.Unlock(GameFeature.Shop);
+        Wait(1);
+        UiNode tab = home.panelBottom.listBtn[(int)HomeSubScreen.Shop];
+        foreach (HomeSubScreen shown in (HomeSubScreen[])[HomeSubScreen.Shop, HomeSubScreen.None])
+        {
+            KeepTapping(tab.PointIn(tab.Canvas!, At.Middle), 0.3f, every: 0.15f);
+            Wait(0.5f);
+            Assert.Equal(shown, home.m_CurHomeSubScreen);
+        }
+    }
+
+    [Fact]
     public void The_icon_of_a_new_feature_flies_to_its_button_once_it_was_seen()
     {
         SceneHome home = Begin();

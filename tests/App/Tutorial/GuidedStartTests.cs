@@ -182,6 +182,19 @@ public sealed class GuidedStartTests : IDisposable
         Assert.True(ItemCollection.Weapons.IsWellEquipped());
     }
 
+    [Fact]
+    public void Who_leaves_the_break_before_the_first_summon_is_not_praised_for_it()
+    {
+        Begin(GameFeature.MainUpgrade, GameFeature.Defeat);
+        TutorialTrigger.TriggerGameFeatureTut(GameFeature.Shop);
+        Follow(until: "Shop_BtnSummonGearAds");
+        Stage.Interface.Finger.Tap(PopupTutorialMask.Existing!.Target!);
+        Play(2);
+        Stage.Interface.Finger.Tap((UiNode)PopupAdBreak.Existing!.Find("btnLeave")!);
+        Play(5);
+        Assert.Equal("Shop_BtnSummonGearAds", PointedAt);
+    }
+
     [Theory]
     [InlineData(null, "Home_BtnShop", "Shop_BtnSummonGearAds")]
     [InlineData("Weapon_BtnClose", "Loadout_BtnArmor", "Armor_BtnEquip")] // after these words the guide takes a breath

@@ -96,6 +96,7 @@ sealed class UIBottomHome : UiNode
 
     void Click(int id)
     {
+        listBtn[id].ChangeMeaning(); // a double click opens a page, and does not close it again
         if ((int)Current == id) ForceCloseTab();
         else if (IsOpen(id)) OnClickTab((HomeSubScreen)id);
         else GameFeaturesUtils.ShowGameFeatureUnlockRequire(tabs[id].Feature);

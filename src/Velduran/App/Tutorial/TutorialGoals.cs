@@ -41,7 +41,7 @@ static class TutorialGoals
         return index;
     }
 
-    static bool IsReached(TutorialGoal goal) => goal switch
+    public static bool IsReached(TutorialGoal goal) => goal switch
     {
         TutorialGoal.None => true,
         TutorialGoal.GearSummoned => HasSummoned(SummonType.Gear),

@@ -11,13 +11,13 @@ static class TutorialTarget
 
     static string OpenTab => SceneHome.instance?.panelBottom.NameOfOpenTab ?? "";
 
-    /// <summary>Nobody is led to a page that is open or to what is chosen, nor out of a page or popup when none is open.</summary>
+    /// <summary>Nobody is led to a page that is open or to what is chosen, nor out of a page or popup when none is open, unless it was left too soon.</summary>
     public static bool IsDone(List<DBTutorialAction> steps, int index)
     {
         DBTutorialAction step = steps[index];
         if (step.target_name == (OpenTab == "" ? CloseTab : OpenTab)) return true;
         if (step.action != "click") return false;
-        if (step.target_name.EndsWith("btnClose", StringComparison.OrdinalIgnoreCase)) return PopupManager.getInstance().m_PopupShowCount == 0;
+        if (step.target_name.EndsWith("btnClose", StringComparison.OrdinalIgnoreCase)) return PopupManager.getInstance().m_PopupShowCount == 0 && TutorialGoals.IsReached(step.data.goal);
         return Find(step) is { IsAwake: true } target && (IsChosen(target) || IsLeftBehind(target) && IsNextInReach(steps, index));
     }
 

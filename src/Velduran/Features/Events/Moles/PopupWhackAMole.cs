@@ -51,10 +51,10 @@ sealed class PopupWhackAMole : PopupMiniGame<PopupWhackAMole>
         UpdateUI();
     }
 
-    /// <summary>The close button takes the back key, but it is gone during a round.</summary>
+    /// <summary>During a round the close button is gone, and the back key is told why.</summary>
     protected override bool BackPressed()
     {
-        Hide();
+        if (Field.isPlaying) Hide();
         return true;
     }
 
