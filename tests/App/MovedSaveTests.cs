@@ -537,7 +537,8 @@ public sealed class MovedSaveTests : IDisposable
         {
             string target = Path.Combine(to, Path.GetRelativePath(from, file));
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target, overwrite: true);
+            try { File.Copy(file, target, overwrite: true); }
+            catch (FileNotFoundException) { } // the game has just given it its name
         }
     }
 

@@ -89,6 +89,32 @@ public sealed class UsefulnessTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_read_every_book_and_raised_every_relic_wins_and_digs_up_rubies()
+    {
+        foreach (GameFeature feature in Enum.GetValues<GameFeature>()) player.SetUnlockedFeature(feature);
+        DungeonKind warrior = DungeonKind.Of(GameMode.FallenWarrior);
+        Assert.Equal(RewardType.relic_material, warrior.Prize);
+        foreach (DBRelic relic in DBHelper.GetListDBRelic()) player.SetRelicLevel(relic.namecode, 100);
+        foreach (DBResearch level in DBHelper.GetList<DBResearch>()) player.research_level[level.type] = Math.Max(level.level, player.research_level.GetValueOrDefault(level.type));
+        Assert.Equal((RewardType.ruby, 163, 163), (warrior.Prize, warrior.PrizeOf(100), OfflineLogic.WinDungeon(warrior.Mode, 100).data!.ruby));
+
+        GraveyardRuleTests.Lay("s");
+        GraveyardToolResponse dug = OfflineLogic.UseGraveyardTool(CastleGraveyardItemType.Shovel, 0);
+        CastleGraveyardItemData seen = dug.changes.Single().After;
+        Assert.Equal((CastleGraveyardItemType.Ruby1, 3, 3), (seen.reward_type, seen.reward_count, dug.data!.ruby));
+    }
+
+    [Fact]
+    public void Nobody_buys_rubies_with_rubies()
+    {
+        static int PriceOfCrests() => AdRewardsManager.GetDBAdRewards().Single(static step => step.rewards[0].type == RewardType.hero_upgrade).data.price_ruby;
+        Assert.Equal(60, PriceOfCrests());
+        OfflineLogic.UnlockAllHeroes();
+        foreach (DBPlayerHero hero in DBHelper.GetListPlayerHeroes()) hero.promotion = HeroModel.HighestPromotion;
+        Assert.Equal(0, PriceOfCrests());
+    }
+
+    [Fact]
     public void Shards_of_which_a_whole_rarity_is_complete_are_neither_sold_nor_left_as_a_treasure()
     {
         foreach (GameFeature feature in Enum.GetValues<GameFeature>()) player.SetUnlockedFeature(feature);

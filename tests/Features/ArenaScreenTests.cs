@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran.Tests;
@@ -272,6 +273,19 @@ public sealed class ArenaScreenTests : ScreenTest
         Answers.PlayUntil(() => Rivals.Count(text => text == "Fought") == 5);
         Answers.PlayUntil(() => !Rivals.Contains("Fought"));
         Assert.Equal(before - 300, Rubies);
+    }
+
+    [Fact]
+    public void Impatient_taps_pay_for_others_once()
+    {
+        GoToRivals();
+        Wait(1);
+        double before = Rubies;
+        Vector2 refresh = ((UiNode)Topmost!.Find("btnRefresh")!).PointIn(Topmost, At.Middle);
+        KeepTapping(refresh, seconds: 600, every: 0.2f, until: () => Rubies < before);
+        KeepTapping(refresh, seconds: 2, every: 0.2f);
+        Settle();
+        Assert.Equal(before - 100, Rubies);
     }
 
     [Theory, MemberData(nameof(Troubles))]

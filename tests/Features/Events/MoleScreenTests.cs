@@ -120,4 +120,18 @@ public sealed class MoleScreenTests : ScreenTest
         Popup.Show();
         Assert.Equal((2, 0, false), (Tokens, Today.total_point, PopupWhackAMoleRule.getInstance().IsShown));
     }
+    [Fact]
+    public void Who_comes_back_to_it_the_next_morning_finds_the_new_day()
+    {
+        while (Tokens > 0) Assert.Equal(1, OfflineLogic.PayMiniGame(MiniEventType.WhackAMole, MiniGameFare.Token).success);
+        KeepTapping(new(320, 640), seconds: 1);
+        session.Calendar.Skip(TimeSpan.FromDays(1));
+        Wait(30);
+        Assert.Equal(212, Today.total_point);
+
+        Wait(40);
+        Assert.Equal((2, 0, true), (Tokens, Today.total_point, Popup.IsShown));
+        Assert.Equal("0", Popup.Below<CountingLabel>()!.Text);
+        Assert.NotNull(Play());
+    }
 }

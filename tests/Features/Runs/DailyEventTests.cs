@@ -51,7 +51,8 @@ public sealed class DailyEventTests : RunScreenTest
     public void A_paid_raid_is_begun_from_the_menu_takes_no_key_and_is_reported_as_paid()
     {
         OpenHome();
-        (Record.ruby, Record.data!.boss_raid_play_time) = (100, 1);
+        (Record.ruby, Record.data!.boss_raid_play_time, Record.data.gold_mine_play_time) = (100, 1, 0);
+        Assert.Null(HomeFeatures.At(HomePlace.DailyEvent).Waiting); // nobody is called to pay
         int keys = Record.data.GetDungeonKey(GameMode.BossRaid);
         TapWhenCalm(stage.Root, "btnMenu");
         TapWhenCalm(PopupMainMenu.getInstance(), "btnDailyEvent");

@@ -5,9 +5,9 @@ namespace Velduran;
 /// <summary>What is fixed about one of the dungeons. Its row of <see cref="DBDungeon"/> says what a designer may change.</summary>
 /// <param name="Mode">Its keys, texts and pictures bear this name.</param>
 /// <param name="Feature">Opens it.</param>
-/// <param name="Prize">What it pays in.</param>
-/// <param name="PrizeOf">How much of it a level pays.</param>
-sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, Func<int, double> PrizeOf)
+/// <param name="Treasure">What lies there.</param>
+/// <param name="TreasureOf">How much of it in a level.</param>
+sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Treasure, Func<int, double> TreasureOf)
 {
     /// <summary>In the order in which they open.</summary>
     public static readonly DungeonKind[] All =
@@ -62,6 +62,9 @@ sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, 
     /// <summary>What its wins count as, if anyone counts them.</summary>
     public Deed? Deed { get; init; }
 
+    /// <summary>What it pays in: rubies, once its treasure could do nothing for the player any more.</summary>
+    public RewardType Prize => PrizeIn(1).type;
+
     public string Title => $"Dungeon/{Mode}";
 
     /// <summary>The title in the player's language.</summary>
@@ -84,6 +87,8 @@ sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, 
 
     public int MaxLevel => Math.Min(DBHelper.GetDungeonMaxLevel(Mode), MostLevels);
 
+    public double PrizeOf(int level) => PrizeIn(level).count;
+
     /// <summary>The last one is followed by itself: it pays best.</summary>
     public int LevelAfter(int won) => Math.Min(won + 1, MaxLevel);
 
@@ -96,6 +101,8 @@ sealed record DungeonKind(GameMode Mode, GameFeature Feature, RewardType Prize, 
 
     /// <summary>The dungeon that such a quest leads to, if it is one for dungeons.</summary>
     public static DungeonKind? AskedForBy(QuestQueueType quest) => Array.Find(All, kind => kind.Deed?.IsAskedForBy(quest) == true);
+
+    ItemRewardData PrizeIn(int level) => Usefulness.ForPlayer(new ItemRewardData { type = Treasure, count = TreasureOf(level) });
 
     /// <summary>The player has won this level, or has a record where there are no levels.</summary>
     public bool IsDone(int level) => Record is { } record ? Player is { } player && record(player).Damage > 0 : GameUtils.IsClearDungeonModeChapter(Mode, level);

@@ -12,12 +12,14 @@ sealed class MiniEventManager
     /// <summary>Midnight takes nothing away under the player's eyes: the new day of an open game waits until it is closed.</summary>
     public static bool IsOpen(MiniEventType type) => Current.open.Contains(type);
 
-    /// <summary>Before its screen shows anything.</summary>
-    public static void Enter(MiniEventType type)
+    /// <summary>Before its screen shows anything, and again when nobody has played there for a while; true when a new day has begun.</summary>
+    public static bool Enter(MiniEventType type)
     {
-        DBHelper.CheckNewDayMiniEvent(type);
+        Current.open.Remove(type);
+        bool isNewDay = DBHelper.CheckNewDayMiniEvent(type);
         Current.open.Add(type);
         StartRefillMiniEventTokenIfPossible(type);
+        return isNewDay;
     }
 
     public static void Leave(MiniEventType type)

@@ -9,6 +9,7 @@ static partial class Usefulness
     static readonly Dictionary<RewardType, float> rubies = new()
     {
         [skip_ads_token] = 8, [skin] = 10, [alchemy_fragment] = 1, [hero_stone] = 5, [hero_upgrade] = 10, [hero_material] = 2, [shard] = 1,
+        [research_material] = 0.1f, [relic_material] = 0.005f,
         [summon_box] = 150, [large_summon_box] = 350, [mega_summon_box] = 1050, [summon_box_gear] = 10, [summon_box_skill] = 10, [summon_box_pet] = 10,
     };
 
@@ -52,7 +53,7 @@ static partial class Usefulness
         if (reward.type == hero && DBHelper.GetHeroConfigByNameCode(reward.e_name_code) is { } owned && DBHelper.GetDBPlayerHeroByNameCode(reward.e_name_code) != null)
             return InPlaceOf(owned);
         if (!rubies.TryGetValue(reward.type, out float usual) || Of(reward) != Use.Never) return null;
-        double price = DBHelper.GetConfigFloat($"ruby_for_{reward.type}", usual);
+        double price = (double)(decimal)DBHelper.GetConfigFloat($"ruby_for_{reward.type}", usual);
         if (reward.type == shard) price *= 1 + (int)reward.rarity;
         return price > 0 ? new() { type = ruby, e_name_code = $"{ruby}", count = Math.Ceiling(reward.count * price) } : null;
     }

@@ -14,7 +14,10 @@ static class DailyEventUtils
     public static int PriceOf(GameMode mode) =>
         mode == GameMode.BossRaid && PlaysLeft(mode) < PlaysOfDay(mode) ? DBHelper.GetConfigInt("boss_raid_ruby_require", 100) : 0;
 
-    public static bool HasFreePlay() => ((GameMode[])[GameMode.GoldRush, GameMode.BossRaid]).Any(static mode => CanPlay(mode) && PriceOf(mode) == 0);
+    /// <summary>Nobody is called to one that costs rubies.</summary>
+    public static bool IsFree(GameMode mode) => CanPlay(mode) && PriceOf(mode) == 0;
+
+    public static bool HasFreePlay() => IsFree(GameMode.GoldRush) || IsFree(GameMode.BossRaid);
 
     public static bool CheckNewDay() => GoldMineUtils.CheckGoldMineTime() | BossRaidUtils.CheckBossRaidTime();
 

@@ -27,6 +27,7 @@ static class AdRewardsManager
     {
         DBAdRewards step = row.Clone();
         step.rewards = CalcBonusRewards(row.rewards, row.data.bonus_by_chapter);
+        if (step.rewards.TrueForAll(static prize => Usefulness.ForPlayer(prize).type == RewardType.ruby)) step.data = new(); // nobody buys rubies with rubies
         return step;
     });
 

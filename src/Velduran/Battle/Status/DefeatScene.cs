@@ -35,7 +35,7 @@ sealed class DefeatScene : UiNode
     {
         for (int i = 0; i < stars.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos((float)(Clock.RealNow * StarTurnsASecond + i / 3f) * MathHelper.TwoPi);
+            var (sin, cos) = MathF.SinCos((float)((Clock.RealNow * StarTurnsASecond + i / 3d) % 1) * MathHelper.TwoPi);
             stars[i].Position = new(-1.9f + 0.55f * cos, 1.35f + 0.16f * sin);
             stars[i].Scale = new(0.4f + 0.08f * sin);
         }

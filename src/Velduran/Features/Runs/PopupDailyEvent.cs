@@ -68,7 +68,7 @@ sealed class DailyEventItem : Panel
         txtPlayTimes.Text = $"{LanguageUtils.GetLocalizeShort("gold_mine_count_left", LanguageCategory.DailyEvent)} {left}";
         (btnPlay.IsOff, txtRubyPrice.Active, txtRubyPrice.Text) = (!DailyEventUtils.CanPlay(mode), left > 0 && price > 0, Readable.Number(price));
         txtRubyPrice.Label.Style = txtRubyPrice.Label.Style.AsPrice(DBHelper.GetGameData()?.ruby >= price);
-        btnPlay.ShowNotice(left > 0);
+        btnPlay.ShowNotice(DailyEventUtils.IsFree(mode));
     }
 
     async Task OnClickPlay()

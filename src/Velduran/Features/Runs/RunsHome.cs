@@ -13,7 +13,7 @@ static class RunsHome
     public static readonly HomeFeature DailyEvent = new(HomePlace.DailyEvent)
     {
         Open = OnClickDailyEvent,
-        Notice = static () => Badges.NoticeIf(GoldMineUtils.CanPlayGoldMine() || BossRaidUtils.CanPlayBossRaid()),
+        Notice = static () => Badges.NoticeIf(DailyEventUtils.HasFreePlay()),
         NewDay = DailyEventUtils.CheckNewDay,
     };
 

@@ -46,7 +46,7 @@ sealed class Land : UiNode
         if (picture.Texture is not { } texture) return;
         Vector2 size = picture.Size / picture.PointsPerUnit;
         float half = Size.X / 2 / pointsPerUnit;
-        float start = -(float)(layer.Drift * Clock.RealNow) % size.X;
+        float start = -(float)(layer.Drift * Clock.RealNow % size.X);
         for (float x = start - size.X * MathF.Ceiling((start + half) / size.X); x < half; x += size.X)
             painter.Quad(texture, picture.Part, new(x, layer.Y + size.Y), new(size.X, -size.Y), Affine.Identity, Color.White);
     }

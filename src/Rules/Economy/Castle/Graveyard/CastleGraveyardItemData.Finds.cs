@@ -43,7 +43,14 @@ sealed partial class CastleGraveyardItemData
     /// <summary>A monster that was dug up, and waits for the sword.</summary>
     public bool IsAwakeEnemy() => is_dig && reward_type == Enemy;
 
-    public CastleGraveyardItemData Clone() => (CastleGraveyardItemData)MemberwiseClone();
+    /// <summary>A copy as the player sees it: an open grave holds rubies in place of what could do nothing for him any more.</summary>
+    public CastleGraveyardItemData Found()
+    {
+        var found = (CastleGraveyardItemData)MemberwiseClone();
+        if (is_dig && RewardOf(reward_type) is { } type && Usefulness.ForPlayer(new ItemRewardData { type = type, count = reward_count }) is { type: RewardType.ruby } rubies)
+            (found.reward_type, found.reward_count) = (Ruby1, (int)rubies.count);
+        return found;
+    }
 
     static int Souls(string size, int usual) =>
         CastleGraveyardUtils.Whole(Configured(size, usual) * (1 + GameSession.Current.Get<HeroMainStatModel>().graveyard_soul_obtain_total.CalcValue()));

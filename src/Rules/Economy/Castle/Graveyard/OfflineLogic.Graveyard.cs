@@ -77,7 +77,7 @@ static partial class OfflineLogic
         cell.durable = Math.Max(0, cell.durable - strength);
         (cell.is_dig, cell.is_connected) = (cell.durable == 0, true);
         Player.graveyard_total_mined++;
-        return new(index, cell.Clone(), board.UpdateNeighbor(index));
+        return new(index, cell.Found(), board.UpdateNeighbor(index));
     }
 
     /// <summary>A monster that the blast wakes survives it.</summary>
@@ -92,7 +92,7 @@ static partial class OfflineLogic
     {
         board.enemyDefeatCount++;
         board.board_data[index] = CastleGraveyardItemData.Create(Dice.Pick(monsterLoot), is_dig: true, is_connected: true);
-        return new(index, board.board_data[index].Clone(), []);
+        return new(index, board.board_data[index].Found(), []);
     }
 
     static OfferData FindsOf(List<GraveChange> changes)

@@ -51,7 +51,7 @@ sealed class ArenaRefreshButtons : Row
         QZGameLog.LogEvent(QZGameLogCode.arena_refresh_by_ruby_click);
         int price = OfflineLogic.ArenaRefreshPrice;
         if (Rubies < price) PopupBuyRuby.getInstance().Show(OfflineLogic.Missing(price, Rubies));
-        else if (await getOthers())
+        else if (await GetOthers())
         {
             OfflineLogic.PayArenaRefreshByRuby(price);
             ShopHelper.UpdateMoney();
@@ -78,9 +78,17 @@ sealed class ArenaRefreshButtons : Row
         await GetWhatIsOwed();
     }
 
+    /// <summary>Quick taps that asked for these rivals ask for no others.</summary>
+    async Task<bool> GetOthers()
+    {
+        bool haveCome = await getOthers();
+        foreach (Way way in (Way[])[forVideo, forRubies, forMoney, paid]) way.ChangeMeaning();
+        return haveCome;
+    }
+
     async Task GetWhatIsOwed()
     {
-        if (await getOthers()) OfflineLogic.SettleArenaRefresh();
+        if (await GetOthers()) OfflineLogic.SettleArenaRefresh();
         UpdateButton();
     }
 

@@ -13,7 +13,7 @@ abstract class PopupMiniGame<T> : SingletonPopup<T> where T : PopupMiniGame<T>, 
     {
         this.type = type;
         Prizes = new(type, pointsText) { Position = new(12, 176) };
-        Booth = new(type, playText) { OnPlay = Play };
+        Booth = new(type, playText) { OnPlay = Play, OnNewDay = ReadAgain };
         Close = new() { Position = new(558, 98), OnClick = Hide };
     }
 
@@ -62,6 +62,13 @@ abstract class PopupMiniGame<T> : SingletonPopup<T> where T : PopupMiniGame<T>, 
                 },
             ],
         };
+    }
+
+    /// <summary>All that lies here reads the player's record when it is switched on.</summary>
+    void ReadAgain()
+    {
+        Active = false;
+        Active = true;
     }
 
     /// <summary>In a wide window it goes on to both sides as in a mirror, in a tall one also below.</summary>

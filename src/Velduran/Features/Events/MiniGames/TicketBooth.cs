@@ -8,6 +8,8 @@ namespace Velduran;
 /// </summary>
 sealed class TicketBooth : UiNode
 {
+    const float LooksEvery = 5, AwayAfter = 60;
+
     readonly MiniEventType type;
     readonly TokenPill tokens;
     readonly IconText price;
@@ -30,6 +32,9 @@ sealed class TicketBooth : UiNode
 
     /// <summary>The player has a token, or has watched the video. The game's rule takes the fare.</summary>
     public required Action<MiniGameFare> OnPlay { get; init; }
+
+    /// <summary>For what else stands there of the day before.</summary>
+    public Action? OnNewDay { get; init; }
 
     /// <summary>While a game runs only the tokens are seen.</summary>
     public bool IsPlaying
@@ -61,7 +66,23 @@ sealed class TicketBooth : UiNode
         NotificationCenter.AddObserver(this, NotificationKey.OnRewardedVideoStateChange, UpdateUI);
     }
 
-    protected override void Enabled() => UpdateUI();
+    protected override void Enabled()
+    {
+        UpdateUI();
+        Start(BeginDays());
+    }
+
+    /// <summary>Who left the game open over night comes back to the new day, and is sold no token that is there for nothing.</summary>
+    IEnumerator<Wait> BeginDays()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(LooksEvery);
+            if (isPlaying || isWatching || Stage.Interface.Finger.RestsFor < AwayAfter || !MiniEventManager.Enter(type)) continue;
+            UpdateUI();
+            OnNewDay?.Invoke();
+        }
+    }
 
     /// <summary>It is told of every game's tokens.</summary>
     void OnRefillMiniEventToken()
