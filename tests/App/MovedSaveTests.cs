@@ -164,6 +164,38 @@ public sealed class MovedSaveTests : IDisposable
         Assert.Single(DBHelper.GetListDBPlayerGloves());
     }
 
+    /// <summary>Two machines, one account at a game server, and a folder that was synchronised while the other machine went on.</summary>
+    [Fact]
+    public void What_was_bought_here_is_asked_about_although_the_server_has_more_than_the_save_that_came()
+    {
+        string theirs = Path.Combine(copies, "half synchronised");
+        PlayHere();
+        using var server = new LoopbackServer();
+        session.Restart(() => CopyOver(session.Folder, other));
+        Elsewhere(() =>
+        {
+            DBService.getInstance().BeginToPlay();
+            foreach (int rubies in (int[])[There, There + 1])
+            {
+                DBHelper.GetGameData()!.ruby = rubies;
+                TaskCreator.AddTaskUpdateHeroId(DBHelper.GetList<DBPlayerHero>().Single().uid);
+                DBHelper.ForceSaveGameData();
+                DBService.getInstance().KeepGoodCopy();
+                if (rubies == There) File.Copy(Path.Combine(other, DBService.DB_FILE_NAME), theirs);
+                Answers.PlayUntilTold();
+            }
+        });
+        DBHelper.GetGameData()!.ruby = Bought;
+        session.Restart(() => File.Copy(theirs, session.Save, overwrite: true));
+
+        Stage.Open(new SceneSplash());
+        Answers.PlayUntil(static () => PopupLinkFB.Existing is { IsShown: true });
+        Assert.Equal((There + 1, Bought), (DBHelper.GetGameData()!.ruby, Assert.Single(Beside())));
+        Assert.False(UpdateTaskMgr.getInstance().TellEverything().Result()); // else whoever goes back is asked again, by the server
+        ((Button)PopupLinkFB.Existing!.Find("btnOverrideServer")!).Click();
+        Assert.True(UpdateTaskMgr.getInstance().TellEverything().Result());
+    }
+
     /// <summary>They lie with the server in the program, whose own file may be replaced or not.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]

@@ -28,14 +28,25 @@ static partial class APIHelper
     static void HearWhoIsNewer(LoginReplyData server)
     {
         DBService database = DBService.getInstance();
-        List<GameStart> here = database.ListStarts(), there = server.game_data is { } record ? GameStart.ToldWith(record) : here;
-        bool isPutHere = GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_FORMER_SAVE) != ""; // an older save, on purpose
-        bool lacksSome = !GameStart.IsEarlier(there, here), hasMore = isPutHere || database.IsPlayed || TaskCreator.HasRowsToTell || !GameStart.IsEarlier(here, there);
+        List<GameStart> here = StartsHere, there = server.game_data is { } record ? GameStart.ToldWith(record) : database.ListStarts();
+        bool isPutHere = GameStart.OfFormerSave is [_, ..] former && GameStart.IsEarlier(here, former); // an older save, on purpose
+        bool lacksSome = !GameStart.IsEarlier(there, here), hasMore = isPutHere || database.IsPlayed || !GameStart.IsEarlier(here, there);
         bool isNewerThere = lacksSome || server.need_reload && (!hasMore || server.game_data == null);
         Player.HasHeardWhoIsNewer = true;
         Player.OtherProgress = isNewerThere && hasMore ? server.game_data ?? new() : null;
         GamePlayerPrefs.SetReloadPlayerData(isNewerThere ? 1 : 0);
         if (!isNewerThere && !GameStart.IsEarlier(GameStart.LastTold, server.game_data == null ? [] : there)) TaskCreator.UpdateEverything(); // it went back to a backup, or is another one
+    }
+
+    /// <summary>What the server was never told, though it has the record, is worth half a save: with the next one it had all of it.</summary>
+    static List<GameStart> StartsHere
+    {
+        get
+        {
+            List<GameStart> starts = DBService.getInstance().ListStarts();
+            if (starts is [.., var last] && TaskCreator.HasRowsToTell) last.saves += 0.5;
+            return starts;
+        }
     }
 
     /// <summary>The player has chosen what is here, and the server hears all of it.</summary>
@@ -90,7 +101,7 @@ static partial class APIHelper
         List<GameStart> starts = GameStart.ToldWith(save.game_data!);
         bool stored = StoreTogether(() =>
         {
-            bool continues = GameStart.IsEarlier(database.ListStarts(), starts);
+            bool continues = GameStart.IsEarlier(StartsHere, starts);
             if (DBHelper.GetGameData() != null && !continues) database.KeepFormerSave();
             if (isAnother) DBHelper.ClearAllPlayerData();
             StoreRows(save);

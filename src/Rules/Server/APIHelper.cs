@@ -45,8 +45,8 @@ static partial class APIHelper
     /// </summary>
     public static bool HasHeardWhoIsNewer => Player.HasHeardWhoIsNewer || HasAllOf(GetPlayerToken());
 
-    /// <summary>Otherwise the server would lose newer progress, or get it of another player.</summary>
-    public static bool MayTellChanges => HasHeardWhoIsNewer && !IsSaveAwaited && !IsTokenOfAnother;
+    /// <summary>Otherwise the server would lose newer progress, or get it of another player, or of a save that the player is about to leave.</summary>
+    public static bool MayTellChanges => HasHeardWhoIsNewer && !IsSaveAwaited && !IsTokenOfAnother && GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_FORMER_SAVE) == "";
 
     /// <summary>Everything that has to be done before the server may hear of a change; false when it may not.</summary>
     public static async Task<bool> MeetServer()

@@ -167,7 +167,9 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
         try
         {
             using var save = new Database(Beside(name), forReading: true);
-            return ReadRows<DBGameData>(save).FirstOrDefault();
+            DBGameData? record = ReadRows<DBGameData>(save).FirstOrDefault();
+            record?.data?.user_property?[GameStart.InRecord] = GameStart.Write(StartsOf(save)); // what it holds, not what a server was told last
+            return record;
         }
         catch (DatabaseException error)
         {

@@ -21,7 +21,7 @@ static class OtherDevice
     {
         if (APIHelper.OtherProgress is not { } progress) return true;
         LinkFBResult choice = await PopupLinkFB.ShowOtherDeviceAsync(progress);
-        if (choice != LinkFBResult.None) GamePlayerPrefs.DeleteKey(GamePlayerPrefs.PREF_FORMER_SAVE); // one question is enough
+        if (choice != LinkFBResult.None && GameStart.IsEarlier(GameStart.OfFormerSave, GameStart.ToldWith(progress))) GamePlayerPrefs.DeleteKey(GamePlayerPrefs.PREF_FORMER_SAVE); // one question is enough
         if (choice == LinkFBResult.OverrideServer) APIHelper.KeepDevice(progress);
         return choice == LinkFBResult.SyncServer;
     }

@@ -33,6 +33,10 @@ sealed class GameStart
     public static List<GameStart> ToldWith(DBGameData record) =>
         record.data?.user_property?.GetValueOrDefault(InRecord) is { Length: > 0 } told ? Read(told) : [OfOlder(record)];
 
+    /// <summary>Those of the save that was here until somebody put this one in its place; none otherwise.</summary>
+    public static List<GameStart> OfFormerSave =>
+        GamePlayerPrefs.GetString(GamePlayerPrefs.PREF_FORMER_SAVE) is { Length: > 0 } name && DBService.ReadBeside(name) is { } save ? ToldWith(save) : [];
+
     /// <summary>How far a server has confirmed to have everything; nothing before the first time.</summary>
     public static List<GameStart> LastTold => UserData.GetDataString(Told, "") is { Length: > 0 } told ? Read(told) : [];
 
