@@ -9,7 +9,7 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
     const double MomentOfPlay = 10;
 
     /// <summary>Chapters of the first world.</summary>
-    const int World = 100;
+    const int World = 100, Level = 10;
 
     const int EndOfFirstMonth = 300;
 
@@ -83,10 +83,10 @@ sealed class Aims(IReadOnlyList<Diary> players, int days)
         Each("hours of the longest quest", 0, 48, static player => player.Quests.Max(static quest => quest.Hours));
     }
 
-    /// <summary>Whoever is past the chapter that a trial's card names wins it, and nobody does long before.</summary>
+    /// <summary>Whoever is a level past the chapter that a trial's card names wins it, and nobody does long before.</summary>
     void WriteCards()
     {
-        Each("chapters past its card, and a trial is lost", -World, 8, static player => ChaptersPast(player, isWon: false).Max());
+        Each("chapters past its card, and a trial is lost", -World, Level, static player => ChaptersPast(player, isWon: false).Max());
         Each("chapters past its card, and a trial is won", -20, World, static player => ChaptersPast(player, isWon: true).Min());
 
         static IEnumerable<int> ChaptersPast(Diary player, bool isWon) =>
