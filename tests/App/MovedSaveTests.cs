@@ -98,11 +98,7 @@ public sealed class MovedSaveTests : IDisposable
     [InlineData(true), InlineData(false)]
     public void A_save_that_comes_while_the_game_runs_is_not_written_into(bool takesPlaceAtOnce)
     {
-        if (OperatingSystem.IsWindows())
-        {
-            Assert.Skip("The system lets nobody replace an open file.");
-            return;
-        }
+        SkipWhereOpenFilesStay();
         PlayElsewhere();
         PlayHere();
         session.Restart();
@@ -145,11 +141,7 @@ public sealed class MovedSaveTests : IDisposable
     [Fact]
     public void A_game_whose_file_was_replaced_waits_for_room_on_the_disk()
     {
-        if (OperatingSystem.IsWindows())
-        {
-            Assert.Skip("The system lets nobody replace an open file.");
-            return;
-        }
+        SkipWhereOpenFilesStay();
         PlayElsewhere();
         PlayHere();
         DBHelper.AddNewItem(new DBPlayerGloves { uid = "bought since the good copy" });
@@ -201,11 +193,7 @@ public sealed class MovedSaveTests : IDisposable
     [InlineData(true), InlineData(false)]
     public void The_thanks_for_a_purchase_come_back_with_its_save(bool isThankedBefore)
     {
-        if (OperatingSystem.IsWindows())
-        {
-            Assert.Skip("The system lets nobody replace an open file.");
-            return;
-        }
+        SkipWhereOpenFilesStay();
         PlayElsewhere();
         PlayHere();
         if (isThankedBefore)
@@ -257,11 +245,7 @@ public sealed class MovedSaveTests : IDisposable
     public void Of_two_saves_both_stay_unless_one_continues_the_other(string happens, int goesOn, int stays)
     {
         bool isKilled = happens.Contains("kill");
-        if (OperatingSystem.IsWindows() && !isKilled)
-        {
-            Assert.Skip("The system lets nobody replace an open file.");
-            return;
-        }
+        if (!isKilled) SkipWhereOpenFilesStay();
         PlayHere();
         DBHelper.GetGameData()!.ruby = Earlier;
         session.Restart(() => CopyOver(session.Folder, other));
@@ -379,11 +363,7 @@ public sealed class MovedSaveTests : IDisposable
     [InlineData("another log"), InlineData("no log"), InlineData("the same file anew")]
     public void What_is_played_reaches_the_file_that_the_next_start_finds(string comes)
     {
-        if (OperatingSystem.IsWindows())
-        {
-            Assert.Skip("The system lets nobody replace an open file.");
-            return;
-        }
+        SkipWhereOpenFilesStay();
         PlayHere();
         string log = session.Save + "-wal", copy = session.Save + ".copy";
         if (comes == "no log") File.Delete(log);
@@ -513,6 +493,8 @@ public sealed class MovedSaveTests : IDisposable
     }
 
     /// <summary>The game is killed right after its good copy was made, and another folder comes over its own.</summary>
+    static void SkipWhereOpenFilesStay() => Assert.SkipWhen(OperatingSystem.IsWindows(), "The system lets nobody replace an open file.");
+
     void CopyOverKilled(string folder)
     {
         DBService.getInstance().KeepGoodCopy();

@@ -91,6 +91,21 @@ public abstract class Living
         }
     }
 
+    /// <summary>A step that comes again and again, first after so many real seconds.</summary>
+    public Routine? StartEvery(float seconds, Action step)
+    {
+        return Start(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            while (true)
+            {
+                yield return Wait.RealSeconds(seconds);
+                step();
+            }
+        }
+    }
+
     public void StopRoutines()
     {
         if (routines == null) return;

@@ -34,7 +34,7 @@ sealed class PopupArenaShop : SingletonPopup<PopupArenaShop>
         listArenaShopModel = null;
         StopRoutines();
         UpdateUI();
-        Start(WatchTheClock());
+        StartEvery(LooksEvery, UpdateUI);
     }
 
     protected override UiNode Build() => new PopupFrame("Arena/shop_title")
@@ -53,15 +53,6 @@ sealed class PopupArenaShop : SingletonPopup<PopupArenaShop>
         var clock = new IconText("ui/clock", "", letters, iconSize: 30) { Height = 40 };
         clock.Label.Add(new Countdown(secondsLeft) { Text = text });
         return clock;
-    }
-
-    IEnumerator<Wait> WatchTheClock()
-    {
-        while (true)
-        {
-            yield return Wait.RealSeconds(LooksEvery);
-            UpdateUI();
-        }
     }
 
     /// <summary>Offers that come while the player looks are turned over one by one.</summary>

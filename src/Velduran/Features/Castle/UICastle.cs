@@ -42,17 +42,13 @@ sealed class UICastle : UiNode
         CastleGraveyardUtils.RefillTools();
         ShowCompany();
         UpdateUI();
-        Start(KeepTrue());
+        StartEvery(LooksEvery, KeepTrue);
     }
 
     /// <summary>Not beneath a popup: a building that opens meanwhile makes its entrance when it can be seen.</summary>
-    IEnumerator<Wait> KeepTrue()
+    void KeepTrue()
     {
-        while (true)
-        {
-            yield return Wait.RealSeconds(LooksEvery);
-            if (PopupManager.getInstance().m_PopupShowCount == 0) UpdateUI();
-        }
+        if (PopupManager.getInstance().m_PopupShowCount == 0) UpdateUI();
     }
 
     void ShowCompany()

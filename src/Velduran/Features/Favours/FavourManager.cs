@@ -8,16 +8,7 @@ sealed class FavourManager : Node
     /// <summary>Brings hero and home screen up to date, and keeps them so from now on.</summary>
     public static void UpdateFavourStatus() => SingletonObject<FavourManager>.getInstance().Update(isBeat: false);
 
-    protected override void Created() => Start(Beat());
-
-    IEnumerator<Wait> Beat()
-    {
-        while (true)
-        {
-            yield return Wait.RealSeconds(1);
-            Update(isBeat: true);
-        }
-    }
+    protected override void Created() => StartEvery(1, () => Update(isBeat: true));
 
     void Update(bool isBeat)
     {

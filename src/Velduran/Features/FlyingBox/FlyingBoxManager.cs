@@ -13,21 +13,12 @@ sealed class FlyingBoxManager : Node
     protected override void Created()
     {
         Start(LookForFirstBox());
-        Start(UpdateCooldownBuff());
+        StartEvery(1, static () => FlyingBoxUtils.CountDownCooldownBuff(TimeSpan.FromSeconds(1)));
     }
 
     static IEnumerator<Wait> LookForFirstBox()
     {
         yield return Wait.RealSeconds(FirstTryAfter);
         while (SceneHome.instance?.flyingBox.TryGoldOrRuby() != true) yield return Wait.RealSeconds(TriesEvery);
-    }
-
-    static IEnumerator<Wait> UpdateCooldownBuff()
-    {
-        while (true)
-        {
-            yield return Wait.RealSeconds(1);
-            FlyingBoxUtils.CountDownCooldownBuff(TimeSpan.FromSeconds(1));
-        }
     }
 }

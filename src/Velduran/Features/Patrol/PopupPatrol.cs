@@ -76,18 +76,14 @@ sealed class PopupPatrol : SingletonPopup<PopupPatrol>
     protected override void Enabled()
     {
         base.Enabled();
-        Start(KeepUp());
+        StartEvery(LooksEvery, KeepUp);
         Start(HopWhileFull());
     }
 
-    IEnumerator<Wait> KeepUp()
+    void KeepUp()
     {
-        while (true)
-        {
-            yield return Wait.RealSeconds(LooksEvery);
-            if (DBHelper.GetPatrolLevel() != offlineMinutes) UpdateUI();
-            else UpdateTime();
-        }
+        if (DBHelper.GetPatrolLevel() != offlineMinutes) UpdateUI();
+        else UpdateTime();
     }
 
     IEnumerator<Wait> HopWhileFull()

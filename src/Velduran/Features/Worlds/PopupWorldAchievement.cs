@@ -41,7 +41,7 @@ sealed class PopupWorldAchievement : SingletonPopup<PopupWorldAchievement>
     protected override void Enabled()
     {
         base.Enabled();
-        Start(FollowBattle());
+        StartEvery(LooksEvery, FollowBattle);
     }
 
     void UpdateUI(bool advances)
@@ -84,15 +84,11 @@ sealed class PopupWorldAchievement : SingletonPopup<PopupWorldAchievement>
     }
 
     /// <summary>The hero fights on meanwhile.</summary>
-    IEnumerator<Wait> FollowBattle()
+    void FollowBattle()
     {
-        while (true)
-        {
-            yield return Wait.RealSeconds(LooksEvery);
-            if (currentAchie == null || !btnClaim.IsOff) continue;
-            if (WorldUtils.CanReceiveAchievement(currentAchie)) UpdateUI(advances: false);
-            else ShowProgress(currentAchie);
-        }
+        if (currentAchie == null || !btnClaim.IsOff) return;
+        if (WorldUtils.CanReceiveAchievement(currentAchie)) UpdateUI(advances: false);
+        else ShowProgress(currentAchie);
     }
 
     /// <summary>The flags move on once the reward has been seen; until then a second tap meets the same chest.</summary>

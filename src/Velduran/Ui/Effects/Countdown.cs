@@ -38,16 +38,7 @@ sealed class Countdown(Func<double> secondsLeft) : Component
     protected override void Enabled()
     {
         Restart();
-        Start(KeepLooking());
-    }
-
-    IEnumerator<Wait> KeepLooking()
-    {
-        while (true)
-        {
-            yield return Wait.RealSeconds(LooksEvery);
-            Look();
-        }
+        StartEvery(LooksEvery, Look);
     }
 
     void Look()

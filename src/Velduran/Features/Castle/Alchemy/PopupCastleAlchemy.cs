@@ -48,7 +48,7 @@ sealed class PopupCastleAlchemy : SingletonPopup<PopupCastleAlchemy>
         DBHelper.AlchemyPosts.ClearLostHeroes();
         ShowTab(cur_tab);
         StopRoutines();
-        Start(WatchMidnight());
+        StartEvery(LooksEvery, WatchMidnight);
     }
 
     public void ShowTab(AlchemyTab tab)
@@ -113,16 +113,12 @@ sealed class PopupCastleAlchemy : SingletonPopup<PopupCastleAlchemy>
         else ReceiveDailyLuminous();
     }
 
-    IEnumerator<Wait> WatchMidnight()
+    void WatchMidnight()
     {
-        while (true)
-        {
-            yield return Wait.RealSeconds(LooksEvery);
-            DBHelper.CheckAlchemyNewTime();
-            if (shownDay == Player.last_alchemy_shop_time) continue;
-            UpdateUI();
-            if (PopupAlchemyClaimLuminous.Existing is { IsShown: true } slots) slots.UpdateUI();
-        }
+        DBHelper.CheckAlchemyNewTime();
+        if (shownDay == Player.last_alchemy_shop_time) return;
+        UpdateUI();
+        if (PopupAlchemyClaimLuminous.Existing is { IsShown: true } slots) slots.UpdateUI();
     }
 }
 

@@ -40,7 +40,7 @@ sealed class PopupCastleResearch : SingletonPopup<PopupCastleResearch>
         tree.JumpTo(selected);
         UpdateUI();
         StopRoutines();
-        Start(WatchResearch());
+        StartEvery(LooksEvery, WatchResearch);
     }
 
     protected override UiNode Build() => new() { Stretch = Stretch.Both, Content = [tree, detail, header] };
@@ -52,14 +52,10 @@ sealed class PopupCastleResearch : SingletonPopup<PopupCastleResearch>
         detail.Show(selected);
     }
 
-    IEnumerator<Wait> WatchResearch()
+    void WatchResearch()
     {
-        while (true)
-        {
-            yield return Wait.RealSeconds(LooksEvery);
-            if (CastleResearchUtils.IsTimeUp) Finish(OfflineLogic.DoCompleteResearch);
-            else detail.ShowProgress();
-        }
+        if (CastleResearchUtils.IsTimeUp) Finish(OfflineLogic.DoCompleteResearch);
+        else detail.ShowProgress();
     }
 
     void OnSelectResearch(ResearchType type)

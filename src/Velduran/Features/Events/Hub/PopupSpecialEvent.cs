@@ -35,16 +35,6 @@ sealed class PopupSpecialEvent : SingletonPopup<PopupSpecialEvent>
     protected override void Enabled()
     {
         base.Enabled();
-        Start(KeepUpToDate());
-    }
-
-    /// <summary>Tokens come, midnight passes, and the journal opens over the hub.</summary>
-    IEnumerator<Wait> KeepUpToDate()
-    {
-        while (true)
-        {
-            yield return Wait.RealSeconds(LooksEvery);
-            UpdateUI();
-        }
+        StartEvery(LooksEvery, UpdateUI); // tokens come, midnight passes, and the journal opens over the hub
     }
 }

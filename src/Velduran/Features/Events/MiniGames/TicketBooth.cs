@@ -69,19 +69,15 @@ sealed class TicketBooth : UiNode
     protected override void Enabled()
     {
         UpdateUI();
-        Start(BeginDays());
+        StartEvery(LooksEvery, BeginDay);
     }
 
     /// <summary>Who left the game open over night comes back to the new day, and is sold no token that is there for nothing.</summary>
-    IEnumerator<Wait> BeginDays()
+    void BeginDay()
     {
-        while (true)
-        {
-            yield return Wait.RealSeconds(LooksEvery);
-            if (isPlaying || isWatching || Stage.Interface.Finger.RestsFor < AwayAfter || !MiniEventManager.Enter(type)) continue;
-            UpdateUI();
-            OnNewDay?.Invoke();
-        }
+        if (isPlaying || isWatching || Stage.Interface.Finger.RestsFor < AwayAfter || !MiniEventManager.Enter(type)) return;
+        UpdateUI();
+        OnNewDay?.Invoke();
     }
 
     /// <summary>It is told of every game's tokens.</summary>

@@ -32,23 +32,13 @@ sealed class UIShopSummon : Scroll
         UpdateUI();
         PopupManager.getInstance().Closed += CatchUp;
         NotificationCenter.AddObserver(this, GameEvent.UPDATE_MONEY, UpdateButtons);
-        Start(FollowClock());
+        StartEvery(ClockSeconds, UpdateButtons); // the videos of tomorrow come nearer
     }
 
     protected override void Disabled()
     {
         PopupManager.getInstance().Closed -= CatchUp;
         NotificationCenter.RemoveObserver(this, GameEvent.UPDATE_MONEY);
-    }
-
-    /// <summary>The videos of tomorrow come nearer.</summary>
-    IEnumerator<Wait> FollowClock()
-    {
-        while (true)
-        {
-            yield return Wait.RealSeconds(ClockSeconds);
-            UpdateButtons();
-        }
     }
 
     void UpdateButtons()
