@@ -288,6 +288,20 @@ public sealed class ArenaScreenTests : ScreenTest
         Assert.Equal(before - 100, Rubies);
     }
 
+    [Fact]
+    public void Whoever_knows_the_way_fights_as_soon_as_the_rival_is_seen()
+    {
+        GoToRivals();
+        Wait(1);
+        KeepTapping(MiddleOf("btnChallenge2"), 0.05f);
+        Answers.PlayUntil(() => Topmost is PopupArenaOpponentReview);
+        Wait(0.3f);
+        KeepTapping(MiddleOf("btnFight"), 0.05f);
+        Assert.Equal(1, Player.arena_ticket);
+
+        Vector2 MiddleOf(string name) => ((UiNode)Topmost!.Find(name)!).PointIn(Topmost, At.Middle);
+    }
+
     [Theory, MemberData(nameof(Troubles))]
     public void A_server_in_trouble_leaves_the_rivals_and_costs_nothing(string trouble)
     {

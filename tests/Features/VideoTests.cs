@@ -23,16 +23,17 @@ public sealed class VideoTests : ScreenTest
         Assert.Equal(isEarned ? 1 : 0, record.data!.ad_watched);
     }
 
-    [Fact]
-    public void A_double_tap_does_not_end_the_video_and_a_kill_does_not_take_what_it_paid()
+    [Theory]
+    [InlineData(0.25f, 3), InlineData(0.6f, 1)]
+    public void A_double_tap_does_not_end_the_video_and_a_kill_does_not_take_what_it_paid(float every, float seconds)
     {
         DBHelper.ForceSaveGameData();
         Wait(0.1f);
         stage.Open(new Canvas("page") { new TouchArea { Stretch = Stretch.Both, OnClick = static () => UIHeader.getInstance().GetX2SpeedAds().Forget() } });
         Wait(0.1f);
-        KeepTapping(new(320, 820), 3); // where its way out comes to lie
+        KeepTapping(new(320, 820), seconds, every); // where its way out comes to lie
         Assert.Same(PopupAdBreak.Existing!.Find("btnLeave"), stage.Interface.Hit(Finger.Place));
-        Wait(3);
+        Wait(5);
         DBHelper.SaveWhatIsDue();
         Assert.Equal((1, 1), AfterKill.See(session, static () => (DBHelper.GetGameData()!.data!.ad_watched, DBHelper.GetGameData()!.data!.x2_speed_used_time)));
     }

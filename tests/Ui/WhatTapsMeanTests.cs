@@ -203,6 +203,31 @@ public sealed class WhatTapsMeanTests : ScreenTest
         Assert.InRange(stage.Clock.RealNow - wordsEnd, 0.5, 1.5);
     }
 
+    /// <summary>As after a promotion, whose button has given its place to the one that trains, or on a list that a tap has opened.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whoever_touches_too_early_is_heard_once_he_stays_and_drags_at_once(bool drags)
+    {
+        var row = new TouchArea("row") { Size = new(400, 3000), OnClick = () => felt.Add("row") };
+        var list = new Scroll { Size = new(400, 600), Anchor = At.Middle, Content = [row] };
+        var page = new Canvas("page", order: 9) { new TouchArea("way in") { Stretch = Stretch.Both, OnClick = () => list.Active = true }, list };
+        list.Active = false;
+        stage.Scene.Add(page);
+        Wait(1);
+        Tap(0.4f, 0.4f);
+        Assert.True(list.Active);
+        Finger.See(place, isDown: true);
+        Wait(drags ? 0.1f : 0.9f);
+        for (int y = 0; drags && y < 100; y += 10)
+        {
+            Finger.See(place - new Vector2(0, y), isDown: true);
+            Wait(Frame);
+        }
+        Finger.See(place - new Vector2(0, drags ? 100 : 0), isDown: false);
+        Wait(0.1f);
+        Assert.Equal((drags, !drags), (list.Offset > 50, felt.Contains("row")));
+    }
+
     [Fact]
     public void Whoever_rests_for_a_moment_and_taps_once_is_heard()
     {
@@ -210,7 +235,7 @@ public sealed class WhatTapsMeanTests : ScreenTest
         Ask<Second>(then: () => Second.Existing!.Hide());
         for (int tap = 0; tap < 3; tap++)
         {
-            Wait(tap == 0 ? 0.85f : 0.5f);
+            Wait(tap < 2 ? 0.85f : 0.5f);
             Tap(0.1f, 0.1f);
         }
         Assert.Equal(["Second", "First", "First"], felt);

@@ -11,7 +11,7 @@ public sealed class Finger
     /// <summary>Points around the last touch that count as the same place.</summary>
     const float SamePlace = 60;
 
-    /// <summary>Touches that follow each other sooner on one place are one series.</summary>
+    /// <summary>Touches that follow each other sooner on one place are quick.</summary>
     const double ShortRest = 0.31;
 
     /// <summary>What the player has asked for is seen at a glance.</summary>
@@ -24,10 +24,10 @@ public sealed class Finger
     readonly Clock clock;
     readonly Queue<(Vector2 Place, bool IsDown)> seen = new();
     readonly List<TouchArea> beneath = [];
-    TouchArea? held, lit;
-    (Canvas? Page, string? Name, double Since) series; // without a name it began on words that lay over everything
+    TouchArea? held, early, lit; // early: what lies under a finger that came down too soon to mean it
+    (Canvas? Page, string? Name, double At) felt; // the last touch that was meant, or when the finger came here; without a name for words that lay over everything
     Vector2 start;
-    double pressTime, letGoAt = double.NegativeInfinity, uncoveredAt = double.NegativeInfinity;
+    double pressTime, quickSince, letGoAt = double.NegativeInfinity, uncoveredAt = double.NegativeInfinity;
     float wheel;
     bool isDragging, isTaken, wantsBack;
 
@@ -86,12 +86,12 @@ public sealed class Finger
     }
 
     /// <summary>What happens now is the answer to a touch or to the back key.</summary>
-    internal bool IsAnswered { get; set; }
+    public bool IsAnswered { get; internal set; }
 
     /// <summary>The player is done with a page. What it has covered is news to a finger that was on it.</summary>
     internal void Leave(Canvas page)
     {
-        if (page == series.Page) (uncoveredAt, series.Page) = (clock.RealNow, null);
+        if (page == felt.Page) (uncoveredAt, felt.Page) = (clock.RealNow, null);
     }
 
     internal void Act()
@@ -105,6 +105,7 @@ public sealed class Finger
     void ActOnAll()
     {
         while (seen.TryDequeue(out var now)) Feel(now.Place, now.IsDown);
+        if (early != null && clock.RealNow >= pressTime + Moment && FindBeneath(Place).Contains(early)) Hold(early); // whoever stays on it means it
         if (held is { IsAwake: true }) held.Held((float)(clock.RealNow - pressTime));
         var (turned, goesBack) = (wheel, wantsBack);
         (wheel, wantsBack) = (0, false);
@@ -133,6 +134,7 @@ public sealed class Finger
             held.Release();
             held = null;
         }
+        if (early is { IsAwake: false }) early = null;
         bool wasDown = IsDown;
         IsDown = isDown;
         if (isDown && !wasDown) Press(isMeant);
@@ -142,51 +144,57 @@ public sealed class Finger
 
     void Press(bool isMeant)
     {
-        isTaken = false;
+        (isTaken, early) = (false, null);
         Pressed?.Invoke();
-        double lastLook = clock.RealNow - clock.RealDelta; // long frames do not turn quick taps into slow ones
-        bool isQuick = lastLook < Math.Max(letGoAt, uncoveredAt) + ShortRest && Vector2.Distance(Place, start) < SamePlace * Canvas.PixelsPerPointIn(ui.Window);
-        (start, pressTime, isDragging) = (Place, clock.RealNow, false);
+        double now = clock.RealNow, lastLook = now - clock.RealDelta; // long frames do not turn quick taps into slow ones
+        bool stays = Vector2.Distance(Place, start) < SamePlace * Canvas.PixelsPerPointIn(ui.Window);
+        if (!stays || lastLook >= Math.Max(letGoAt, uncoveredAt) + ShortRest) quickSince = now;
+        (start, pressTime, isDragging) = (Place, now, false);
         if (isTaken)
         {
-            series = (null, null, uncoveredAt = clock.RealNow);
+            felt = (null, null, uncoveredAt = now);
             return;
         }
         List<TouchArea> areas = FindBeneath(Place);
         TouchArea? touched = areas.FindLast(static area => area.Intercepts()) ?? areas.FirstOrDefault();
-        if (!isQuick) series = (touched?.Canvas, touched?.Name ?? "", clock.RealNow);
-        if (!isMeant && touched != null && !IsMeant(touched)) return;
-        held = touched;
-        held?.Press(PointOn(held));
+        if (!stays) felt.At = now; // whoever moves there sees it
+        if (touched == null) return;
+        if (isMeant || IsMeant(touched)) Hold(touched);
+        else early = touched;
+    }
+
+    void Hold(TouchArea touched)
+    {
+        felt = (touched.Canvas, touched.Name, pressTime = clock.RealNow);
+        (held, early) = (touched, null);
+        held.Press(PointOn(held));
     }
 
     /// <summary>
-    /// Is what lies here newer than the first of these quick taps? Then they were not meant for it, and it hears the finger after
-    /// a short rest, or a moment later where a tap costs nothing, or where the page or the words over it came by themselves. Any
-    /// other tap begins a series of its own, also one that comes before the page could be seen.
+    /// What has come under a finger that stayed on its place hears it a moment later, or at a glance where a tap costs nothing. Quick
+    /// taps that began before it came were meant for something else: where a tap costs nothing they wait for that moment, too, and
+    /// elsewhere until the hand has rested, unless the page or the words over it came by themselves.
     /// </summary>
     bool IsMeant(TouchArea touched)
     {
         Canvas page = touched.Canvas!;
-        double now = clock.RealNow, isThisSince = Math.Max(uncoveredAt, Math.Max(page.ShownSince, touched.MeansThisSince));
-        if (touched.Name != series.Name) isThisSince = Math.Max(isThisSince, touched.AwakeSince); // whoever claims row after row means each of them
-        if (isThisSince >= series.Since)
-        {
-            bool feelsSoon = touched.CostsNothing || series.Name == null || page.CameByItself && page.ShownSince >= series.Since;
-            if (!feelsSoon || now < isThisSince + Moment) return false;
-            series = (page, touched.Name, now);
-        }
-        return page.IsSeen;
+        double cameAt = Math.Max(uncoveredAt, Math.Max(page.ShownSince, touched.MeansThisSince));
+        if (touched.Name != felt.Name) cameAt = Math.Max(cameAt, touched.AwakeSince); // whoever claims row after row means each of them
+        if (!page.IsSeen || cameAt < felt.At) return page.IsSeen;
+        bool isNew = clock.RealNow < cameAt + Moment, isHurried = cameAt >= quickSince;
+        if (touched.CostsNothing) return !(isNew && isHurried);
+        bool cameByItself = felt.Name == null || page.CameByItself && page.ShownSince >= felt.At;
+        return !isNew && (!isHurried || cameByItself);
     }
 
     void Move(Vector2 way)
     {
-        if (held == null) return;
+        if ((held ?? early) is not { } touched) return;
         if (!isDragging)
         {
             Vector2 whole = Place - start;
             if (whole.Length() < Tremble * Canvas.PixelsPerPointIn(ui.Window)) return;
-            for (Node? node = held; node != null; node = node.Parent)
+            for (Node? node = touched; node != null; node = node.Parent)
                 if (node is TouchArea area && area.TakesDrag(whole))
                 {
                     HandOverTo(area);
@@ -196,21 +204,21 @@ public sealed class Finger
             if (!isDragging) return;
             way = whole;
         }
-        Affine toOwn = held.Place.Inverse();
+        Affine toOwn = held!.Place.Inverse();
         held.Dragged(toOwn.Apply(Place), toOwn.Apply(Place) - toOwn.Apply(Place - way));
     }
 
     void HandOverTo(TouchArea area)
     {
         if (area == held) return;
-        held!.Release();
-        held = area;
+        held?.Release();
+        (held, early) = (area, null);
         held.Press(PointOn(held));
     }
 
     void LetGo()
     {
-        letGoAt = clock.RealNow;
+        (letGoAt, early) = (clock.RealNow, null);
         if (held is not { } area) return;
         bool clicks = !isDragging && area.IsPressed && area.IsCovering(PointOn(area));
         held = null;

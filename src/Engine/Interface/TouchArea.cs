@@ -32,7 +32,7 @@ public class TouchArea : UiNode
     /// <summary>Whether the mouse becomes a text cursor over it.</summary>
     protected internal virtual bool TakesText => false;
 
-    /// <summary>A tap on it only hurries or ends what is shown, or takes what is the player's already.</summary>
+    /// <summary>Nobody would miss what a tap too many takes: it hurries or ends what is shown, opens a page, claims what is the player's already, or trains.</summary>
     public bool CostsNothing { get; set; }
 
     /// <summary>Also clicked by the back key, when nothing lies over it. So a tap on it costs nothing.</summary>

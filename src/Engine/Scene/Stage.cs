@@ -52,7 +52,8 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Runs on the game thread in the next frame; may be called from any thread.</summary>
-    public void Post(Action call) => Post(static state => ((Action)state!)(), call);
+    /// <param name="isAnswer">Whether a touch has asked for it, which another thread cannot see.</param>
+    public void Post(Action call, bool? isAnswer = null) => posted.Enqueue((static state => ((Action)state!)(), call, isAnswer ?? Interface.Finger.IsAnswered));
 
     /// <summary>What a touch has asked for is its answer, also when it waits its turn.</summary>
     void Post(SendOrPostCallback call, object? state) => posted.Enqueue((call, state, Interface.Finger.IsAnswered));

@@ -23,10 +23,11 @@ sealed class BackgroundWork
     Task<T> Start<T>(Func<Task<T>> work)
     {
         var done = new TaskCompletionSource<T>();
+        bool isAnswer = stage.Interface.Finger.IsAnswered;
         Interlocked.Increment(ref underWay);
         Task.Run(work).ContinueWith(result =>
         {
-            stage.Post(() => done.SetFromTask(result));
+            stage.Post(() => done.SetFromTask(result), isAnswer);
             Interlocked.Decrement(ref underWay);
         }, TaskScheduler.Default);
         return done.Task;

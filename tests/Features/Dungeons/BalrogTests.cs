@@ -65,7 +65,11 @@ public sealed class BalrogTests : DungeonScreenTest
             home.CheckNewDay();
         }
         if (how == "falls") Battle.hero.DoDie();
-        else Press("btnRunAway");
+        else
+        {
+            Press("btnRunAway");
+            Press("PopupMessage/btnRight");
+        }
 
         UntilShown<PopupChallengeBalrogResult>();
         Assert.Single(DBHelper.GetListDBPlayerGloves());
@@ -118,17 +122,19 @@ public sealed class BalrogTests : DungeonScreenTest
         Assert.Single(DBHelper.GetListDBPlayerGloves());
     }
 
-    [Fact]
-    public void More_taps_where_the_wheels_ok_was_do_not_run_away()
+    [Theory]
+    [InlineData(0.25f), InlineData(0.5f), InlineData(0.9f)]
+    public void More_taps_where_the_wheels_ok_was_do_not_run_away(float every)
     {
         March();
         UntilShown<PopupChallengeBalrogSpin>();
         UntilStopped();
         var ok = (UiNode)TutorialTarget.Find("PopupChallengeBalrogSpin/btnOk")!;
         Vector2 overBoth = ok.PointIn(ok.Canvas!, At.Left) + new Vector2(40, 0);
-        KeepTapping(overBoth, 2);
-        Assert.Equal((false, false), (Spin.IsShown, Battle.END_GAME));
-        Assert.Equal("btnRunAway", stage.Interface.Hit(overBoth)!.Name);
+        KeepTapping(overBoth, 1.5f * every, every);
+        Assert.Equal((false, false, every > 0.8f), (Spin.IsShown, Battle.END_GAME, PopupMessage.Existing is { IsShown: true }));
+        KeepTapping(overBoth, 3, every);
+        Assert.False(Battle.END_GAME);
     }
 
     [Fact]

@@ -53,6 +53,20 @@ public sealed class MainStatTests : ScreenTest
     }
 
     [Fact]
+    public void Whoever_has_closed_a_page_over_it_trains_on_at_once()
+    {
+        GiveGold(1e6);
+        UiNode train = Row(HeroMainStat.HP).btnUpgrade;
+        var page = new Canvas("page", order: 5);
+        page.Add(new TouchArea { Stretch = Stretch.Both, CostsNothing = true, OnClick = () => page.Active = false });
+        stage.Scene.Add(page);
+        Wait(1);
+        KeepTapping(train.PointIn(train.Canvas!, At.Middle), 0.4f, every: 0.4f);
+        Hold(train, 0.55f);
+        Assert.Equal(6, Level(HeroMainStat.HP));
+    }
+
+    [Fact]
     public void All_training_shows_in_the_power_and_twice_the_damage_counts_alike_wherever_it_comes_from()
     {
         HeroMainStatModel stats = GameDataManager.getInstance().m_HeroMainStat;

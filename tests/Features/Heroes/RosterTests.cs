@@ -1,3 +1,5 @@
+using Velduran.Engine;
+
 namespace Velduran.Tests;
 
 /// <summary>Heroes are raised, promoted and called in the equipment scene and in its roster.</summary>
@@ -15,6 +17,16 @@ public sealed class RosterTests : CastleScreenTest
         stage.Open(new SceneEquipment());
         Wait(1.5f);
         Touch("btnLevelUpInfo");
+    }
+
+    [Fact]
+    public void A_double_click_opens_the_panel_and_does_not_close_it_again()
+    {
+        stage.Open(new SceneEquipment());
+        Wait(1.5f);
+        var open = (UiNode)stage.Scene.Find("btnLevelUpInfo")!;
+        KeepTapping(open.PointIn(open.Canvas!, At.Middle), 0.3f, every: 0.15f);
+        Assert.False(open.Active);
     }
 
     [Fact]

@@ -44,7 +44,8 @@ public sealed class DailyEventTests : RunScreenTest
         Begin(SceneHome.DoStartBossRaid);
         WinUntil(() => IsSummaryShown);
         CollectAndGoHome();
-        Assert.Equal(isOffered, PopupDailyEvent.Existing is { IsShown: true });
+        Wait(0.3f);
+        Assert.Equal(isOffered, PopupDailyEvent.Existing is { IsShown: true, IsSeen: true });
     }
 
     [Fact]

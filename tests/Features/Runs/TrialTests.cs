@@ -86,7 +86,8 @@ public sealed class TrialTests : RunScreenTest
         WinUntil(() => IsSummaryShown);
         Assert.Contains(KitTests.All<ItemReward>(UIMissionComplete.getInstance()), cell => cell.data is { type: RewardType.ruby, count: 200 });
         CollectAndGoHome();
-        TapWhenCalm(UITrials.getInstance().Find("trial_1")!, "btnClaim");
+        Wait(0.3f); // the player knows where he was
+        KeepTapping(((UiNode)UITrials.getInstance().Find("trial_1")!.Find("btnClaim")!).PointIn(UITrials.getInstance(), At.Middle), 0.05f);
         Assert.Equal([Claimed, Open, Locked], StatesOfFirstWorld);
         Assert.Equal(300.0 - lot.price, Record.ruby);
         Assert.Equal(before, (Battle.Mode.ToString(), Battle.hero.m_HeroDataCurrent.m_MaxHP, Record.total_power));

@@ -55,5 +55,10 @@ sealed class UIDungeonCover : Panel, IBattleListener
         Active = true;
     }
 
-    void OnClickRunAway() => (battle.Mode as DungeonBattle)?.RunAway();
+    /// <summary>That costs a march its key, so it asks.</summary>
+    void OnClickRunAway()
+    {
+        if (BalrogRun.IsOn) PopupSettingInGame.Leave().Forget();
+        else (battle.Mode as DungeonBattle)?.RunAway();
+    }
 }

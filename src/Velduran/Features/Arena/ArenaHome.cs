@@ -45,6 +45,6 @@ static class ArenaHome
         if (!isReported && outcome != ArenaOutcome.Left) await PopupMessage.AskAsync("Arena/not_reported", "Default/notice", yes: "Common/ok", no: "");
         if (SceneHome.instance == null) return;
         PopupArenaLeaderboard.getInstance().Show();
-        PopupArenaSelectOpponent.getInstance().Show();
+        PopupArenaSelectOpponent.getInstance().ShowAgain();
     }
 }

@@ -65,8 +65,8 @@ sealed partial class PerkRun(BattleController battle) : Component, IBattleListen
         battle.Darken(DarkensFor);
         battle.After(DarkensFor, () =>
         {
-            if (Room is TrialBattle && TrialUtils.HasPrizeWaiting()) UITrials.getInstance().Show();
-            else if (Room is DailyBattle && DailyEventUtils.HasFreePlay()) PopupDailyEvent.getInstance().Show();
+            if (Room is TrialBattle && TrialUtils.HasPrizeWaiting()) UITrials.getInstance().ShowAgain();
+            else if (Room is DailyBattle && DailyEventUtils.HasFreePlay()) PopupDailyEvent.getInstance().ShowAgain();
             Close();
             ReturnToStory();
         });

@@ -12,7 +12,7 @@ sealed class RoundButton : Pressable
 
     public RoundButton(string name, string icon, string text = "", float size = 72) : base(name)
     {
-        (Width, Height) = (size, size * 84 / 80);
+        (Width, Height, CostsNothing) = (size, size * 84 / 80, true);
         this.icon = new(icon) { Size = new(size * 0.74f, size * 0.64f), Anchor = At.Middle, Position = new(0, size * -0.03f) };
         Look = new() { Stretch = Stretch.Both, Content = [face, this.icon] };
         label = new(text, Theme.Amount.Sized(15)) { Anchor = At.Bottom, Position = new(0, 5), Align = At.Middle, Margin = new(-7, 0) };

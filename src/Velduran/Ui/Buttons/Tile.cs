@@ -11,7 +11,7 @@ sealed class Tile : Pressable
 
     public Tile(string name, string icon, string text, bool isGold = false) : base(name)
     {
-        Size = isGold ? new(162, 150) : new(127, 158);
+        (Size, CostsNothing) = (isGold ? new(162, 150) : new(127, 158), true);
         this.icon = new(icon) { Size = new(86), Anchor = At.Top, Position = new(0, isGold ? 10 : 12) };
         padlock = new("ui/lock") { Size = new(44, 52), Anchor = At.Top, Position = new(0, 30), Active = false };
         label = new(text, Theme.Body.Sized(17)) { Stretch = Stretch.Width, Height = 46, Lines = 2, Anchor = At.Bottom, Align = At.Middle, Margin = new(7, 0, 7, isGold ? 10 : 13) };

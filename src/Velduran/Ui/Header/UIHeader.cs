@@ -38,7 +38,7 @@ sealed class UIHeader : Canvas
     public CurrencyPill btnRuby { get; } = new("btnRuby", "icons/currency/ruby", 146) { Reach = new(180, BarHeight), Position = new(318, 22) };
 
     /// <summary>Says how long the battles will still run at double speed.</summary>
-    public RoundButton btnX2 { get; } = new("btnX2", "ui/speed_x2", size: Round) { Reach = new(74, BarHeight), Anchor = At.UpperRight, Position = new(-86, 10) };
+    public RoundButton btnX2 { get; } = new("btnX2", "ui/speed_x2", size: Round) { CostsNothing = false, Reach = new(74, BarHeight), Anchor = At.UpperRight, Position = new(-86, 10) };
 
     /// <summary>Stands where the time is while there is some: once the free uses are gone a video brings more, without a question.</summary>
     public Button btnX2Video { get; } = new("btnX2Video", Style.Green, icon: "ui/ad") { Size = new(62, 44), Letters = Theme.Amount.Sized(25), Anchor = At.UpperRight, Position = new(-88, 62), Active = false };

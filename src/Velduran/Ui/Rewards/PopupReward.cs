@@ -160,7 +160,7 @@ sealed class PopupReward : SingletonPopup<PopupReward>
         foreach (Pack pack in (Pack[])[small, large])
         {
             bool isOff = isLooking || !pack.IsAffordable;
-            if (pack.IsOff != isOff) pack.ChangeMeaning();
+            if (pack.IsOff != isOff && pack.IsPressed) pack.ChangeMeaning(); // that press was for the gray one; whoever has looked need not wait
             pack.IsOff = isOff;
         }
         close.IsOff = IsTurning;

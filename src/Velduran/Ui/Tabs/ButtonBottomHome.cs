@@ -12,7 +12,7 @@ sealed class ButtonBottomHome : TouchArea
 
     public ButtonBottomHome(string name, string icon, string text) : base(name)
     {
-        Stretch = Stretch.Both;
+        (Stretch, CostsNothing) = (Stretch.Both, true);
         this.icon = new(icon) { Size = new(56), Anchor = At.Top };
         padlock = new("ui/lock") { Size = new(28, 33), Anchor = At.Top, Position = new(24, 44) };
         label = new(text, Theme.Amount.Sized(17)) { Anchor = At.Bottom, Position = new(0, -8) };

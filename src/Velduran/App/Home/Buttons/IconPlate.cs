@@ -9,7 +9,7 @@ sealed class IconPlate : Pressable
 
     public IconPlate(HomePlace place) : base(place.Name)
     {
-        Size = new(170, 84);
+        (Size, CostsNothing) = (new(170, 84), true);
         OnClick = () => HomeFeatures.At(place).Click();
         var name = new Label(place.Text, Theme.Warm.Sized(15)) { Anchor = At.Bottom, Position = new(0, -9) };
         Compose(Look = new("ui/panel_tooltip") { Stretch = Stretch.Both, Blocks = false, Content = [icons, name] });

@@ -107,7 +107,7 @@ sealed class UIDizozev : Canvas
     static void GoHome()
     {
         SceneHome.Open(SceneConfig.SCENE_PUN_BALL);
-        SceneConfig.LoadSceneAsyncSimple(SceneConfig.SCENE_HOME, static () => PopupSpecialEvent.getInstance().Show());
+        SceneConfig.LoadSceneAsyncSimple(SceneConfig.SCENE_HOME, static () => PopupSpecialEvent.getInstance().ShowAgain());
     }
 
     static Panel Poster() => new("ui/panel")

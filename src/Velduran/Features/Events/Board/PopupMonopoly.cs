@@ -15,7 +15,7 @@ sealed class PopupMonopoly : PopupMiniGame<PopupMonopoly>
     public PopupMonopoly() : base(MiniEventType.Monopoly, "MiniEvent/total_steps", "MiniEvent/roll")
     {
         board = new() { OnDieRests = () => Prizes.UpdateUI(grows: true) };
-        skip = new("btnSkip", Style.Blue, "MiniEvent/skip") { Position = new(190, 1156), Size = new(260, 110), Letters = Theme.Button.Sized(34), OnClick = EndReplay, Active = false };
+        skip = new("btnSkip", Style.Blue, "MiniEvent/skip") { Position = new(190, 1156), Size = new(260, 110), Letters = Theme.Button.Sized(34), OnClick = EndReplay, CostsNothing = true, Active = false };
         cheats = new(Booth.UpdateUI, ("+10", AddSpinTurn), ("1-6", () => ChooseFace().Forget())) { Margin = new(200, 470, 200, 0) };
     }
 

@@ -110,6 +110,7 @@ sealed class SceneEquipment : Canvas
     void ShowPanel(EquipmentPanel panel)
     {
         _currentEquipmentPanel = panel;
+        btnBack.ChangeMeaning(); // and it comes to lie where the others were
         UpdateButtonStates();
     }
 

@@ -27,6 +27,7 @@ sealed class MainUpgradeItem : ListRow
         btnUpgrade = new($"btnLevelUp{stat.Stat}", Style.Yellow, "icons/currency/gold")
         {
             Stretch = Stretch.Both, Letters = Theme.Button.Sized(24), OnClick = () => DoUpgrade(1), OnHoldClicked = BuyUpTo, OnRefused = Refuse,
+            CostsNothing = true, // that anybody would miss: every fight brings gold
         };
         requirement = new("", Theme.Note) { Stretch = Stretch.Both, Lines = 3, Align = At.Middle };
         btnMax = new Stamp("ui/max") { Anchor = At.Middle, Height = 44 };

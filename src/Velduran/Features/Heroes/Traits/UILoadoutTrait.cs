@@ -23,7 +23,7 @@ sealed class UILoadoutTrait : UiNode
         listTraitItem = [.. Enumerable.Range(0, TraitUtils.Slots).Select(slot => new TraitItem { Name = $"TraitItem{slot}", OnClick = () => OnClickTraitItem(slot) })];
         btnChange = new("Trait_BtnChange", "Trait/change") { Stretch = Stretch.Both, Letters = Theme.Button.Sized(28), OnClick = OnClickSummonTrait, OnRefused = OnClickSummonTrait };
         btnAutoChange = new("Trait_BtnAuto", Style.Green, "Trait/auto_change") { Size = new(140, 96), OnClick = OnClickAutoChange, OnRefused = OnClickAutoChange };
-        btnStopAutoChange = new("Trait_BtnStop", Style.Red, "Trait/stop") { Size = new(140, 96), OnClick = StopAutoChange };
+        btnStopAutoChange = new("Trait_BtnStop", Style.Red, "Trait/stop") { Size = new(140, 96), OnClick = StopAutoChange, CostsNothing = true };
         var btnCatalogue = new Button("Trait_BtnCatalogue", Style.Blue, "Trait/catalogue")
         {
             Size = new(160, 96), Letters = Theme.Button.Sized(21), OnClick = static () => PopupTraitCatalogue.getInstance().Show(),
