@@ -340,6 +340,24 @@ public sealed class MovedSaveTests : IDisposable
         Assert.Equal([Here], Beside());
     }
 
+    /// <summary>It lists no start, and notes no date in the clock.</summary>
+    [Fact]
+    public void What_an_older_version_played_stays_without_a_question()
+    {
+        PlayHere();
+        session.Restart(() =>
+        {
+            CopyOver(session.Folder, other);
+            Elsewhere(static () => DBHelper.GetGameData()!.ruby = There);
+            using (var played = new Database(session.GoodCopy)) played.Run($"update DBGameData set ruby = {Bought}, db_data = json_remove(db_data, '$.clock.date')");
+            CopyOver(other, session.Folder);
+        });
+
+        Assert.Equal(There, Start(null));
+        session.Restart();
+        Assert.Equal([Bought], Beside());
+    }
+
     [Fact]
     public void Where_a_copy_was_cut_short_both_players_are_kept()
     {

@@ -70,6 +70,7 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
         lock (gate)
         {
             Read();
+            FollowDate();
             return known with { };
         }
     }

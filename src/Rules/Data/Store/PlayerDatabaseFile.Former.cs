@@ -31,6 +31,13 @@ sealed partial class PlayerDatabaseFile
         }
     }
 
+    /// <summary>Older versions list no start, so a copy of theirs may hold more than it tells, and stays. They note no date in the clock, either.</summary>
+    void Retire(string copy)
+    {
+        if (File.Exists(copy) && ReadBeside(copy) is { } record && record.data?.clock is not { date.Ticks: > 0 }) Move(copy, UnusedName(Former));
+        else Delete(copy);
+    }
+
     /// <summary>Many of them may be bought.</summary>
     static double AllRubies(DBGameData record) => record.ruby + (record.data?.ruby_spent ?? 0);
 

@@ -124,7 +124,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
                 string name = $"{path}{GoodCopyOf}-{number:x8}";
                 File.Move(unfinished, name, overwrite: true);
                 KeepServerFile(name, isReplaced: database.IsKept);
-                foreach (string older in goodCopies.Where(older => older != name)) Delete(older);
+                foreach (string older in goodCopies.Where(older => older != name)) Retire(older);
                 goodCopies = [name];
             }
             finally { Delete(unfinished); } // one that a full disk has cut short would take the room of the next saves

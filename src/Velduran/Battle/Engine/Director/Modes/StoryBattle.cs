@@ -144,7 +144,7 @@ sealed class StoryBattle(int world, int level, int chapter) : BattleMode(GameMod
     {
         StoryModeChapterData next = NextChapter;
         DBHelper.GetGameData()?.data?.current_story_mode_chapter.SaveStoryModeChapter(next.world_id, next.level, next.chapter, false, false);
-        DBHelper.SaveSoon();
+        if (!DBService.getInstance().IsReplaced) DBHelper.SaveSoon(); // beside another save only what the player did is kept
     }
 
     void RememberTry()
