@@ -226,7 +226,6 @@ public sealed class StartTests : IDisposable
         Choose(button);
         ReachHome();
         Assert.Equal(chosen, DBHelper.GetGameData()!.ruby);
-        Assert.True(UpdateTaskMgr.getInstance().TellEverything().Result());
         Assert.Equal(chosen, APIHelper.FetchSave(APIHelper.GetPlayerToken()).Result().reply!.data!.game_data!.ruby);
         Assert.Equal(kept, Directory.GetFiles(session.Folder, "*.before-*").Length); // what was played here meanwhile
     }

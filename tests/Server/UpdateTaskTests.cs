@@ -107,6 +107,35 @@ public sealed class UpdateTaskTests : IDisposable
         Assert.Equal([false, false, false, false, false, false, true], results);
     }
 
+    /// <summary>As if the token were over, though each new one is refused as well.</summary>
+    [Fact]
+    public void A_route_that_takes_no_token_does_not_keep_the_record_from_the_server()
+    {
+        using var server = new LoopbackServer();
+        DBGameData player = OfflineMgr.InitData("");
+        Answers.PlayUntilTold();
+        (server.OnlyAt, server.Instead) = (Routes.API_V2_UPDATE_HERO, static _ => (200, """{"error_code":3}"""));
+        TaskCreator.AddTaskUpdateHeroId(DBHelper.GetList<DBPlayerHero>().Single().uid);
+        player.ruby = 77;
+        TaskCreator.AddTaskUpdateGameData();
+        for (int time = 0; time < 7; time++) UpdateTaskMgr.getInstance().TellEverything().Result();
+        Assert.Equal(77, APIHelper.LoginDevice().Result().reply!.data!.game_data!.ruby);
+    }
+
+    [Fact]
+    public void After_a_file_that_could_not_be_read_for_a_moment_telling_goes_on()
+    {
+        using var server = new LoopbackServer();
+        OfflineMgr.InitData("");
+        UpdateTaskMgr.getInstance();
+        DBHelper.PersitGameData();
+        session.Change("alter table DBUpdateTask rename to hidden");
+        session.Play(6);
+        session.Change("alter table hidden rename to DBUpdateTask");
+        TaskCreator.AddTaskUpdateGameData();
+        Answers.PlayUntilTold();
+    }
+
     [Fact]
     public void What_was_given_up_and_is_tried_again_leaves_no_older_row_on_the_server()
     {

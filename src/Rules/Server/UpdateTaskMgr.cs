@@ -106,7 +106,8 @@ sealed class UpdateTaskMgr
         if (tellsAll)
         {
             tellsAllAt = now + TellsAllEvery;
-            NoteRecord();
+            try { NoteRecord(); }
+            catch (Exception error) { Log.Error("The record could not be noted for the game server", error); }
         }
         bool isRefused = await CheckTask(tellsAll ? TellAll : RunOldest) == false;
         float interval = Math.Max(ShortestInterval, MyFirebase.GetRemoteConfigInt(MyFirebase.SYNC_DATA_INTERVAL, 2));
@@ -159,13 +160,13 @@ sealed class UpdateTaskMgr
     {
         OnItsWay onItsWay = GameSession.Current.Get<OnItsWay>();
         Answer<BaseResponse> answer = default;
-        string token = APIHelper.GetPlayerToken();
+        string player = DBHelper.GetPlayerId();
         onItsWay.TaskId = task.id;
         try { answer = await TaskRunner.Run(task); }
         finally
         {
             onItsWay.TaskId = null;
-            if (answer.ok || token == APIHelper.GetPlayerToken()) OnTaskComplete(task, answer); // else a sign-in has overtaken it
+            if (answer.ok || player == DBHelper.GetPlayerId()) OnTaskComplete(task, answer); // else a sign-in has overtaken it
         }
         return answer.ok;
     }

@@ -6,6 +6,8 @@ namespace Velduran;
 /// </summary>
 static class OtherDevice
 {
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+
     /// <summary>For a game that has begun before the server said so. Once is enough: the next start asks again.</summary>
     public static bool TryAsk()
     {
@@ -22,7 +24,12 @@ static class OtherDevice
         if (APIHelper.OtherProgress is not { } progress) return true;
         LinkFBResult choice = await PopupLinkFB.ShowOtherDeviceAsync(progress);
         if (choice != LinkFBResult.None && GameStart.IsEarlier(GameStart.OfFormerSave, GameStart.ToldWith(progress))) GamePlayerPrefs.DeleteKey(GamePlayerPrefs.PREF_FORMER_SAVE); // one question is enough
-        if (choice == LinkFBResult.OverrideServer) APIHelper.KeepDevice(progress);
+        if (choice == LinkFBResult.OverrideServer)
+        {
+            APIHelper.KeepDevice(progress);
+            // Until the record arrives, the server has rows of both: another device would take a mixture.
+            await PopupLoading.While(Task.WhenAny(UpdateTaskMgr.getInstance().TellEverything(), Task.Delay(patience)), "Common/saving");
+        }
         return choice == LinkFBResult.SyncServer;
     }
 
