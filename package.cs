@@ -150,7 +150,7 @@ static void Publish(string system, string folder)
 {
     // The game opens in half the time when it is compiled already. .NET itself comes so: doing it again together with the game takes minutes.
     string[] arguments = ["publish", Project, "--runtime", system, "--self-contained", "--output", folder, "-v", "quiet",
-        "-p:PublishSingleFile=true", "-p:EnableCompressionInSingleFile=true", "-p:PublishReadyToRun=true", "-p:PublishReadyToRunComposite=false", "-p:RunAnalyzers=false"];
+        "-p:PublishSingleFile=true", "-p:PublishReadyToRun=true", "-p:PublishReadyToRunComposite=false", "-p:RunAnalyzers=false"];
     using Process dotnet = Process.Start("dotnet", arguments);
     dotnet.WaitForExit();
     if (dotnet.ExitCode != 0) throw new InvalidOperationException($"The game for {system} could not be built.");

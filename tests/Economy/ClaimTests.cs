@@ -57,6 +57,14 @@ public sealed class ClaimTests : IDisposable
         Assert.Equal((false, gold, ruby + 7), (MailUtils.IsClaimed(egg), record.gold, record.ruby));
     }
 
+    [Fact]
+    public void A_step_for_life_that_pays_what_only_a_newer_version_knows_waits_for_it()
+    {
+        DBGameAchievement tier = new() { questId = "egg", variable = "WatchAds", rewards = [.. Rubies(5), new() { item_type = "dragon_egg", amount = 1 }] };
+        DBHelper.SaveConfigs<DBGameAchievement>([tier]);
+        Assert.Equal((ErrorCode.GIFT_UNKNOWN, false), (OfflineLogic.ClaimGameAchievement(tier).error_code, DBHelper.IsGameAchievementClaim("egg")));
+    }
+
     /// <summary>Its row waits, unmarked, for better tables, and no notice calls for it; the others are paid.</summary>
     [Fact]
     public void What_has_no_reward_is_not_claimed()

@@ -215,8 +215,10 @@ public sealed class ShopScreenTests : ScreenTest
     [Fact]
     public void Gold_reads_alike_on_its_card_in_the_question_and_when_it_is_there()
     {
-        (record.ruby, Player.current_story_mode_chapter.level) = (1000, 4);
+        record.ruby = 1000;
         Open(ShopCategory.Package);
+        Player.current_story_mode_chapter.level = 4; // the battle has gone on meanwhile
+        Wait(1.1f);
         DBShopItem gold = DBHelper.GetShopItemByNameCode("GoldPack3")!;
         string amount = RewardLook.Write(RewardType.gold, DBHelper.GetGoldOfPack(DBHelper.GetListGachaBox(gold.box)[0].min));
         Assert.EndsWith("A", amount);

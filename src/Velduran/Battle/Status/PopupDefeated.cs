@@ -91,7 +91,8 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
 
     void Stay() => closesAt = Clock.RealNow + StaysSeconds;
 
-    static bool ShouldShowSummonSuggestion() => DBHelper.GetGameData()?.ruby >= DBHelper.GetConfigInt("summon_11_price", 500);
+    static bool ShouldShowSummonSuggestion() =>
+        DBHelper.GetGameData()?.ruby >= DBHelper.GetConfigInt("summon_11_price", 500) && !SummonUtils.ForRubies.All(SummonUtils.IsComplete);
 
     static bool ShouldShowLevelupGearSuggestion() =>
         EquipmentUtils.CanUpgradeEquipment(EquipmentType.weapon) || EquipmentUtils.CanUpgradeEquipment(EquipmentType.armor);

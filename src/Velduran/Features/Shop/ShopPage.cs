@@ -51,14 +51,16 @@ class ShopPage : Scroll
     void ShowTokens() =>
         ShelfOf("SkipAds")?.Remark = string.Format(LanguageUtils.GetLocalizeShort("you_have", LanguageCategory.Shop), QZAdUtils.GetSkipAdsToken());
 
-    /// <summary>Every minute the chests come nearer, and the end of the packages.</summary>
+    /// <summary>Every minute the chests come nearer, and the end of the packages; with every chapter the packs of gold change.</summary>
     IEnumerator<Wait> FollowTheClock()
     {
-        for (int minute = GameTime.Now.Minute; ; minute = GameTime.Now.Minute)
+        for (var seen = Now(); ; seen = Now())
         {
             yield return Wait.RealSeconds(1);
-            if (GameTime.Now.Minute != minute) LoadShop();
+            if (Now() != seen) LoadShop();
         }
+
+        static (int, double) Now() => (GameTime.Now.Minute, DBHelper.GetPatrolSpeed());
     }
 
     /// <summary>A page that has only just opened does not know yet where its shelves lie.</summary>
