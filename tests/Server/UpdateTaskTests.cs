@@ -118,7 +118,7 @@ public sealed class UpdateTaskTests : IDisposable
         TaskCreator.AddTaskUpdateHeroId(DBHelper.GetList<DBPlayerHero>().Single().uid);
         player.ruby = 77;
         TaskCreator.AddTaskUpdateGameData();
-        for (int time = 0; time < 7; time++) UpdateTaskMgr.getInstance().TellEverything().Result();
+        Assert.True(UpdateTaskMgr.getInstance().TellEverything().Result());
         Assert.Equal(77, APIHelper.LoginDevice().Result().reply!.data!.game_data!.ruby);
     }
 

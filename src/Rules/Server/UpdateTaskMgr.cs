@@ -98,21 +98,24 @@ sealed class UpdateTaskMgr
 
     void CheckAgainIn(float seconds) => CallFuncDelay.CallFunc(seconds, false, () => CheckAgainAndAgain().Forget());
 
-    /// <summary>A server that gives no token, or no answer, is left alone for twice as long each time.</summary>
+    /// <summary>A server that gives no token, or no answer, is left alone for twice as long each time. An error ends one turn, never all.</summary>
     async Task CheckAgainAndAgain()
     {
-        double now = GameSession.Current.Stage.Clock.RealNow;
-        bool tellsAll = now >= tellsAllAt && !APIService.getInstance().IsInside;
-        if (tellsAll)
-        {
-            tellsAllAt = now + TellsAllEvery;
-            try { NoteRecord(); }
-            catch (Exception error) { Log.Error("The record could not be noted for the game server", error); }
-        }
-        bool isRefused = await CheckTask(tellsAll ? TellAll : RunOldest) == false;
+        bool? isTold = false;
+        try { isTold = await TellWhatIsDue(); }
+        catch (Exception error) { Log.Error("The game server could not be told of a change", error); }
         float interval = Math.Max(ShortestInterval, MyFirebase.GetRemoteConfigInt(MyFirebase.SYNC_DATA_INTERVAL, 2));
-        troubles = isRefused && !APIHelper.HasHeardWhoIsNewer ? troubles + 1 : 0;
+        troubles = isTold == false && !APIHelper.HasHeardWhoIsNewer ? troubles + 1 : 0;
         CheckAgainIn(Math.Min(interval * MathF.Pow(2, troubles), Math.Max(interval, LongestInterval)));
+    }
+
+    Task<bool?> TellWhatIsDue()
+    {
+        double now = GameSession.Current.Stage.Clock.RealNow;
+        if (now < tellsAllAt || APIService.getInstance().IsInside) return CheckTask(RunOldest);
+        tellsAllAt = now + TellsAllEvery;
+        NoteRecord();
+        return CheckTask(TellAll);
     }
 
     /// <summary>Another device may be playing beside this one, so a login goes first.</summary>
@@ -127,10 +130,8 @@ sealed class UpdateTaskMgr
     {
         if (!running.IsCompleted) return null;
         bool? result = false;
-        if (APIService.getInstance().IsReachable)
-            try { result = await (running = tell()); }
-            catch (Exception error) { Log.Error("The game server could not be told of a change", error); }
-        if (result is { } ok) taskResultCallback?.Invoke(ok);
+        try { if (APIService.getInstance().IsReachable) result = await (running = tell()); }
+        finally { if (result is { } ok) taskResultCallback?.Invoke(ok); }
         return result;
     }
 
@@ -168,6 +169,7 @@ sealed class UpdateTaskMgr
             onItsWay.TaskId = null;
             if (answer.ok || player == DBHelper.GetPlayerId()) OnTaskComplete(task, answer); // else a sign-in has overtaken it
         }
+        if (ErrorCode.EndsToken(answer.error_code)) await APIHelper.MeetServer(); // with the new one it hears the rest
         return answer.ok;
     }
 
