@@ -152,6 +152,37 @@ public sealed class StartTests : IDisposable
         Answers.PlayUntilTold();
         Assert.Null(PopupLinkFB.Existing);
 
+        Kill();
+        Start();
+        Assert.Equal(850, DBHelper.GetGameData()!.ruby);
+        Assert.Null(PopupLinkFB.Existing);
+    }
+
+    [Fact]
+    public void Whoever_leaves_while_the_kept_adventure_is_being_told_is_asked_nothing_more()
+    {
+        var rest = new TaskCompletionSource();
+        using LoopbackServer server = PlayOnAnotherDevice();
+        DBHelper.PersitGameData();
+        session.Restart();
+        DBHelper.ForceSaveGameData(); // there is a good copy of this start before the choice
+        (server.OnlyAt, server.Hesitates) = (Routes.API_V2_UPDATE_HERO, rest.Task);
+        Stage.Open(new SceneSplash());
+        Choose("btnOverrideServer");
+        Answers.PlayUntil(() => server.Asked.Contains(Routes.API_V2_UPDATE_HERO));
+        Assert.True(DBService.getInstance().IsPlayed); // so the end of the game tells the rest
+
+        Kill();
+        rest.SetResult();
+        Start();
+        Assert.Null(PopupLinkFB.Existing);
+        Answers.PlayUntilTold();
+        Assert.Equal(1, APIHelper.FetchSave(APIHelper.GetPlayerToken()).Result().reply!.data!.game_data!.ruby);
+    }
+
+    /// <summary>The next session finds the files as they are at this moment.</summary>
+    void Kill()
+    {
         string[] files = Directory.GetFiles(session.Folder, DBService.DB_FILE_NAME + "*");
         byte[][] killed = [.. files.Select(ReadShared)];
         session.Restart(() =>
@@ -159,9 +190,6 @@ public sealed class StartTests : IDisposable
             LoseProgress();
             for (int i = 0; i < files.Length; i++) File.WriteAllBytes(files[i], killed[i]);
         });
-        Start();
-        Assert.Equal(850, DBHelper.GetGameData()!.ruby);
-        Assert.Null(PopupLinkFB.Existing);
 
         static byte[] ReadShared(string file)
         {

@@ -54,6 +54,7 @@ static partial class APIHelper
     public static void KeepDevice(DBGameData? other)
     {
         DBService database = DBService.getInstance();
+        database.BeginToPlay(); // to choose is a deed, which the end of the game tells
         if (other != null) database.GoOnFrom([.. GameStart.ToldWith(other), .. database.ListStarts()]);
         GamePlayerPrefs.SetReloadPlayerData(0);
         TaskCreator.UpdateEverything();

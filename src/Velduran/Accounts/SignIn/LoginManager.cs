@@ -152,7 +152,7 @@ static class LoginManager
         if (answer.reply!.data is not { token: var token, player: { uid: not "" } account } || account.uid != APIHelper.PlayerIdOf(token)
             || !APIHelper.KeepDeviceAs(token, account, answer.reply.data.game_data)) return LoginFirebaseResult.Failed(ErrorCode.NO_REPLY);
         SaveLoginData(login);
-        await UpdateTaskMgr.getInstance().TellEverything(); // what does not arrive now stays in the queue
+        await OtherDevice.TellWhatWasKept();
         GameSession.Current.BeginAnew(static () => new SceneSplash());
         return new(success: true);
     }

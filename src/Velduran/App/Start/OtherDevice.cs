@@ -27,11 +27,14 @@ static class OtherDevice
         if (choice == LinkFBResult.OverrideServer)
         {
             APIHelper.KeepDevice(progress);
-            // Until the record arrives, the server has rows of both: another device would take a mixture.
-            await PopupLoading.While(Task.WhenAny(UpdateTaskMgr.getInstance().TellEverything(), Task.Delay(patience)), "Common/saving");
+            await TellWhatWasKept();
         }
         return choice == LinkFBResult.SyncServer;
     }
+
+    /// <summary>Until the record arrives, the server has rows of both adventures: another device would take a mixture. What takes longer stays in the queue.</summary>
+    public static Task TellWhatWasKept() =>
+        PopupLoading.While(Task.WhenAny(UpdateTaskMgr.getInstance().TellEverything(), Task.Delay(patience)), "Common/saving");
 
     static async Task TakeOver()
     {
