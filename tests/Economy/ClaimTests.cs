@@ -62,7 +62,8 @@ public sealed class ClaimTests : IDisposable
     {
         DBGameAchievement tier = new() { questId = "egg", variable = "WatchAds", rewards = [.. Rubies(5), new() { item_type = "dragon_egg", amount = 1 }] };
         DBHelper.SaveConfigs<DBGameAchievement>([tier]);
-        Assert.Equal((ErrorCode.GIFT_UNKNOWN, false), (OfflineLogic.ClaimGameAchievement(tier).error_code, DBHelper.IsGameAchievementClaim("egg")));
+        Assert.Equal((ErrorCode.GIFT_UNKNOWN, false, false),
+            (OfflineLogic.ClaimGameAchievement(tier).error_code, DBHelper.IsGameAchievementClaim("egg"), DBHelper.HasGameAchievementUnclaim()));
     }
 
     /// <summary>Its row waits, unmarked, for better tables, and no notice calls for it; the others are paid.</summary>

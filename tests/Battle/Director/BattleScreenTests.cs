@@ -92,6 +92,30 @@ public sealed class BattleScreenTests : ScreenTest
     }
 
     [Fact]
+    public void Whoever_has_everything_is_not_sent_to_summon_more()
+    {
+        foreach (GameFeature feature in new[] { GameFeature.Summon, GameFeature.SummonGear, GameFeature.SummonSkill, GameFeature.SummonPet }) GameFeaturesUtils.Unlock(feature);
+        record.ruby = 600;
+        Complete(ItemCollection.Weapons, EquipmentType.weapon);
+        Complete(ItemCollection.Armor, EquipmentType.armor);
+        Complete(ItemCollection.Skills, EquipmentType.skill);
+        Assert.True(IsAdvised());
+        Complete(ItemCollection.Pets, EquipmentType.pet);
+        Assert.False(IsAdvised());
+
+        void Complete(ItemCollection items, EquipmentType kind)
+        {
+            foreach (string item in items.Order) OfflineLogic.CollectionOf(record.data!, kind).owned[item] = items.TopLevel;
+        }
+
+        static bool IsAdvised()
+        {
+            PopupDefeated.getInstance().Show("Knight", "orc1", ArtStore.Shared.Maps[0], stepsBack: false);
+            return PopupDefeated.getInstance().Find("btnGo")!.IsAwake;
+        }
+    }
+
+    [Fact]
     public void Nobody_is_told_to_spend_rubies_while_a_stronger_hero_sits_on_the_bench()
     {
         foreach (GameFeature feature in new[] { GameFeature.Summon, GameFeature.HeroLevelup }) GameFeaturesUtils.Unlock(feature);

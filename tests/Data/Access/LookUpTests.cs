@@ -114,8 +114,8 @@ public sealed class LookUpTests : IDisposable
     public void An_achievement_waits_only_on_the_lowest_unclaimed_step()
     {
         DBHelper.SaveConfigs<DBGameAchievement>([
-            new() { id = 1, questId = "few", variable = "KillEnemy", value = 5, rewards = [new()] },
-            new() { id = 2, questId = "many", variable = "KillEnemy", value = 50, rewards = [new()] }]);
+            new() { id = 1, questId = "few", variable = "KillEnemy", value = 5, rewards = [new() { item_type = "ruby" }] },
+            new() { id = 2, questId = "many", variable = "KillEnemy", value = 50, rewards = [new() { item_type = "ruby" }] }]);
         Assert.False(DBHelper.HasGameAchievementUnclaim());
         player.UpdateGameAchievementPoint("KillEnemy", 5);
         Assert.True(DBHelper.HasGameAchievementUnclaim());

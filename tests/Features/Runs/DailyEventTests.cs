@@ -25,6 +25,7 @@ public sealed class DailyEventTests : RunScreenTest
     {
         OpenHome();
         Record.data!.current_story_mode_chapter.MoveTo(1, 9, 1);
+        Record.data.SetBestNormalChapter(1, 9, 1);
         double hour = 60 * DBHelper.GetPatrolSpeed();
         Assert.Equal((hour, hour), (new GoldMineBattle().Prize, new DailyRaidBattle().Prize));
 

@@ -215,10 +215,9 @@ public sealed class ShopScreenTests : ScreenTest
     [Fact]
     public void Gold_reads_alike_on_its_card_in_the_question_and_when_it_is_there()
     {
-        record.ruby = 1000;
+        (record.ruby, Player.current_story_mode_chapter.level) = (1000, 4);
+        DBHelper.SetBestNormal(1, 4, 1);
         Open(ShopCategory.Package);
-        Player.current_story_mode_chapter.level = 4; // the battle has gone on meanwhile
-        Wait(1.1f);
         DBShopItem gold = DBHelper.GetShopItemByNameCode("GoldPack3")!;
         string amount = RewardLook.Write(RewardType.gold, DBHelper.GetGoldOfPack(DBHelper.GetListGachaBox(gold.box)[0].min));
         Assert.EndsWith("A", amount);
@@ -226,6 +225,11 @@ public sealed class ShopScreenTests : ScreenTest
         ShopHelper.ClickBuy(gold);
         Wait(0.3f);
         Assert.Contains(amount, TextsOn(PopupConfirmRuby.getInstance()));
+
+        Player.current_story_mode_chapter.level = 3; // defeats lead the story back meanwhile
+        double before = record.gold;
+        TapAndWait(PopupConfirmRuby.getInstance(), "btnContinue");
+        Assert.Equal(amount, RewardLook.Write(RewardType.gold, record.gold - before));
     }
 
     [Fact]

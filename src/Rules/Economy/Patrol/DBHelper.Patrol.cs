@@ -51,11 +51,7 @@ static partial class DBHelper
         GetListDBPatrol().Where(row => row.minutes <= minutes).MaxBy(static row => row.minutes) ?? GetListDBPatrol().FirstOrDefault() ?? new();
 
     /// <summary>The gold that a minute of patrol brings where the player stands in the story. Other rewards are counted in it, too.</summary>
-    public static double GetPatrolSpeed()
-    {
-        StoryModeChapterData place = GetGameData()?.data?.current_story_mode_chapter ?? new();
-        return Math.Max(0, GetChapterGoldScale(place.world_id, place.level, place.chapter) * GoldPerMinute);
-    }
+    public static double GetPatrolSpeed() => GetPatrolSpeed(GetGameData()?.data?.current_story_mode_chapter ?? new());
 
     public static double GetGoldPatrolHourly() => GetPatrolSpeed() * 60;
     public static double GetPatrolGoldReward() => GetPatrolSpeed() * GetPatrolLevel();
@@ -69,13 +65,16 @@ static partial class DBHelper
     /// <summary>
     /// What so many minutes of the player's own income are worth. Whatever pays gold counts in them, so that it means as much
     /// in every chapter. In the first ones, where the patrol is still to come, it grows into that step by step.
+    /// Defeats take nothing of it, or a card would promise more than is paid.
     /// </summary>
     public static double GetGoldOfMinutes(double minutes)
     {
-        StoryModeChapterData place = GetGameData()?.data?.current_story_mode_chapter ?? new();
+        DBUserProperty player = GetGameData()?.data ?? new();
+        StoryModeChapterData place = player.current_story_mode_chapter, best = player.best_story_mode_chapter;
+        if (IsBehind(best, place.world_id, place.level, place.chapter)) place = best;
         double chapters = 1 + GameUtils.CompareStoryModeChapter(1, 1, 1, place.world_id, place.level, place.chapter);
         double grown = Math.Clamp(chapters / GetConfigInt("gold_pack_full_from_chapter", 1), 0, 1);
-        return Math.Truncate(GetPatrolSpeed() * minutes * Math.Pow(grown, SlownessOfFirstGold));
+        return Math.Truncate(GetPatrolSpeed(place) * minutes * Math.Pow(grown, SlownessOfFirstGold));
     }
 
     /// <summary>A pack of the shop counts in thousandths of an hour.</summary>
@@ -85,6 +84,9 @@ static partial class DBHelper
     public static float GetPatrolBonusPercentByRarity(ItemRarity rarity) => BonusOfHero("patrol_bonus_", rarity);
 
     public static float GetAlchemyBonusPercentByRarity(ItemRarity rarity) => BonusOfHero("alchemy_bonus_", rarity);
+
+    static double GetPatrolSpeed(StoryModeChapterData place) =>
+        Math.Max(0, GetChapterGoldScale(place.world_id, place.level, place.chapter) * GoldPerMinute);
 
     static float BonusOfHero(string task, ItemRarity rarity) => rarity < ItemRarity.Legendary ? 0 : GetConfigFloat(task + rarity, rarity switch
     {

@@ -43,7 +43,11 @@ static partial class DBHelper
 
     public static List<DBGameAchievement> GetListGameAchievement() => GetList<DBGameAchievement>();
     public static IReadOnlyList<DBGameAchievement> GetListGameAchievementByVariable(string variable) => forLife.Ladder(variable);
-    public static bool CanClaim(DBGameAchievement tier) => forLife.CanClaim(tier);
+    public static bool CanClaim(DBGameAchievement tier) => forLife.CanClaim(tier) && IsKnown(tier);
+
+    /// <summary>What only a newer version of the game can pay waits for it. The quests of a day or week would be over by then.</summary>
+    public static bool IsKnown(DBGameAchievement tier) => tier.rewards.TrueForAll(static reward => reward.IsKnown);
+
     public static bool IsGameAchievementClaim(string questId) => forLife.IsClaimed(questId);
     public static bool IsGameAchievementCompleted(string questId) => forLife.IsCompleted(questId);
     public static int GetGameAchievementGoalPoint(GameAchievementVariable variable) => forLife.NextGoal(variable.ToString());
@@ -54,7 +58,7 @@ static partial class DBHelper
 
     /// <summary>Whether the step that one of the ladders shows waits to be claimed.</summary>
     public static bool HasGameAchievementUnclaim() => GetListGameAchievement().DistinctBy(quest => quest.variable)
-        .Any(ladder => forLife.CanClaim(GetLowestGameAchievementByVariable(ladder.variable)!));
+        .Any(ladder => CanClaim(GetLowestGameAchievementByVariable(ladder.variable)!));
 
     public static DBAchievement? GetAchievement(string achivementId) => GetItemById<DBAchievement>(achivementId);
     public static IReadOnlyList<DBAchievement> GetListAchievementByType(string type) => worldChests.All(type);

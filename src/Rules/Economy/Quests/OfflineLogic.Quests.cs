@@ -24,9 +24,7 @@ static partial class OfflineLogic
 
     public static BaseRewardResponse ClaimGameAchievement(DBGameAchievement tier)
     {
-        if (!DBHelper.CanClaim(tier)) return Refuse<BaseRewardResponse>();
-        // Like a letter it can wait for a newer version; the quests of a day or week would be over, and their tokens lost.
-        if (!tier.rewards.TrueForAll(static reward => reward.IsKnown)) return Refuse<BaseRewardResponse>(ErrorCode.GIFT_UNKNOWN);
+        if (!DBHelper.CanClaim(tier)) return Refuse<BaseRewardResponse>(DBHelper.IsKnown(tier) ? 0 : ErrorCode.GIFT_UNKNOWN);
         Player.UpdateGameAchievementModel(Claimed<PlayerGameAchievementModel>(tier));
         LogClaim(QZGameLogCode.achievement_claim, tier, Player.GetGameAchievementPoint(tier.variable), Word.Of<GameAchievementVariable>(tier.variable) is { } kind ? DBHelper.GetGameAchievementGoalPoint(kind) : tier.value);
         return Pay(tier.rewards.ForToday(), "claim_game_achievement_reward", QuestOf(tier.questId));

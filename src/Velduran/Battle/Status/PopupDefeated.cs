@@ -92,7 +92,7 @@ sealed class PopupDefeated : SingletonPopup<PopupDefeated>
     void Stay() => closesAt = Clock.RealNow + StaysSeconds;
 
     static bool ShouldShowSummonSuggestion() =>
-        DBHelper.GetGameData()?.ruby >= DBHelper.GetConfigInt("summon_11_price", 500) && !SummonUtils.ForRubies.All(SummonUtils.IsComplete);
+        DBHelper.GetGameData()?.ruby >= DBHelper.GetConfigInt("summon_11_price", 500) && Usefulness.Of(RewardType.summon_box) != Use.Never;
 
     static bool ShouldShowLevelupGearSuggestion() =>
         EquipmentUtils.CanUpgradeEquipment(EquipmentType.weapon) || EquipmentUtils.CanUpgradeEquipment(EquipmentType.armor);

@@ -51,16 +51,14 @@ class ShopPage : Scroll
     void ShowTokens() =>
         ShelfOf("SkipAds")?.Remark = string.Format(LanguageUtils.GetLocalizeShort("you_have", LanguageCategory.Shop), QZAdUtils.GetSkipAdsToken());
 
-    /// <summary>Every minute the chests come nearer, and the end of the packages; with every chapter the packs of gold change.</summary>
+    /// <summary>Every minute the chests come nearer, and the end of the packages.</summary>
     IEnumerator<Wait> FollowTheClock()
     {
-        for (var seen = Now(); ; seen = Now())
+        for (int minute = GameTime.Now.Minute; ; minute = GameTime.Now.Minute)
         {
             yield return Wait.RealSeconds(1);
-            if (Now() != seen) LoadShop();
+            if (GameTime.Now.Minute != minute) LoadShop();
         }
-
-        static (int, double) Now() => (GameTime.Now.Minute, DBHelper.GetPatrolSpeed());
     }
 
     /// <summary>A page that has only just opened does not know yet where its shelves lie.</summary>
