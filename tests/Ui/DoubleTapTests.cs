@@ -29,6 +29,19 @@ public sealed class DoubleTapTests : ScreenTest
         Assert.True(PopupDailyQuest.getInstance().IsShown);
     }
 
+    /// <summary>Each tap gives these another word.</summary>
+    [Theory]
+    [InlineData("graveyard/guide", "btnOk"), InlineData("equipment/bag", "btnSort")]
+    public void Whoever_skims_a_guide_or_tries_the_orders_loses_no_tap(string page, string button)
+    {
+        Screens.Open(stage, page);
+        Wait(2);
+        int heard = 0;
+        Finger.Clicked += _ => heard++;
+        TapTwice(button, 0.5f);
+        Assert.Equal(2, heard);
+    }
+
     void TapTwice(string button, float every)
     {
         UiNode first = stage.Interface.Seen.Last(node => node.Name == button && node.IsInReach());

@@ -8,7 +8,7 @@ abstract class PopupGuide<T>(string title, params (string Picture, string Text)[
     readonly UiNode easel = new();
     readonly Cutout[] dots = [.. pages.Select(static _ => new Cutout((Picture?)null) { Size = new(16), Radius = 8 })];
     readonly Label text = new("", Theme.RowTitle) { Stretch = Stretch.Width, Height = 110, Lines = 3, Align = At.Middle, Margin = new(8, 0) };
-    readonly Button btnOk = new("btnOk", Style.Green) { Size = new(240, 80) };
+    readonly Button btnOk = new("btnOk", Style.Green) { Size = new(240, 80), CostsNothing = true };
     int currentGuide;
 
     bool IsAtLast => currentGuide == pages.Length - 1;

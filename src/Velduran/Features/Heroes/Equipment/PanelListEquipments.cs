@@ -13,7 +13,7 @@ sealed class PanelListEquipments : UiNode
     readonly Grid listEquipmentItemHolder = new(columns: 6, gapX: 10, gapY: 20) { Width = 598, Anchor = At.Top, Align = At.UpperLeft, Padding = new(10, 14) };
     readonly Row listMaterialHolder = new(gap: 8) { Padding = new(4, 2) };
     readonly Label empty = new("Equipment/bag_empty", Theme.Note.Sized(22)) { Stretch = Stretch.Both, Align = At.Middle, Lines = 2, Margin = new(60, 0) };
-    readonly Button btnSort = new("btnSort", Style.Blue, orderTexts[0]) { Size = new(190, 62), Letters = Theme.ButtonSmall };
+    readonly Button btnSort = new("btnSort", Style.Blue, orderTexts[0]) { Size = new(190, 62), Letters = Theme.ButtonSmall, CostsNothing = true };
     readonly Button btnMerge = new("btnMerge", Style.Purple, "Common/fuse") { Size = new(160, 62), Letters = Theme.ButtonSmall };
     EquipmentSortType _sortType;
 
