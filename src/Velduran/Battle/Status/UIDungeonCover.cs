@@ -39,7 +39,7 @@ sealed class UIDungeonCover : Panel, IBattleListener
         else Active = false;
     }
 
-    /// <summary>The button is pressed on purpose, the back key often once too much: it asks.</summary>
+    /// <summary>The button is pressed on purpose, the back key often once too much: it always asks.</summary>
     protected override bool BackPressed() => PopupSettingInGame.AskByKey();
 
     void ShowUI(DungeonBattle dungeon)
@@ -55,7 +55,7 @@ sealed class UIDungeonCover : Panel, IBattleListener
         Active = true;
     }
 
-    /// <summary>That costs a march its key, so it asks.</summary>
+    /// <summary>Running away costs a march its key, so there the button asks, too.</summary>
     void OnClickRunAway()
     {
         if (BalrogRun.IsOn) PopupSettingInGame.Leave().Forget();
