@@ -340,22 +340,24 @@ public sealed class MovedSaveTests : IDisposable
         Assert.Equal([Here], Beside());
     }
 
-    /// <summary>It lists no start, and notes no date in the clock.</summary>
+    /// <summary>Two machines at the update: an older version listed no starts.</summary>
     [Fact]
-    public void What_an_older_version_played_stays_without_a_question()
+    public void What_an_older_version_played_apart_stays_without_a_question()
     {
         PlayHere();
         session.Restart(() =>
         {
+            foreach (string save in Directory.GetFiles(session.Folder, DBService.DB_FILE_NAME + "*")) Change(save, "drop table GameStart");
             CopyOver(session.Folder, other);
             Elsewhere(static () => DBHelper.GetGameData()!.ruby = There);
-            using (var played = new Database(session.GoodCopy)) played.Run($"update DBGameData set ruby = {Bought}, db_data = json_remove(db_data, '$.clock.date')");
-            CopyOver(other, session.Folder);
+            Change(session.GoodCopy, $"update DBGameData set ruby = {Bought}");
+            File.Copy(Path.Combine(other, DBService.DB_FILE_NAME), session.Save, overwrite: true);
         });
 
         Assert.Equal(There, Start(null));
         session.Restart();
         Assert.Equal([Bought], Beside());
+        Assert.True(File.Exists(session.GoodCopy), "only one is kept");
     }
 
     [Fact]
@@ -500,6 +502,12 @@ public sealed class MovedSaveTests : IDisposable
         double rubies = DBHelper.GetGameData()!.ruby;
         Answers.PlayUntil(() => GameSession.Current.Next != null || SceneConfig.GetCurScene() == SceneConfig.SCENE_HOME);
         return rubies;
+    }
+
+    static void Change(string save, string sql)
+    {
+        using var database = new Database(save);
+        database.Run(sql);
     }
 
     /// <summary>The rubies in the saves that are kept.</summary>

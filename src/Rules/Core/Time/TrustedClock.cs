@@ -70,7 +70,6 @@ sealed class TrustedClock(TimeProvider device) : TimeProvider
         lock (gate)
         {
             Read();
-            FollowDate();
             return known with { };
         }
     }

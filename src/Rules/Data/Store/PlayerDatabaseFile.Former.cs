@@ -31,11 +31,21 @@ sealed partial class PlayerDatabaseFile
         }
     }
 
-    /// <summary>Older versions list no start, so a copy of theirs may hold more than it tells, and stays. They note no date in the clock, either.</summary>
+    /// <summary>A good copy that lists no start is an older version's. It may hold more than it tells, and stays.</summary>
     void Retire(string copy)
     {
-        if (File.Exists(copy) && ReadBeside(copy) is { } record && record.data?.clock is not { date.Ticks: > 0 }) Move(copy, UnusedName(Former));
+        if (ListsNoStart(copy)) Move(copy, UnusedName(Former));
         else Delete(copy);
+    }
+
+    static bool ListsNoStart(string copy)
+    {
+        try
+        {
+            using var save = new Database(copy, forReading: true);
+            return HoldsPlayer(save) && ListedStarts(save).Count == 0;
+        }
+        catch (DatabaseException) { return false; } // it is damaged, or gone
     }
 
     /// <summary>Many of them may be bought.</summary>

@@ -135,7 +135,7 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     {
         lock (copying)
         {
-            foreach (string copy in goodCopies) Delete(copy);
+            foreach (string copy in goodCopies) Retire(copy);
             goodCopies = [];
         }
     }
@@ -238,10 +238,12 @@ sealed partial class PlayerDatabaseFile(string path, string packaged, IReadOnlyL
     /// <summary>The last one comes last. Older versions listed none: such a save counts as one start, by its player and all gold that he ever had.</summary>
     static List<GameStart> StartsOf(Database save)
     {
-        List<GameStart> starts = Has<GameStart>(save) ? ReadRows<GameStart>(save) : [];
+        List<GameStart> starts = ListedStarts(save);
         if (starts.Count > 0 || !Has<DBGameData>(save)) return starts;
         return [.. ReadRows<DBGameData>(save).Select(GameStart.OfOlder)];
     }
+
+    static List<GameStart> ListedStarts(Database save) => Has<GameStart>(save) ? ReadRows<GameStart>(save) : [];
 
     static bool Has<T>(Database save) => save.Number("select count(*) from sqlite_schema where name = ?", typeof(T).Name) > 0;
 
