@@ -277,6 +277,33 @@ public sealed class MovedSaveTests : IDisposable
         Assert.Equal(stays == 0 ? [] : [stays], Beside());
     }
 
+    /// <summary>Two games are left open with a synchronised folder, and the idle one wins chapters, begins a day, is looked at and closed.</summary>
+    [Fact]
+    public void What_a_game_does_by_itself_beside_another_save_is_asked_about_by_nobody()
+    {
+        SkipWhereOpenFilesStay();
+        PlayHere();
+        Start(null);
+        PlayFrames(100); // letters come
+        DBHelper.PersitGameData();
+        CopyOver(session.Folder, other);
+        Elsewhere(static () => DBHelper.GetGameData()!.ruby = There);
+        File.Move(Path.Combine(other, DBService.DB_FILE_NAME), session.Save, overwrite: true);
+        for (int tries = 0; !DBHelper.HasMadeWay && tries < 9; tries++) GameSession.Current.Get<PlayerStore>().Save();
+
+        BattleController battle = InGameBase.instance!.m_BattleController;
+        battle.hero.m_HeroData.m_Dmg = battle.hero.m_HeroDataCurrent.m_Dmg = 1e300;
+        session.Calendar.Skip(TimeSpan.FromDays(1));
+        PlayFrames(1200);
+        Assert.NotEqual("chapter 1_1_1", $"{battle.Mode}");
+        ApplicationManager.getInstance().OnApplicationFocus(hasFocus: true);
+        UpdateTaskMgr.getInstance().TellAtEnd(TimeSpan.Zero);
+        session.Restart();
+
+        Assert.Equal(There, Start(null));
+        Assert.Empty(Beside());
+    }
+
     /// <summary>As in a synchronised folder: neither holds what was played in the other, however many saves that were.</summary>
     [Fact]
     public void Two_games_that_went_on_from_the_same_save_are_told_apart()
@@ -502,6 +529,11 @@ public sealed class MovedSaveTests : IDisposable
         double rubies = DBHelper.GetGameData()!.ruby;
         Answers.PlayUntil(() => GameSession.Current.Next != null || SceneConfig.GetCurScene() == SceneConfig.SCENE_HOME);
         return rubies;
+    }
+
+    static void PlayFrames(int count)
+    {
+        for (int frame = 0; frame < count; frame++) GameLoop.PlayFrame(GameSession.Current, 0.05f);
     }
 
     static void Change(string save, string sql)

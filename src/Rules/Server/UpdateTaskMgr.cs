@@ -118,11 +118,11 @@ sealed class UpdateTaskMgr
         return CheckTask(TellAll);
     }
 
-    /// <summary>Another device may be playing beside this one, so a login goes first.</summary>
+    /// <summary>Another device may be playing beside this one, so a login goes first. A save that was replaced has nothing new to tell.</summary>
     static void NoteRecord()
     {
         APIHelper.DoubtWhoIsNewer();
-        DBHelper.ForceSaveGameData();
+        if (!Database.IsReplaced) DBHelper.ForceSaveGameData();
     }
 
     /// <summary>None when nothing waits, or another task is on its way.</summary>

@@ -20,7 +20,8 @@ sealed class ApplicationManager : Node
     static int low_mem_warning => MyFirebase.GetRemoteConfigInt("low_mem_warning", 250);
     static float low_battery => MyFirebase.GetRemoteConfigFloat("low_battery", 0.1f);
 
-    static bool IsPlaying => SceneHome.instance != null || SceneConfig.GetCurScene() is SceneConfig.SCENE_PUN_BALL or SceneConfig.SCENE_ARENA;
+    /// <summary>Beside another save nobody is: the next touch begins anew.</summary>
+    static bool IsPlaying => !DBHelper.HasMadeWay && (SceneHome.instance != null || SceneConfig.GetCurScene() is SceneConfig.SCENE_PUN_BALL or SceneConfig.SCENE_ARENA);
 
     public static ApplicationManager getInstance() => SingletonObject<ApplicationManager>.getInstance();
 

@@ -40,8 +40,6 @@ public sealed class StoryBattleTests : StoryStage
         Assert.Equal((isWon, !isWon, health), (Battle.hero.IS_ALIVE, boss.IS_ALIVE, Battle.hero.m_HeroDataCurrent.m_HP));
     }
 
-    static StoryModeChapterData StoredPlace => DBService.getInstance().GetList<DBGameData>().Single().data!.current_story_mode_chapter;
-
     [Fact]
     public void A_won_chapter_is_on_the_disk_before_the_next_begins()
     {
@@ -51,26 +49,8 @@ public sealed class StoryBattleTests : StoryStage
         BeatSubwave();
         Play(0.1f);
         DBHelper.SaveWhatIsDue();
-        StoryModeChapterData stored = StoredPlace;
+        StoryModeChapterData stored = DBHelper.GetItemById<DBGameData>(Player.playerUid)!.data!.current_story_mode_chapter;
         Assert.Equal((3, false), (stored.chapter, stored.is_wave_boss));
-    }
-
-    /// <summary>Else two games that are left open with a synchronised folder ask at each switch.</summary>
-    [Fact]
-    public void A_chapter_won_beside_another_save_is_no_deed_of_the_player()
-    {
-        Assert.SkipWhen(OperatingSystem.IsWindows(), "The system lets nobody replace an open file.");
-        Begin(1, 1, 2);
-        BeatWaves(upTo: 4);
-        string other = session.Save + ".other";
-        File.Copy(session.Save, other);
-        SaveNumber.Write(other, SaveNumber.New());
-        File.Move(other, session.Save, overwrite: true);
-        for (int tries = 0; !DBHelper.HasMadeWay && tries < 9; tries++) DBHelper.PersitGameData();
-        BeatSubwave();
-        Play(0.1f);
-        DBHelper.SaveWhatIsDue();
-        Assert.Equal((true, 2), (DBHelper.HasMadeWay, StoredPlace.chapter));
     }
 
     [Fact]
