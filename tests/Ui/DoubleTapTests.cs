@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Velduran.Engine;
 
 namespace Velduran.Tests;
@@ -15,6 +16,26 @@ public sealed class DoubleTapTests : ScreenTest
         DBHelper.GetGameData()!.ruby = 5000;
         TapTwice(button, every);
         Assert.StartsWith("Shop_BtnSummon", stage.Interface.Hit(Finger.Place)!.Name);
+        Assert.Equal(5000, DBHelper.GetGameData()!.ruby);
+    }
+
+    /// <summary>A hand that trembles, or a worn mouse, lets go for a moment in the middle of a long press.</summary>
+    [Theory]
+    [InlineData(0.06f), InlineData(0.2f)]
+    public void A_long_press_that_was_broken_summons_nothing(float letsGoFor)
+    {
+        Screens.Open(stage, "loadout/weapon");
+        Wait(2);
+        DBHelper.GetGameData()!.ruby = 5000;
+        Vector2 place = MiddleOf("BtnSummonweapon");
+        foreach (float seconds in (float[])[0.4f, 0.9f])
+        {
+            Finger.See(place, isDown: true);
+            Wait(seconds);
+            Finger.See(place, isDown: false);
+            Wait(letsGoFor);
+        }
+        Assert.StartsWith("Shop_BtnSummon", stage.Interface.Hit(place)!.Name);
         Assert.Equal(5000, DBHelper.GetGameData()!.ruby);
     }
 
@@ -42,9 +63,25 @@ public sealed class DoubleTapTests : ScreenTest
         Assert.Equal(2, heard);
     }
 
-    void TapTwice(string button, float every)
+    [Fact]
+    public void Whoever_has_claimed_a_quest_is_led_to_the_next_by_another_tap()
     {
-        UiNode first = stage.Interface.Seen.Last(node => node.Name == button && node.IsInReach());
-        KeepTapping(first.Place.Apply(first.Size / 2), 1.5f * every, every);
+        Screens.Open(stage, "home/full");
+        Wait(2);
+        DBQuestQueue quest = DBHelper.GetCurrentDBQuestQueue()!;
+        DBHelper.GetGameData()!.data!.quest_queue.current_progress = quest.goal;
+        IngameNotificationCenter.PostNotification(GameEvent.EVENT_UPDATE_QUEST_QUEUE);
+        int heard = 0;
+        Finger.Clicked += _ => heard++;
+        TapTwice("btnQuestQueue", 0.5f);
+        Assert.Equal((quest.index + 1, 2), (DBHelper.GetCurrentDBQuestQueue()!.index, heard));
+    }
+
+    void TapTwice(string button, float every) => KeepTapping(MiddleOf(button), 1.5f * every, every);
+
+    Vector2 MiddleOf(string button)
+    {
+        UiNode node = stage.Interface.Seen.Last(node => node.Name == button && node.IsInReach());
+        return node.Place.Apply(node.Size / 2);
     }
 }

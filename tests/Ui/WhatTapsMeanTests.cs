@@ -208,7 +208,7 @@ public sealed class WhatTapsMeanTests : ScreenTest
     [InlineData(false), InlineData(true)]
     public void Whoever_touches_too_early_is_heard_once_he_stays_and_drags_at_once(bool drags)
     {
-        var row = new TouchArea("row") { Size = new(400, 3000), OnClick = () => felt.Add("row") };
+        var row = new TouchArea("row") { Size = new(400, 3000), CostsNothing = true, OnClick = () => felt.Add("row") };
         var list = new Scroll { Size = new(400, 600), Anchor = At.Middle, Content = [row] };
         var page = new Canvas("page", order: 9) { new TouchArea("way in") { Stretch = Stretch.Both, OnClick = () => list.Active = true }, list };
         list.Active = false;

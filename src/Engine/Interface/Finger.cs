@@ -105,7 +105,7 @@ public sealed class Finger
     void ActOnAll()
     {
         while (seen.TryDequeue(out var now)) Feel(now.Place, now.IsDown);
-        if (early != null && clock.RealNow >= pressTime + Moment && FindBeneath(Place).Contains(early)) Hold(early); // whoever stays on it means it
+        if (early is { CostsNothing: true } && clock.RealNow >= pressTime + Moment && FindBeneath(Place).Contains(early)) Hold(early); // whoever stays on it means it
         if (held is { IsAwake: true }) held.Held((float)(clock.RealNow - pressTime));
         var (turned, goesBack) = (wheel, wantsBack);
         (wheel, wantsBack) = (0, false);

@@ -22,7 +22,7 @@ sealed class UIQuestQueue : TouchArea
     public UIQuestQueue(MainUpgradeController stats) : base("btnQuestQueue")
     {
         this.stats = stats;
-        Size = new(268, 84);
+        (Size, CostsNothing) = (new(268, 84), true);
         Compose(new Panel("ui/panel_tooltip") { Stretch = Stretch.Both, Blocks = false, Content = [txtDecs, bar, itemReward, amount] });
     }
 
