@@ -213,6 +213,16 @@ public sealed class ShopScreenTests : ScreenTest
     }
 
     [Fact]
+    public void Gold_is_also_paid_to_a_player_who_was_farther_than_this_version_knows()
+    {
+        DBHelper.SetBestNormal(1, 4, 1);
+        double known = DBHelper.GetGoldOfPack(2000);
+        Player.current_story_mode_chapter.level = 4;
+        DBHelper.SetBestNormal(99, 1, 1);
+        Assert.Equal((true, known), (known > 0, DBHelper.GetGoldOfPack(2000)));
+    }
+
+    [Fact]
     public void Gold_reads_alike_on_its_card_in_the_question_and_when_it_is_there()
     {
         (record.ruby, Player.current_story_mode_chapter.level) = (1000, 4);

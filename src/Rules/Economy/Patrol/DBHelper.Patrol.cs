@@ -50,7 +50,7 @@ static partial class DBHelper
     public static DBPatrol GetPatrolByMinute(int minutes) =>
         GetListDBPatrol().Where(row => row.minutes <= minutes).MaxBy(static row => row.minutes) ?? GetListDBPatrol().FirstOrDefault() ?? new();
 
-    /// <summary>The gold that a minute of patrol brings where the player stands in the story. Other rewards are counted in it, too.</summary>
+    /// <summary>The gold that a minute of patrol brings where the player stands in the story.</summary>
     public static double GetPatrolSpeed() => GetPatrolSpeed(GetGameData()?.data?.current_story_mode_chapter ?? new());
 
     public static double GetGoldPatrolHourly() => GetPatrolSpeed() * 60;
@@ -71,7 +71,7 @@ static partial class DBHelper
     {
         DBUserProperty player = GetGameData()?.data ?? new();
         StoryModeChapterData place = player.current_story_mode_chapter, best = player.best_story_mode_chapter;
-        if (IsBehind(best, place.world_id, place.level, place.chapter)) place = best;
+        if (GetPatrolSpeed(best) > GetPatrolSpeed(place)) place = best; // one that only a newer version knows pays nothing
         double chapters = 1 + GameUtils.CompareStoryModeChapter(1, 1, 1, place.world_id, place.level, place.chapter);
         double grown = Math.Clamp(chapters / GetConfigInt("gold_pack_full_from_chapter", 1), 0, 1);
         return Math.Truncate(GetPatrolSpeed(place) * minutes * Math.Pow(grown, SlownessOfFirstGold));
