@@ -277,7 +277,7 @@ public sealed class MovedSaveTests : IDisposable
         Assert.Equal(stays == 0 ? [] : [stays], Beside());
     }
 
-    /// <summary>Two games are left open with a synchronised folder, and the idle one wins chapters, begins a day, is looked at and closed.</summary>
+    /// <summary>Two games are left open with a synchronised folder, and the idle one wins chapters, begins a day, hears of the player from a server, is looked at and closed.</summary>
     [Fact]
     public void What_a_game_does_by_itself_beside_another_save_is_asked_about_by_nobody()
     {
@@ -296,6 +296,8 @@ public sealed class MovedSaveTests : IDisposable
         session.Calendar.Skip(TimeSpan.FromDays(1));
         PlayFrames(1200);
         Assert.NotEqual("chapter 1_1_1", $"{battle.Mode}");
+        DBHelper.SavePlayer(DBHelper.GetPlayer()!);
+        PlayFrames(1);
         ApplicationManager.getInstance().OnApplicationFocus(hasFocus: true);
         UpdateTaskMgr.getInstance().TellAtEnd(TimeSpan.Zero);
         session.Restart();

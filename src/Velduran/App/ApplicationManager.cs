@@ -20,8 +20,7 @@ sealed class ApplicationManager : Node
     static int low_mem_warning => MyFirebase.GetRemoteConfigInt("low_mem_warning", 250);
     static float low_battery => MyFirebase.GetRemoteConfigFloat("low_battery", 0.1f);
 
-    /// <summary>Beside another save nobody is: the next touch begins anew.</summary>
-    static bool IsPlaying => !DBHelper.HasMadeWay && (SceneHome.instance != null || SceneConfig.GetCurScene() is SceneConfig.SCENE_PUN_BALL or SceneConfig.SCENE_ARENA);
+    static bool IsPlaying => SceneHome.instance != null || SceneConfig.GetCurScene() is SceneConfig.SCENE_PUN_BALL or SceneConfig.SCENE_ARENA;
 
     public static ApplicationManager getInstance() => SingletonObject<ApplicationManager>.getInstance();
 

@@ -10,19 +10,23 @@ sealed class PlayerStore : IDisposable
 {
     const long LongestWait = 30_000, WaitAfterFailure = 1_000, LookEvery = 1_000, GoodCopyEvery = 60_000;
 
+    /// <summary>Seconds after the last touch in which a video or a server may still answer it.</summary>
+    const double LongestAnswer = 60;
+
     /// <summary>With another program that writes to the file while the game closes. A system that shuts down gives five seconds for everything.</summary>
     static readonly TimeSpan lastPatience = TimeSpan.FromSeconds(3.5);
 
     readonly DBService database = DBService.getInstance();
     readonly SavedProgress progress = GameSession.Current.Progress;
     readonly TrustedClock clock = GameSession.Current.Get<TrustedClock>();
+    readonly Finger finger = GameSession.Current.Stage.Interface.Finger;
     DBGameData? live;
     bool isInFrame, isUrgent, isEnding;
     long lastTry = Environment.TickCount64, nextLook, nextGoodCopy;
     Task goodCopy = Task.CompletedTask;
 
     /// <summary>Whatever a tap did is stored with its frame: nothing that the player has decided is ever asked again.</summary>
-    public PlayerStore() => GameSession.Current.Stage.Interface.Finger.Clicked += _ => isUrgent = true;
+    public PlayerStore() => finger.Clicked += _ => isUrgent = true;
 
     /// <summary>Whether this session has looked whose record is on the device; from then on the settings alone say who plays.</summary>
     public bool HasMetPlayer { get; set; }
@@ -90,10 +94,14 @@ sealed class PlayerStore : IDisposable
         return database.IsReplaced && !database.HasMadeWay;
     }
 
+    /// <summary>Beside another save only what the player has done is kept, or whoever comes back would be asked about what nobody has played.</summary>
+    bool IsIdleBesideOther => database.HasMadeWay && !HasFailed && finger.RestsFor > LongestAnswer;
+
     /// <summary>A save that fails is told to the log and tried again; the player goes on.</summary>
     public void Save()
     {
         lastTry = Environment.TickCount64;
+        bool isIdle = IsIdleBesideOther; // what is due when the game makes way may be a deed
         try
         {
             if (database.IsReplaced && !database.MakesWay(isEnding))
@@ -101,7 +109,8 @@ sealed class PlayerStore : IDisposable
                 progress.Failed(); // until the other save has come whole
                 return;
             }
-            if (!database.HasMadeWay || isUrgent || database.HasUnsaved) // else the save that has come may hold all of this one
+            if (isIdle) database.ForgetUnsaved();
+            else if (!database.HasMadeWay || isUrgent || database.HasUnsaved) // else the save that has come may hold all of this one
             {
                 live?.data?.clock = clock.Note();
                 DBHelper.StoreWith(live);

@@ -147,6 +147,16 @@ sealed partial class DBService : IDisposable
         }
     }
 
+    /// <summary>What was written since the last save is worth nothing.</summary>
+    public void ForgetUnsaved()
+    {
+        lock (Gate)
+        {
+            Connection.TakeBack();
+            unsaved.Clear();
+        }
+    }
+
     /// <summary>What is stored now can be read: it is what <see cref="ReturnToGoodCopy"/> returns to. Runs beside the game.</summary>
     public void KeepGoodCopy()
     {
