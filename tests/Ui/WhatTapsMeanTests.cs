@@ -229,6 +229,34 @@ public sealed class WhatTapsMeanTests : ScreenTest
     }
 
     [Fact]
+    public void A_tap_that_comes_too_early_and_drifts_does_not_go_on_with_the_last_hold()
+    {
+        var cover = new Canvas("cover", order: 9);
+        cover.Add(new TouchArea { Stretch = Stretch.Both, OnClick = () => cover.Active = false });
+        stage.Scene.Add(new Canvas("page", order: 8) { new HoldClickableButton("btnEnhance", Style.Green) { Anchor = At.Middle, OnClick = () => felt.Add("paid") } });
+        Wait(1);
+        Press(place, 0.5f);
+        Assert.NotEmpty(felt);
+        felt.Clear();
+        stage.Scene.Add(cover);
+        Wait(1);
+        Press(place, 0.1f);
+        Assert.False(cover.Active);
+        Press(place + new Vector2(15, 0), 0.1f);
+        Assert.Empty(felt);
+
+        void Press(Vector2 end, float seconds)
+        {
+            Finger.See(place, isDown: true);
+            Wait(seconds);
+            Finger.See(end, isDown: true);
+            Wait(Frame);
+            Finger.See(end, isDown: false);
+            Wait(0.1f);
+        }
+    }
+
+    [Fact]
     public void Whoever_rests_for_a_moment_and_taps_once_is_heard()
     {
         Ask<First>();

@@ -43,7 +43,7 @@ class HoldClickableButton(string name, Style style, string text = "", string ico
     }
 
     /// <summary>A hand that holds on moves a little: the list beneath must not take the finger away then.</summary>
-    protected override bool TakesDrag(Vector2 way) => ticks > 0;
+    protected override bool TakesDrag(Vector2 way) => IsPressed && ticks > 0;
 
     protected override void Dragged(Vector2 point, Vector2 way)
     {
