@@ -285,12 +285,19 @@ public sealed class MovedSaveTests : IDisposable
         PlayHere();
         Start(null);
         PlayFrames(100); // letters come
+        Finger finger = GameSession.Current.Stage.Interface.Finger;
+        foreach (bool isDown in (bool[])[true, false])
+        {
+            finger.See(new(270, 400), isDown);
+            PlayFrames(1);
+        }
         DBHelper.PersitGameData();
         CopyOver(session.Folder, other);
         Elsewhere(static () => DBHelper.GetGameData()!.ruby = There);
         File.Move(Path.Combine(other, DBService.DB_FILE_NAME), session.Save, overwrite: true);
         for (int tries = 0; !DBHelper.HasMadeWay && tries < 9; tries++) GameSession.Current.Get<PlayerStore>().Save();
 
+        ApplicationManager.getInstance().OnApplicationFocus(hasFocus: true);
         BattleController battle = InGameBase.instance!.m_BattleController;
         battle.hero.m_HeroData.m_Dmg = battle.hero.m_HeroDataCurrent.m_Dmg = 1e300;
         session.Calendar.Skip(TimeSpan.FromDays(1));

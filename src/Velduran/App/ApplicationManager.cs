@@ -34,7 +34,7 @@ sealed class ApplicationManager : Node
     {
         HasFocus = hasFocus;
         if (hasFocus) LocalNotificationMgr.Withdraw();
-        if (!IsPlaying) return;
+        if (!IsPlaying || DBHelper.HasMadeWay) return; // beside another save the next touch begins anew
         DBHelper.ForceSaveGameData();
         MyTimeManager.OnApplicationFocus(hasFocus);
         if (!hasFocus) NoteLeaving();
@@ -60,7 +60,7 @@ sealed class ApplicationManager : Node
         nextLook = Clock.RealNow + LooksAroundEvery;
         CheckBatteryStatusChange();
         if (!IsPlaying) return;
-        SceneHome.instance?.CheckNewDay();
+        if (!DBHelper.HasMadeWay) SceneHome.instance?.CheckNewDay();
         SceneHome.instance?.Disturb(OtherDevice.TryAsk);
         MendedSave.TellOnce().Forget();
         LocalNotificationMgr.ShowWhatIsDue(isPlayerHere: HasFocus);
