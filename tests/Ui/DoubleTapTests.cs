@@ -77,6 +77,20 @@ public sealed class DoubleTapTests : ScreenTest
         Assert.Equal((quest.index + 1, 2), (DBHelper.GetCurrentDBQuestQueue()!.index, heard));
     }
 
+    [Fact]
+    public void Whoever_has_promoted_a_hero_and_holds_on_there_raises_it()
+    {
+        Screens.Open(stage, "loadout/hero to promote");
+        Wait(2);
+        DBGameData record = DBHelper.GetGameData()!;
+        (record.gold, record.data!.hero_upgrade) = (1e14, 10);
+        KeepTapping(MiddleOf("btnEvolve"), 0.4f, every: 0.4f);
+        int sparks = record.data.hero_material;
+        Finger.See(Finger.Place, isDown: true);
+        Wait(1);
+        Assert.InRange(record.data.hero_material, 0, sparks - 5);
+    }
+
     void TapTwice(string button, float every) => KeepTapping(MiddleOf(button), 1.5f * every, every);
 
     Vector2 MiddleOf(string button)

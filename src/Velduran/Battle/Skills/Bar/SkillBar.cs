@@ -59,7 +59,7 @@ sealed class SkillBar : UiNode
 
         public BtnEquippedSkill(SkillController skills, int slot) : base($"skill_{slot}")
         {
-            (this.skills, this.slot) = (skills, slot);
+            (this.skills, this.slot, CostsNothing) = (skills, slot, true);
             Add(iconLock);
         }
 

@@ -67,7 +67,7 @@ sealed class AlchemyCard : Pressable
 
     public AlchemyCard()
     {
-        Size = new(FrameWidth, 214);
+        (Size, CostsNothing) = (new(FrameWidth, 214), true);
         Compose(chosen, frame = new(FrameWidth) { IsTouchable = false, Content = [picture] }, currency, name, tick);
     }
 

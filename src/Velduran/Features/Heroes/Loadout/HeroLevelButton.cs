@@ -17,6 +17,7 @@ sealed class HeroLevelButton : HoldUpgradeButton
     {
         this.risen = risen;
         (Text, OnHoldClicked, OnClick) = ("Loadout/level_up", LevelUp, () => LevelUp(1));
+        CostsNothing = true; // sparks serve nothing else
         OnRefused = () => HeroUtils.ShowWhereToGet(forPromotion: false, leave);
         Add(material);
     }
